@@ -1,0 +1,12 @@
+module.exports = (api) => {
+  api.cache(true);
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: [
+      [
+        'react-native-unistyles/plugin',
+        { root: 'src', autoProcessPaths: ['design-system/src', 'gallery'] },
+      ],
+    ],
+  };
+};

@@ -1,0 +1,32 @@
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
+
+// Modules run when something first uses them, not when a file that names them loads. This decides
+// how fast the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// The stand-in servers and the journeys must never reach a bundle.
+config.resolver.blockList = [
+  ...[config.resolver.blockList].flat().filter(Boolean),
+  new RegExp(
+    `^${path.join(__dirname, '(sandbox|e2e|scripts|\\.cache|dist)').replaceAll('/', '\\/')}\\/`,
+  ),
+];
+
+if (showsGallery) {
+  config.resolver.resolveRequest = (context, name, platform) =>
+    context.resolveRequest(
+      context,
+      name.endsWith('src/start-up/entry') || name.endsWith('src/start-up/entry.ts')
+        ? './gallery/entry'
+        : name,
+      platform,
+    );
+}
+
+module.exports = config;

@@ -1,0 +1,5 @@
+import type { Client } from '@urql/core';
+import { create } from 'zustand';
+
+/** The one API client: made by the session when somebody is signed in, null while nobody is. */
+export const graphqlClientStore = create<{ client: Client | null }>(() => ({ client: null }));

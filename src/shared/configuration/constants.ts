@@ -1,0 +1,27 @@
+import build from './build.json';
+import { configValueFor } from './config-value-for';
+
+const PROD_BASE_URL = 'https://resident.hearthlane.example';
+
+/** What is fixed when the app is built. */
+export const Constants = {
+  /** Four whole numbers joined by dots; over-the-air updates compare the third and the fourth. */
+  VERSION_NUMBER: build.versionNumber,
+  BUILD_NUMBER: build.buildNumber,
+  APP_REVISION: configValueFor({
+    env: 'EXPO_PUBLIC_APP_REVISION',
+    prod: 'UNKNOWN_CLIENT_REVISION',
+  }),
+  PROD_BASE_URL,
+  defaultBaseUrl: configValueFor({ env: 'EXPO_PUBLIC_API_BASE_URL', prod: PROD_BASE_URL }),
+  /** An over-the-air update with a greater index is installed before anything else can be used. */
+  FORCE_UPDATE_INDEX: build.forceUpdateIndex,
+  TMX_ORG_ID: configValueFor({
+    env: 'EXPO_PUBLIC_DEVICE_PROFILING_ORGANISATION',
+    prod: 'hearthlane',
+  }),
+  TMX_FP_SERVER: configValueFor({
+    env: 'EXPO_PUBLIC_DEVICE_PROFILING_HOST',
+    prod: 'profiling.hearthlane.example',
+  }),
+};

@@ -1,0 +1,20 @@
+import { CombinedError } from '@urql/core';
+
+/** Codes for which the error pages have a page of their own. */
+export const ErrorsToHandleInBoundary = ['RESIDENCY_ACCESS_REMOVED'] as const;
+
+export const isCombinedError = (value: unknown): value is CombinedError =>
+  value instanceof CombinedError;
+
+export const hasGraphQLError = (value: unknown, code: string): boolean =>
+  isCombinedError(value) && value.graphQLErrors.some(({ extensions }) => extensions?.code === code);
+
+export const isClientNetworkError = (value: unknown): boolean =>
+  isCombinedError(value) && value.networkError !== undefined;
+
+export const isClientGraphQLError = (value: unknown): boolean =>
+  isCombinedError(value) && value.graphQLErrors.length > 0;
+
+/** A request that failed in the network says nothing about the app, so it is only a warning. */
+export const shouldSkipErrorReporting = (value: unknown): boolean =>
+  value instanceof Error && value.message.includes('[Network] ');

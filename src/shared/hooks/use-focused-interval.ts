@@ -1,0 +1,37 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+
+function useIsAppActive() {
+  const [isActive, setIsActive] = useState(AppState.currentState === 'active');
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) =>
+      setIsActive(state === 'active'),
+    );
+    return () => subscription.remove();
+  }, []);
+  return isActive;
+}
+
+type FocusedInterval = {
+  /** A changed callback starts the count again: keep it the same between renders. */
+  callback: () => void;
+  intervalMs?: number;
+  disabled?: boolean;
+};
+
+/** Calls back again and again while the screen is in focus and the app in the foreground. */
+export function useFocusedInterval({
+  callback,
+  intervalMs = 3000,
+  disabled = false,
+}: FocusedInterval) {
+  const isFocused = useIsFocused();
+  const isActive = useIsAppActive();
+  const isRunning = isFocused && isActive && !disabled;
+  useEffect(() => {
+    if (!isRunning) return undefined;
+    const interval = setInterval(callback, intervalMs);
+    return () => clearInterval(interval);
+  }, [isRunning, callback, intervalMs]);
+}

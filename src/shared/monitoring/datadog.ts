@@ -1,0 +1,39 @@
+import { monitoringService } from '@/shared/platform/monitoring';
+import type { DatadogConfig } from './datadog-config';
+
+export type Context = Record<string, unknown>;
+
+/** The one way to report to monitoring. Nothing here raises or makes its caller wait. */
+export const Datadog = {
+  init(shared: DatadogConfig['shared'], platform: DatadogConfig['platform']) {
+    quietly(() => monitoringService.init(shared, platform));
+  },
+  addError(error: unknown, context?: Context) {
+    quietly(() => monitoringService.addError(error, context));
+  },
+  logError: (message: string, context?: Context) => log('error', message, context),
+  logWarn: (message: string, context?: Context) => log('warn', message, context),
+  logInfo: (message: string, context?: Context) => log('info', message, context),
+  logDebug: (message: string, context?: Context) => log('debug', message, context),
+  setGlobalAttribute(name: string, value: unknown) {
+    quietly(() => monitoringService.setGlobalAttribute(name, value));
+  },
+  /** Later events carry this user; without an id the user is detached. */
+  setUser(id?: string) {
+    quietly(() => monitoringService.setUser(id));
+  },
+  startView(key: string, name: string) {
+    quietly(() => monitoringService.startView(key, name));
+  },
+};
+
+function log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context) {
+  quietly(() => monitoringService.log(level, message, context));
+}
+
+// Reports are made inside failure handlers: a report that fails must not become the next failure.
+function quietly(report: () => unknown) {
+  try {
+    Promise.resolve(report()).catch(() => {});
+  } catch {}
+}

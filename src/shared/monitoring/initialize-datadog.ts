@@ -1,0 +1,7 @@
+import { Datadog } from './datadog';
+import { createDatadogConfig } from './datadog-config';
+
+export function initializeDatadog() {
+  const { shared, platform } = createDatadogConfig();
+  Datadog.init(shared, platform);
+}

@@ -1,0 +1,15 @@
+import { useEffect, useState, type DependencyList, type EffectCallback } from 'react';
+
+/**
+ * An effect that leaves out the first commit, when the navigator is not ready to be told anything yet:
+ * it runs one render after mounting and whenever a watched value changes.
+ */
+export function useNavigationEffect(effect: EffectCallback, watched: DependencyList = []) {
+  'use no memo'; // The list of dependencies is the caller's.
+  const [isMounted, setIsMounted] = useState(false);
+  useEffect(() => {
+    if (isMounted) return effect();
+    setIsMounted(true);
+    return undefined;
+  }, [isMounted, ...watched]);
+}

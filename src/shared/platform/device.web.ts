@@ -1,0 +1,18 @@
+import { randomUUID } from 'expo-crypto';
+import { keyValueStore } from './key-value-store';
+
+const key = 'browser-device-id';
+
+export function getSupportId(): string {
+  const known = keyValueStore().getString(key);
+  if (known) return known;
+  const made = randomUUID();
+  keyValueStore().set(key, made);
+  return made;
+}
+
+// The browser build stands in for the phone's, so it calls itself a phone everywhere.
+export const getOS = (): 'android' | 'web' => 'android';
+export const getDeviceModel = (): string => 'Browser';
+export const getSystemVersion = (): string => '16';
+export const getApplicationId = (): string => 'com.hearthlane.resident';

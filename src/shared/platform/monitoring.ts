@@ -1,0 +1,47 @@
+import {
+  CoreConfiguration,
+  DdLogs,
+  DdRum,
+  DdSdkReactNative,
+  ErrorSource,
+  PropagatorType,
+  TrackingConsent,
+} from '@datadog/mobile-react-native';
+import { describeContext, describeError, type MonitoringService } from './monitoring-service';
+
+export const monitoringService: MonitoringService = {
+  init({ applicationId, clientToken, env, version, serviceName }, { rumNative }) {
+    return DdSdkReactNative.initialize(
+      new CoreConfiguration(clientToken, env, TrackingConsent.GRANTED, {
+        service: serviceName,
+        version,
+        logsConfiguration: {},
+        rumConfiguration: {
+          applicationId,
+          trackErrors: rumNative.trackErrors,
+          trackInteractions: rumNative.trackInteractions,
+          trackResources: rumNative.trackResources,
+          sessionSampleRate: rumNative.sessionSamplingRate,
+          telemetrySampleRate: rumNative.telemetrySampleRate,
+          resourceTraceSampleRate: rumNative.resourceTracingSamplingRate,
+          firstPartyHosts: rumNative.firstPartyHosts.map((match) => ({
+            match,
+            propagatorTypes: [PropagatorType.DATADOG, PropagatorType.TRACECONTEXT],
+          })),
+          errorEventMapper: rumNative.errorEventMapper,
+        },
+      }),
+    );
+  },
+  addError(error, context) {
+    const { name, message, stack = '', cause } = describeError(error);
+    return DdRum.addError(`${name}: ${message}`, ErrorSource.CUSTOM, stack, {
+      ...describeContext(context),
+      ...(cause !== undefined && { cause }),
+    });
+  },
+  log: (level, message, context) => DdLogs[level](message, describeContext(context)),
+  setGlobalAttribute: (name, value) => DdSdkReactNative.addAttribute(name, value),
+  setUser: (id) => (id ? DdSdkReactNative.setUserInfo({ id }) : DdSdkReactNative.clearUserInfo()),
+  startView: (key, name) => DdRum.startView(key, name),
+};

@@ -1,0 +1,4 @@
+import { reloadAppAsync } from 'expo';
+
+/** Starts the app's scripts again. */
+export const reloadApp = (): Promise<void> => reloadAppAsync();

@@ -1,0 +1,3 @@
+import { App } from 'expo-router/build/qualified-entry';
+
+export const RootApp = () => <App />;
