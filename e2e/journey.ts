@@ -1,0 +1,49 @@
+import { mkdirSync } from 'node:fs';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { appUrl, closeBrowser, openPhone } from './app.ts';
+
+type Sandbox = Awaited<ReturnType<typeof startTestSandbox>>;
+type Journey = { page: Page; sandbox: Sandbox; open: (path?: string) => Promise<unknown> };
+
+after(closeBrowser);
+
+/**
+ * One way of a resident through the app, in a real browser: on a phone of its own, against stand-in
+ * servers of its own, so that journeys run side by side. A failed one leaves a picture in .cache/journeys.
+ */
+export function journey(
+  name: string,
+  walk: (journey: Journey) => Promise<void>,
+  options?: BrowserContextOptions,
+) {
+  test(name, { timeout: 120_000 }, async () => {
+    const sandbox = await startTestSandbox();
+    const page = await openPhone(sandbox, options);
+    page.setDefaultTimeout(15_000);
+    try {
+      await walk({ page, sandbox, open: (path = '/') => page.goto(appUrl + path) });
+    } catch (error) {
+      const folder = path.join(import.meta.dirname, '../.cache/journeys');
+      mkdirSync(folder, { recursive: true });
+      const picture = path.join(folder, `${name.replaceAll(/\W+/g, '-')}.png`);
+      await page.screenshot({ path: picture }).catch(() => {});
+      throw error;
+    } finally {
+      await page.context().close();
+      await sandbox.stop();
+    }
+  });
+}
+
+/** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */
+export async function signIn({ page, open }: Journey, resident: string) {
+  await open();
+  const [identityPage] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('button', { name: 'Log in' }).click(),
+  ]);
+  await identityPage.getByRole('button', { name: resident }).click();
+}

@@ -1,0 +1,48 @@
+// Starts one of this folder's tasks. This file alone runs before anything is installed, so it is plain
+// JavaScript that needs Node.js 20 and nothing else; the tasks run on the Node.js that it installs.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
+const node = path.join(root, 'node_modules/node/bin/node');
+const stamp = path.join(root, 'node_modules/.installed-for');
+const [task, ...rest] = process.argv.slice(2);
+
+const run = (command, args, options) =>
+  new Promise((resolve, reject) => {
+    const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options });
+    for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+    child.on('error', reject);
+    child.on('close', (code, signal) => resolve(code ?? (signal ? 1 : 0)));
+  });
+
+const wanted = createHash('sha256')
+  .update(readFileSync(path.join(root, 'package-lock.json')))
+  .digest('hex');
+const isInstalled = existsSync(node) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted;
+
+if (!isInstalled) {
+  const start = Date.now();
+  const seconds = () => Math.round((Date.now() - start) / 1000);
+  console.log('Installing packages: one to three minutes, once.');
+  const clock = setInterval(() => console.log(`  still installing, ${seconds()} s`), 15_000);
+  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  clearInterval(clock);
+  if (code !== 0) process.exit(code);
+  writeFileSync(stamp, wanted);
+  console.log(`Packages installed in ${seconds()} s.`);
+}
+
+const env = {
+  ...process.env,
+  PATH: [path.dirname(node), path.join(root, 'node_modules/.bin'), process.env.PATH].join(
+    path.delimiter,
+  ),
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  NODE_NO_WARNINGS: '1',
+};
+process.exit(await run(node, [path.join('scripts', `${task}.ts`), ...rest], { env }));

@@ -1,0 +1,84 @@
+import { spawn } from 'node:child_process';
+import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import path from 'node:path';
+import { findChromium } from '../e2e/find-chromium.ts';
+import { writeGeneratedTypes } from './prepare.ts';
+import { root, runQuietly, step } from './step.ts';
+import { buildForBrowser, serveBuild } from './web-build.ts';
+
+const count = { passed: 0, failed: 0 };
+const add = (passed: number, failed: number) => {
+  count.passed += passed;
+  count.failed += failed;
+};
+
+const show = (command: string, args: string[], env: Record<string, string> = {}) =>
+  new Promise<number>((resolve) =>
+    spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'inherit', 'inherit'],
+    }).on('close', (code) => resolve(code ?? 1)),
+  );
+
+async function check(title: string, command: string, args: string[]) {
+  const { code, output } = await step(title, () => runQuietly(command, args));
+  if (code !== 0) console.log(output);
+  add(code === 0 ? 1 : 0, code === 0 ? 0 : 1);
+}
+
+async function runUnitTests() {
+  const report = path.join(root, '.cache/unit-tests.json');
+  rmSync(report, { force: true });
+  const code = await show('jest', ['--json', `--outputFile=${report}`, '--silent']);
+  const result = JSON.parse(readFileSync(report, 'utf8'));
+  add(result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites);
+  if (code !== 0 && result.numFailedTests + result.numRuntimeErrorTestSuites === 0) add(0, 1);
+}
+
+async function runJourneys() {
+  const files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root });
+  const report = path.join(root, '.cache/journeys.tap');
+  await findChromium();
+  await buildForBrowser('app');
+  await buildForBrowser('gallery');
+  const [app, gallery] = await Promise.all([serveBuild('app'), serveBuild('gallery')]);
+  const code = await show(
+    'node',
+    [
+      '--test',
+      '--test-concurrency=4',
+      '--test-reporter=spec',
+      '--test-reporter-destination=stdout',
+      '--test-reporter=tap',
+      `--test-reporter-destination=${report}`,
+      ...files,
+    ],
+    { HEARTHLANE_APP_URL: app.url, HEARTHLANE_GALLERY_URL: gallery.url },
+  );
+  app.stop();
+  gallery.stop();
+  const tap = readFileSync(report, 'utf8');
+  const total = (name: string) => Number(new RegExp(`^# ${name} (\\d+)$`, 'm').exec(tap)?.[1] ?? 0);
+  const failed = total('fail') + total('cancelled');
+  add(total('pass'), failed || (code === 0 ? 0 : 1));
+}
+
+async function orCountAsFailed(title: string, run: () => Promise<void>) {
+  await step(title, run).catch((error) => {
+    console.error(error instanceof Error ? error.message : error);
+    add(0, 1);
+  });
+}
+
+mkdirSync(path.join(root, '.cache'), { recursive: true });
+await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
+await check('Types', 'tsc', ['--noEmit']);
+await check('Lint', 'oxlint', ['--deny-warnings']);
+await check('Format', 'prettier', ['--check', '.']);
+await check('API documents', 'node', ['scripts/validate-documents.ts']);
+await orCountAsFailed('Unit tests', runUnitTests);
+await orCountAsFailed('Journeys in a browser', runJourneys);
+
+console.log(`\n${count.passed} passed, ${count.failed} failed`);
+process.exit(count.failed === 0 ? 0 : 1);

@@ -1,0 +1,3 @@
+import { writeGeneratedTypes } from './prepare.ts';
+
+await writeGeneratedTypes();

@@ -1,0 +1,50 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import path from 'node:path';
+import { root, runQuietly } from './step.ts';
+
+type Build = 'app' | 'gallery';
+
+const folder = (build: Build) => path.join(root, '.cache/web', build);
+
+/** Builds the app (or the gallery of its components) for a browser, as it would be published. */
+export async function buildForBrowser(build: Build) {
+  const { code, output } = await runQuietly(
+    'expo',
+    ['export', '--platform', 'web', '--output-dir', folder(build)],
+    {
+      CI: '1',
+      EXPO_PUBLIC_STAND_IN_SERVERS: '1',
+      HEARTHLANE_GALLERY: build === 'gallery' ? '1' : '',
+    },
+  );
+  if (code !== 0) throw new Error(output);
+}
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css; charset=utf-8',
+  '.ttf': 'font/ttf',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+};
+
+/** Serves a build; every address that is no file opens the app, which finds its own way. */
+export async function serveBuild(build: Build) {
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    const wanted = path.join(folder(build), path.normalize(decodeURIComponent(pathname)));
+    const file =
+      existsSync(wanted) && statSync(wanted).isFile()
+        ? wanted
+        : path.join(folder(build), 'index.html');
+    response.setHeader('Content-Type', types[path.extname(file)] ?? 'application/octet-stream');
+    createReadStream(file).pipe(response);
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  return { url: `http://localhost:${port}`, stop: () => server.close() };
+}
