@@ -1,19 +1,11 @@
-import { buildVariables } from '@/shared/configuration/build-variables';
 import { describeContext, describeError, type MonitoringService } from './monitoring-service';
+import { postToStandIn } from './stand-in-servers';
 
 const attributes: Record<string, unknown> = {};
 let user: string | undefined;
 
-function send(type: string, data: Record<string, unknown>) {
-  const url = buildVariables.EXPO_PUBLIC_MONITORING_URL;
-  if (!url) return;
-  return fetch(url, {
-    method: 'POST',
-    keepalive: true,
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ type, ...data, user, attributes }),
-  });
-}
+const send = (type: string, data: Record<string, unknown>) =>
+  postToStandIn('/monitoring', { type, ...data, user, attributes });
 
 export const monitoringService: MonitoringService = {
   init: ({ env, version, serviceName }) => send('start', { env, version, serviceName }),
