@@ -1,0 +1,49 @@
+import { getLocales } from 'expo-localization';
+import i18next, { type Resource, type ResourceLanguage } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { AppState } from 'react-native';
+
+type Language = 'en' | 'es';
+
+/** For each namespace the functions that give its tables. They are called at the first look-up. */
+export type TextTables = Record<string, Record<Language, () => object>>;
+
+export const i18n = i18next;
+
+/** The language of the device, without its region: "es" for Spanish (Mexico). */
+export const getLanguage = (): string | undefined => getLocales()[0]?.languageCode ?? undefined;
+
+const tablesOf = (language: Language, tables: TextTables): ResourceLanguage => {
+  const namespaces = {};
+  for (const [namespace, table] of Object.entries(tables)) {
+    Object.defineProperty(namespaces, namespace, { enumerable: true, get: table[language] });
+  }
+  return namespaces;
+};
+
+const followDeviceLanguage = async () => {
+  const language = getLanguage();
+  if (!language) return;
+  try {
+    await i18n.changeLanguage(language);
+    console.log('Changed language to', language);
+  } catch (error) {
+    console.warn('Error changing language to', language, error);
+  }
+};
+
+/** Called once, before anything shows a text. */
+export const initializeLocalization = (tables: TextTables) => {
+  const resources: Resource = { en: tablesOf('en', tables), es: tablesOf('es', tables) };
+  void i18n.use(initReactI18next).init({
+    debug: false,
+    lng: getLanguage(),
+    fallbackLng: 'en',
+    defaultNS: 'common',
+    interpolation: { escapeValue: false },
+    resources,
+  });
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') void followDeviceLanguage();
+  });
+};

@@ -1,0 +1,101 @@
+import type { TranslationOf } from '../translation-of';
+import type { en } from './en';
+
+export const es: TranslationOf<typeof en> = {
+  back: 'Atrás',
+  cancel: 'Cancelar',
+  close: 'Cerrar',
+  feedback: 'Enviar comentarios sobre la aplicación',
+  view: 'Ver',
+  loading: 'Cargando...',
+  unconfirmedEmail:
+    'Debes verificar tu nuevo correo electrónico para poder iniciar sesión con él en tu cuenta.',
+  today: 'Hoy',
+  yesterday: 'Ayer',
+  notFoundScreen: {
+    title: 'Lo sentimos, no pudimos encontrar la página que buscabas',
+    goHome: 'Ir al inicio',
+    goBack: 'Volver',
+  },
+  auth: {
+    title: 'Residesk',
+    signIn: 'Iniciar sesión',
+    discoveryError: 'No se pudo obtener del servidor la información de inicio de sesión.',
+    signInOnWeb: 'Iniciar sesión en la web',
+    backendUrlLabel: 'URL del servidor',
+    backendUrlPlaceholder: 'Ingresa la URL del servidor',
+    updateBackendUrl: 'Actualizar la URL del servidor',
+    cantOpenBrowserError:
+      'No pudimos abrir la página de inicio de sesión desde la aplicación. Para continuar, cambia tu navegador predeterminado:\n\n1. Abre Ajustes en tu teléfono\n2. Toca Aplicaciones → Aplicaciones predeterminadas → Navegador\n3. Selecciona Chrome, Firefox o Edge\n\nSi aún no puedes iniciar sesión, toca abajo para continuar en la web.',
+    noEligibleUnitsError:
+      'No pudimos iniciar tu sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de tu propiedad.',
+  },
+  footer: {
+    about: 'Acerca de',
+    terms: 'Términos del servicio',
+    privacy: 'Aviso de privacidad',
+  },
+  unitSelector: {
+    statusLabel: 'Unidades: {{status}}',
+    title: 'Cambiar de unidad',
+    selectUnit: 'Selecciona una unidad',
+    addressNotFound: 'Dirección no encontrada',
+  },
+  navigation: {
+    signIn: 'Iniciar sesión',
+    about: 'Acerca de',
+    licenses: 'Licencias',
+    home: 'Inicio',
+    contact: 'Contacto',
+    account: 'Yo',
+    payments: 'Pagos',
+    propertyDetails: 'Detalles de la propiedad',
+    notificationPreferences: 'Preferencias de notificaciones',
+    policies: 'Políticas de Hearthlane',
+  },
+  aboutApp: {
+    header: 'Metadatos de Hearthlane',
+    versionButton: 'Versión {{version}}',
+    version: 'Versión',
+    buildNumber: 'Número de compilación',
+    revision: 'Revisión',
+    backendUrl: 'URL del servidor',
+    userId: 'ID de usuario',
+    supportId: 'ID de soporte',
+    copyUserId: 'Copiar ID de usuario',
+    copySupportId: 'Copiar ID de soporte',
+    idCopied: 'Copiado al portapapeles',
+  },
+  searchModal: {
+    close: 'Cerrar la búsqueda',
+    titleDefault: 'Selecciona tu problema',
+    searchLabelDefault: 'Busca la opción que mejor corresponda',
+    placeholderDefault: 'Selecciona o busca',
+  },
+  fullscreenErrorBoundary: {
+    header: 'Algo salió mal',
+    subheader:
+      'Ocurrió un error inesperado. Actualiza la página. Si sigue sin funcionar, es posible que debas esperar un poco antes de volver a intentarlo.',
+    retry: 'Actualizar',
+    logout: 'Cerrar sesión',
+  },
+  revokedAccessPage: {
+    title: 'Acceso eliminado',
+    subtitle:
+      'Tu empresa administradora eliminó el acceso a tu cuenta. Si crees que se trata de un error, comunícate directamente con ella.',
+    logout: 'Cerrar sesión',
+  },
+  forcedOTAUpdate: {
+    loadingTitle: 'Preparando todo...',
+    downloadingLabel: 'Descargando la actualización',
+  },
+  versionCheck: {
+    later: 'Más tarde',
+  },
+  migration: {
+    title: 'Da el paso a una vida sin complicaciones',
+    body: 'La misma aplicación (antes Residesk) con una imagen renovada. Hearthlane™ hace que administrar tu vida en casa sea más fácil que nunca.',
+    confirmButton: 'Explora tu espacio',
+    learnMoreButton: 'Más información',
+  },
+};

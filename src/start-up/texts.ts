@@ -1,0 +1,26 @@
+import { resources as designSystem } from 'design-system/texts/resources';
+import type { Money } from '@/shared/money/money';
+import { en as commonEn } from '@/shared/localization/texts/en';
+import { es as commonEs } from '@/shared/localization/texts/es';
+
+/**
+ * Every namespace of the app with its tables. A table loads when a screen first looks up one of its
+ * texts, so keep the functions. From here the compiler knows which keys exist.
+ */
+export const texts = {
+  common: { en: () => commonEn, es: () => commonEs },
+  designSystem: {
+    en: () => designSystem.en.designSystem,
+    es: () => designSystem.es.designSystem,
+  },
+};
+
+type Tables = { [Namespace in keyof typeof texts]: ReturnType<(typeof texts)[Namespace]['en']> };
+
+declare module 'i18next' {
+  interface CustomTypeOptions {
+    defaultNS: 'common';
+    resources: Tables;
+    interpolationFormatTypeMap: { currency: number | Money };
+  }
+}
