@@ -1,0 +1,49 @@
+import type { CombinedError } from '@urql/core';
+
+type Named = { __typename?: string };
+export type ProblemOf<Answer> = Extract<Answer, { __typename?: `${string}Problem` }>;
+type PayloadOf<Answer, Type> = Extract<Answer, { __typename?: Type }>;
+
+export const isProblem = <Answer extends Named>(
+  answer: Answer | null | undefined,
+): answer is ProblemOf<Answer> => answer?.__typename?.endsWith('Problem') ?? false;
+
+type Reading<Answer, Type> =
+  | { is: 'fetching' }
+  | { is: 'payload'; payload: PayloadOf<Answer, Type> }
+  | { is: 'error'; error: CombinedError }
+  | { is: 'problem'; problem: ProblemOf<Answer> };
+
+type Test = Reading<unknown, unknown>['is'];
+
+/**
+ * Says what a root field answered. The tests run in the order given, and the first that matches
+ * wins: some callers show data that came with an error, others don't. When none matches, the
+ * reading is "nothing": no answer yet, or one that nobody expected.
+ */
+export function readAnswer<
+  Answer extends Named,
+  const Type extends NonNullable<Answer['__typename']>,
+  const Order extends Test = Test,
+>(
+  result: { fetching?: boolean; error?: CombinedError },
+  answer: Answer | null | undefined,
+  payloadType: Type,
+  order: readonly Order[] = ['fetching', 'payload', 'error', 'problem'] as unknown as Order[],
+): Extract<Reading<Answer, Type>, { is: Order }> | { is: 'nothing' } {
+  const readings: { [Is in Test]: () => Reading<Answer, Type> | false | undefined } = {
+    fetching: () => result.fetching && { is: 'fetching' },
+    payload: () =>
+      answer?.__typename === payloadType && {
+        is: 'payload',
+        payload: answer as PayloadOf<Answer, Type>,
+      },
+    error: () => result.error && { is: 'error', error: result.error },
+    problem: () => isProblem(answer) && { is: 'problem', problem: answer },
+  };
+  for (const test of order) {
+    const reading = readings[test]();
+    if (reading) return reading as Extract<Reading<Answer, Type>, { is: Order }>;
+  }
+  return { is: 'nothing' };
+}
