@@ -1,0 +1,6 @@
+import type { Routes } from './http.ts';
+
+export class FileStorage {
+  clear() {}
+  routes: Routes = {};
+}

@@ -1,0 +1,46 @@
+import type { Residency } from '../seed/residency.ts';
+import { problem, type Context } from './root-fields.ts';
+
+const address = (value?: Residency['unitAddress']) => value && { __typename: 'Address', ...value };
+
+const answer = (residency: Residency) => ({
+  __typename: 'Residency',
+  ...residency,
+  unitAddress: address(residency.unitAddress),
+  primaryAddress: address(residency.primaryAddress),
+  companySetting: { __typename: 'CompanySetting', ...residency.companySetting },
+});
+
+type OfResidency = { residencyId: string };
+
+export const residency = {
+  features: (_: OfResidency, { state }: Context) => ({
+    __typename: 'Features',
+    features: Object.entries(state.features).map(([id, enabled]) => ({ id, enabled })),
+  }),
+
+  residencies: (_: unknown, { state }: Context) => ({
+    __typename: 'Residencies',
+    residencies: Object.values(state.residencies).map(answer),
+  }),
+
+  residency: ({ residencyId }: OfResidency, { state }: Context) => {
+    const found = state.residencies[residencyId];
+    return found ? answer(found) : problem('There is no such residency.', 'NotFoundProblem');
+  },
+
+  propertyContactInfo: ({ residencyId }: OfResidency, { state }: Context) => ({
+    __typename: 'PropertyContactInfo',
+    ...state.residencies[residencyId]?.propertyContactInfo,
+  }),
+
+  updateResidencyOnboardingStatus: (
+    { input }: { input: OfResidency & { status: Residency['onboardingStatus'] } },
+    { state }: Context,
+  ) => {
+    const found = state.residencies[input.residencyId];
+    if (!found) return problem('There is no such residency.');
+    found.onboardingStatus = input.status;
+    return answer(found);
+  },
+};

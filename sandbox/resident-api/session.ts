@@ -1,0 +1,29 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from './root-fields.ts';
+
+export const session = {
+  units: (_: unknown, { state }: Context) => ({
+    __typename: 'Units',
+    units: Object.values(state.units),
+    filteredUnits: Object.entries(state.filteredUnits).map(([uuid, { reasons }]) => ({
+      uuid,
+      reasons: Object.keys(reasons),
+    })),
+  }),
+
+  user: (_: unknown, { state: { user } }: Context) => ({
+    __typename: 'User',
+    ...user,
+    fullName: `${user.firstName} ${user.lastName}`,
+  }),
+
+  loginTokenLinkQuery: (_: unknown, { origin }: Context) => ({
+    __typename: 'LoginTokenLink',
+    tokenLink: `${origin}/account?login_token=${randomUUID()}`,
+  }),
+
+  createOneTimeUseAuthToken: () => ({
+    __typename: 'CreateOneTimeUseAuthToken',
+    token: randomUUID(),
+  }),
+};

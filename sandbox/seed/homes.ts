@@ -1,0 +1,105 @@
+import type { ResidentName } from '../state.ts';
+
+export type Address = {
+  address1: string;
+  address2?: string;
+  city: string;
+  state: string;
+  postalCode: string;
+  country: string;
+};
+
+export type Home = {
+  /** Ends the ids of the home's unit, residency and everything else that belongs to it. */
+  id: string;
+  category: 'Onboarding' | 'Residesk' | 'Hearthlane';
+  status: 'Current' | 'Future' | 'Past';
+  address: Address;
+  vhostUrl: string;
+  building: string;
+  company: string;
+};
+
+const alderCourt = {
+  building: 'Alder Court',
+  company: 'Fernbrook Property Management',
+  vhostUrl: 'https://fernbrook.residesk.example',
+};
+const harborView = {
+  building: 'Harbor View Lofts',
+  company: 'Tidewater Residential',
+  vhostUrl: 'https://tidewater.residesk.example',
+};
+
+const portland = (address1: string, address2: string, postalCode: string): Address => ({
+  address1,
+  address2,
+  city: 'Portland',
+  state: 'OR',
+  postalCode,
+  country: 'US',
+});
+const seattle = (address1: string, address2: string): Address => ({
+  address1,
+  address2,
+  city: 'Seattle',
+  state: 'WA',
+  postalCode: '98109',
+  country: 'US',
+});
+
+const homesByResident: Record<ResidentName, Home[]> = {
+  'Moving in': [
+    {
+      id: 'moving-in',
+      category: 'Onboarding',
+      status: 'Future',
+      address: portland('2418 NE Alder Street', 'Apt 3B', '97212'),
+      ...alderCourt,
+    },
+  ],
+  'Living in': [
+    {
+      id: 'living-in',
+      category: 'Hearthlane',
+      status: 'Current',
+      address: portland('2418 NE Alder Street', 'Apt 1A', '97212'),
+      ...alderCourt,
+    },
+  ],
+  'Web portal': [
+    {
+      id: 'web-portal',
+      category: 'Residesk',
+      status: 'Current',
+      address: seattle('905 Westlake Avenue N', 'Unit 412'),
+      ...harborView,
+    },
+  ],
+  'Every kind of home': [
+    {
+      id: 'every-kind-current',
+      category: 'Hearthlane',
+      status: 'Current',
+      address: portland('77 SE Division Place', 'Unit 206', '97202'),
+      ...alderCourt,
+    },
+    {
+      id: 'every-kind-next',
+      category: 'Onboarding',
+      status: 'Future',
+      address: portland('2418 NE Alder Street', 'Apt 4C', '97212'),
+      ...alderCourt,
+    },
+    {
+      id: 'every-kind-portal',
+      category: 'Residesk',
+      status: 'Current',
+      address: seattle('905 Westlake Avenue N', 'Unit 118'),
+      ...harborView,
+    },
+  ],
+  'No home': [],
+};
+
+export const homes = (name: ResidentName): Home[] => homesByResident[name];

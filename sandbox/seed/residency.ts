@@ -1,0 +1,100 @@
+import type { ResidentName } from '../state.ts';
+import { homes, type Address, type Home } from './homes.ts';
+
+export type ResidencyState = {
+  residencies: Record<string, Residency>;
+  /** Feature flags by name. The server lists those that are here, on or off. */
+  features: Record<string, boolean>;
+};
+
+export type Residency = {
+  id: string;
+  status: Home['status'];
+  onboardingStatus: 'NotStarted' | 'InProgress' | 'Complete' | 'Bypassed';
+  onboardingOnly: boolean;
+  onboardingWaiting: boolean;
+  moveInOn: string;
+  tenantUuid: string;
+  primaryAddress?: Address;
+  unitAddress: Address;
+  phoneNumber?: { number: string; label?: string };
+  residentPerformerEnabled: boolean;
+  companySetting: {
+    id: string;
+    name: string;
+    timeZone: string;
+    enableOnlineWorkOrders: boolean;
+    rentersInsuranceEnabled: boolean;
+  };
+  propertyContactInfo: { id: string; portfolioName: string };
+  /** The management has taken the home from the resident's account. */
+  accessRemoved?: boolean;
+};
+
+const switchedOn = [
+  'documents',
+  'edit_addresses',
+  'edit_emergency_contacts',
+  'edit_phone_numbers',
+  'edit_vehicles',
+  'email_and_security_settings',
+  'flexible_rent',
+  'home_page_v2',
+  'messages_multiple_images',
+  'messages_send_files',
+  'move_out_notice',
+  'notification_preferences_page',
+  'payment_history',
+  'pending_payments_warning',
+  'renewals',
+  'rent_reminders',
+  'renters_insurance_canopy_connect',
+  'renters_insurance_home',
+  'renters_insurance_measure_one',
+  'renters_insurance_tpi',
+  'renters_insurance_tpi_upload_result',
+  'resident_messages',
+  'security_deposit_alternative',
+  'security_deposit_return',
+  'show_licenses',
+  'utility_concierge_kickflip',
+  'wallet',
+];
+
+const day = 24 * 60 * 60 * 1000;
+const movesIn = { Future: 12, Current: -420, Past: -1100 };
+
+export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
+  features: Object.fromEntries(switchedOn.map((flag) => [flag, true])),
+  residencies: Object.fromEntries(
+    homes(name).map((home) => [`residency-${home.id}`, residency(home, now)]),
+  ),
+});
+
+function residency(
+  { id, status, category, address, building, company }: Home,
+  now: Date,
+): Residency {
+  const movingIn = category === 'Onboarding';
+  return {
+    id: `residency-${id}`,
+    status,
+    onboardingStatus: movingIn ? 'NotStarted' : 'Complete',
+    onboardingOnly: false,
+    onboardingWaiting: false,
+    moveInOn: new Date(now.getTime() + movesIn[status] * day).toISOString().slice(0, 10),
+    tenantUuid: `tenant-${id}`,
+    unitAddress: { ...address },
+    ...(!movingIn && { primaryAddress: { ...address } }),
+    phoneNumber: { number: '(503) 555-0117', label: 'Mobile' },
+    residentPerformerEnabled: true,
+    companySetting: {
+      id: `company-${id}`,
+      name: company,
+      timeZone: 'America/Los_Angeles',
+      enableOnlineWorkOrders: true,
+      rentersInsuranceEnabled: true,
+    },
+    propertyContactInfo: { id: `property-contact-${id}`, portfolioName: building },
+  };
+}

@@ -1,0 +1,63 @@
+import type { ResidentName } from '../state.ts';
+import { homes, type Home } from './homes.ts';
+
+export type SessionState = {
+  /** How long a new access token lives. */
+  accessTokenSeconds: number;
+  user: User;
+  units: Record<string, Unit>;
+  /** The reasons for which a unit is held back, by the unit's id. */
+  filteredUnits: Record<string, { reasons: Record<string, true> }>;
+};
+
+export type User = {
+  id: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  phoneNumber?: string;
+  /** A new address that the resident has asked for and not yet confirmed. */
+  unconfirmedEmail?: string;
+};
+
+export type Unit = {
+  id: string;
+  residencyId?: string;
+  status: Home['status'];
+  category: Home['category'];
+  address?: Home['address'];
+  vhostUrl: string;
+};
+
+const people: Record<ResidentName, User> = {
+  'Moving in': person('moving-in', 'Maya', 'Okafor', '(503) 555-0142'),
+  'Living in': person('living-in', 'Daniel', 'Reyes', '(503) 555-0117'),
+  'Web portal': person('web-portal', 'Priya', 'Natarajan', '(206) 555-0163'),
+  'Every kind of home': person('every-kind', 'Jonas', 'Lindqvist', '(503) 555-0188'),
+  'No home': person('no-home', 'Elena', 'Petrova', '(206) 555-0129'),
+};
+
+function person(id: string, firstName: string, lastName: string, phoneNumber: string): User {
+  const email = `${firstName}.${lastName}@example.com`.toLowerCase();
+  return { id: `user-${id}`, firstName, lastName, email, phoneNumber };
+}
+
+export const seedSession = (name: ResidentName): SessionState => ({
+  accessTokenSeconds: 300,
+  user: { ...people[name] },
+  units: Object.fromEntries(
+    homes(name).map(({ id, category, status, address, vhostUrl }) => [
+      `unit-${id}`,
+      {
+        id: `unit-${id}`,
+        residencyId: `residency-${id}`,
+        category,
+        status,
+        address: { ...address },
+        vhostUrl,
+      },
+    ]),
+  ),
+  filteredUnits:
+    name === 'No home' ? { 'unit-former-home': { reasons: { MovedOutOverAYearAgo: true } } } : {},
+});

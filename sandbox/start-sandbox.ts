@@ -1,0 +1,78 @@
+import { createServer, ServerResponse, type IncomingMessage } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { controlRoutes } from './control.ts';
+import {
+  allowCrossOrigin,
+  findHandler,
+  hangUp,
+  readExchange,
+  send,
+  sendJson,
+  type Exchange,
+  type Routes,
+} from './http.ts';
+import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
+import { createServers, type Servers } from './servers.ts';
+import { sinkRoutes } from './sinks.ts';
+import { versionCheckRoutes } from './version-check.ts';
+
+/** Starts all stand-in servers on one port; port 0 takes a free one. */
+export async function startSandbox({ port }: { port: number }) {
+  const servers = await createServers();
+  const control = controlRoutes(servers);
+  const routes: Routes = {
+    'POST /graphql': graphqlEndpoint(servers),
+    ...servers.identity.routes,
+    ...servers.storage.routes,
+    ...versionCheckRoutes(servers),
+    ...sinkRoutes,
+  };
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end(error instanceof Error ? error.stack : String(error));
+    });
+  });
+
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    const exchange = await readExchange(request, response);
+    allowCrossOrigin(exchange);
+    if (exchange.method === 'OPTIONS') return send(exchange, 204);
+    const controls = findHandler(control, exchange);
+    if (controls) return controls(exchange);
+    servers.requests.add(exchange);
+    const handler = findHandler(routes, exchange) ?? ((unknown) => send(unknown, 404, 'Not found'));
+    return answerAsPrepared(servers, exchange, handler, request);
+  }
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, resolve);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    stop: () =>
+      new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+async function answerAsPrepared(
+  { answers }: Servers,
+  exchange: Exchange,
+  handler: (exchange: Exchange) => unknown,
+  request: IncomingMessage,
+) {
+  const prepared = await answers.take(exchange.url.pathname);
+  if (!prepared) return handler(exchange);
+  if ('status' in prepared) return send(exchange, prepared.status);
+  if ('data' in prepared) return sendJson(exchange, prepared.data);
+  if ('error' in prepared || 'problem' in prepared) return sendJson(exchange, prepared, 400);
+  if (prepared.none === 'after') {
+    await handler({ ...exchange, response: new ServerResponse(request) });
+  }
+  return hangUp(exchange);
+}
