@@ -1,0 +1,59 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { getLocales } from 'expo-localization';
+import { useTranslation } from 'react-i18next';
+import { AppState, Text } from 'react-native';
+import { texts } from '@/start-up/texts';
+import { getLanguage, i18n, initializeLocalization } from './i18n';
+
+jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
+
+const setDeviceLanguages = (...languageCodes: (string | null)[]) =>
+  jest.mocked(getLocales).mockReturnValue(
+    languageCodes.map((languageCode) => ({ languageCode })) as ReturnType<typeof getLocales>,
+  );
+
+let comeToForeground = async () => {};
+
+beforeAll(() => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  setDeviceLanguages('en');
+  initializeLocalization(texts);
+  const [, listener] = listen.mock.calls[0]!;
+  comeToForeground = () => act(async () => listener('active'));
+});
+
+const Screen = () => {
+  const { t } = useTranslation(['designSystem', 'common']);
+  return <Text>{`${t('common:today')} ${t('datePicker.label')}`}</Text>;
+};
+
+test('texts follow the language of the device when the app comes back', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  await render(<Screen />);
+  screen.getByText('Today Date');
+
+  setDeviceLanguages('es');
+  screen.getByText('Today Date');
+  await comeToForeground();
+  screen.getByText('Hoy Fecha');
+  expect(log).toHaveBeenLastCalledWith('Changed language to', 'es');
+
+  setDeviceLanguages(null);
+  await comeToForeground();
+  expect(getLanguage()).toBeUndefined();
+  screen.getByText('Hoy Fecha');
+
+  setDeviceLanguages('fr', 'es');
+  await comeToForeground();
+  screen.getByText('Today Date');
+  expect(i18n.language).toBe('fr');
+});
+
+test('a key that no table has does not compile', () => {
+  // @ts-expect-error -- the group exists, the text does not
+  expect(i18n.t('notFoundScreen.missing')).toBe('notFoundScreen.missing');
+  // @ts-expect-error -- the version is left out
+  i18n.t('aboutApp.versionButton');
+  expect(i18n.t('designSystem:datePicker.label')).toBe('Date');
+  expect(i18n.t('aboutApp.versionButton', { version: '<2.14.0>' })).toBe('Version <2.14.0>');
+});
