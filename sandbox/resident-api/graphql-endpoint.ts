@@ -18,7 +18,6 @@ import {
   readJson,
   send,
   sendJson,
-  type Exchange,
   type Handler,
 } from '../http.ts';
 import type { Servers } from '../servers.ts';

@@ -1,0 +1,74 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import {
+  introspectSchema,
+  minifyIntrospection,
+  outputIntrospectionFile,
+} from '@gql.tada/internal/introspection';
+import type { IntrospectionQuery, IntrospectionType, IntrospectionTypeRef } from 'graphql';
+import { readApiSchema } from '../sandbox/resident-api/schema.ts';
+
+const folder = fileURLToPath(new URL('../src/shared/api/schema/generated/', import.meta.url));
+
+/** An unchanged file keeps its date, so that nothing that watches it starts again. */
+function write(name: string, text: string) {
+  const path = folder + name;
+  try {
+    if (readFileSync(path, 'utf8') === text) return;
+  } catch {
+    mkdirSync(folder, { recursive: true });
+  }
+  writeFileSync(path, text);
+}
+
+const reference = ({ kind, ...type }: IntrospectionTypeRef): object =>
+  'ofType' in type && type.ofType
+    ? { kind, ofType: reference(type.ofType) }
+    : { kind, name: 'name' in type ? type.name : undefined };
+
+const typed = ({ name, type }: { name: string; type: IntrospectionTypeRef }) => ({
+  name,
+  type: reference(type),
+});
+
+/** Only what the app's cache and its amounts read: this record is part of the app's bundle. */
+const shipped = (type: IntrospectionType) => ({
+  kind: type.kind,
+  name: type.name,
+  ...((type.kind === 'OBJECT' || type.kind === 'INTERFACE') && {
+    fields: type.fields.map((field) => ({ ...typed(field), args: [] })),
+    interfaces: type.interfaces.map(reference),
+  }),
+  ...(type.kind === 'INPUT_OBJECT' && { inputFields: type.inputFields.map(typed) }),
+  ...((type.kind === 'INTERFACE' || type.kind === 'UNION') && {
+    possibleTypes: type.possibleTypes.map(reference),
+  }),
+});
+
+const introspection = introspectSchema(readApiSchema()).data as unknown as IntrospectionQuery;
+const { queryType, mutationType, types } = introspection.__schema;
+
+write(
+  'introspection.json',
+  JSON.stringify({
+    data: {
+      __schema: {
+        queryType: { name: queryType.name },
+        mutationType: { name: mutationType?.name },
+        subscriptionType: null,
+        types: types
+          .filter(({ name }) => !name.startsWith('__'))
+          .sort((one, other) => (one.name < other.name ? -1 : 1))
+          .map(shipped),
+        directives: [],
+      },
+    },
+  }),
+);
+write(
+  'graphql-env.d.ts',
+  outputIntrospectionFile(minifyIntrospection(introspection), {
+    fileType: '.d.ts',
+    shouldPreprocess: true,
+  }),
+);
