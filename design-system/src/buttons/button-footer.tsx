@@ -1,0 +1,51 @@
+import { Children, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Button, type ButtonProps } from './button';
+
+export type ButtonFooterProps = {
+  /** Absent: side by side, the main action first in the code and last in the row. */
+  type?: 'stacked';
+  showDivider?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+type FooterButtonProps = ButtonProps & { trackingId?: string };
+
+const FooterBackButton = ({ text, ...rest }: Partial<FooterButtonProps>) => {
+  const { t } = useTranslation('designSystem');
+  return <Button {...rest} text={text ?? t('buttonFooter.backButtonText')} />;
+};
+
+const Footer = ({ type, showDivider, style, children }: ButtonFooterProps) => (
+  <View
+    style={[
+      styles.footer,
+      type === 'stacked' ? styles.stacked : styles.sideBySide,
+      showDivider && styles.divider,
+      style,
+    ]}
+  >
+    {Children.map(children, (child) =>
+      child && type !== 'stacked' ? <View style={styles.half}>{child}</View> : child,
+    )}
+  </View>
+);
+
+/** The buttons at the bottom of a page or sheet. */
+export const ButtonFooter = Object.assign(Footer, { Button, BackButton: FooterBackButton });
+
+const styles = StyleSheet.create((theme) => ({
+  footer: {
+    backgroundColor: theme.colors.containerLowest,
+    gap: theme.spacing.xs,
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.sm,
+  },
+  stacked: { alignItems: 'stretch' },
+  sideBySide: { alignItems: 'center', flexDirection: 'row-reverse' },
+  half: { flex: 1 },
+  divider: { borderTopColor: theme.colors.outlineVariant, borderTopWidth: 1 },
+}));

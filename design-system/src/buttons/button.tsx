@@ -1,0 +1,114 @@
+import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
+import type { GestureResponderEvent, StyleProp, TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Icon, type IconName } from '../icon';
+import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
+import { Text } from '../text';
+import type { ColorRole } from '../theme/colors';
+import { withTracking } from '../tracking/with-tracking';
+
+export type ButtonType = 'filled' | 'outlined' | 'text' | 'filled-destructive';
+
+export type ButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
+  text: string;
+  type?: ButtonType;
+  icon?: IconName;
+  /** The icon stands before the label unless it is put on the right. */
+  iconLocation?: 'left' | 'right';
+  haptics?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  /** Colour of the label, as in muted legal links. */
+  __customTextColor?: ColorRole;
+  maxFontSizeMultiplier?: number;
+};
+
+const contentColors: Record<ButtonType, ColorRole> = {
+  filled: 'onPrimary',
+  outlined: 'primaryText',
+  text: 'primaryText',
+  'filled-destructive': 'white',
+};
+
+const tap = () => {
+  impactAsync(ImpactFeedbackStyle.Light).catch(() => {}); // Not every device has a motor.
+};
+
+export const UntrackedButton = ({
+  text,
+  type = 'filled',
+  icon,
+  iconLocation = 'left',
+  haptics,
+  textStyle,
+  __customTextColor,
+  maxFontSizeMultiplier,
+  isDisabled,
+  onPress,
+  style,
+  ...rest
+}: ButtonProps) => {
+  const color = isDisabled ? 'onSurface' : (__customTextColor ?? contentColors[type]);
+  const press =
+    haptics && onPress
+      ? (event: GestureResponderEvent) => {
+          tap();
+          onPress(event);
+        }
+      : onPress;
+
+  return (
+    <PressableSurface
+      {...rest}
+      isDisabled={isDisabled}
+      layerColor={color}
+      onPress={press}
+      style={[styles.button(type, Boolean(isDisabled)), style]}
+    >
+      {icon && iconLocation === 'left' && (
+        <Icon name={icon} size={18} color={color} style={isDisabled && styles.disabledContent} />
+      )}
+      <Text
+        type="label-large"
+        color={color}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={[styles.label, isDisabled && styles.disabledContent, textStyle]}
+      >
+        {text}
+      </Text>
+      {icon && iconLocation === 'right' && (
+        <Icon name={icon} size={18} color={color} style={isDisabled && styles.disabledContent} />
+      )}
+    </PressableSurface>
+  );
+};
+
+export const Button = withTracking(UntrackedButton, {
+  componentName: 'Button',
+  handlersToTrack: { onPress: 'press', onClick: 'press' },
+});
+
+const styles = StyleSheet.create((theme) => ({
+  button: (type: ButtonType, isDisabled: boolean) => {
+    const fills = {
+      filled: theme.colors.primary,
+      'filled-destructive': theme.colors.errorText,
+      outlined: 'transparent',
+      text: 'transparent',
+    };
+    return {
+      alignItems: 'center',
+      backgroundColor: fills[type],
+      borderColor: theme.colors.outline,
+      borderRadius: theme.shape.corner.full,
+      borderWidth: type === 'outlined' ? 1 : 0,
+      flexDirection: 'row',
+      gap: theme.spacing.xs,
+      justifyContent: 'center',
+      minHeight: 48,
+      paddingHorizontal: type === 'text' ? theme.spacing.md : theme.spacing.lg,
+      paddingVertical: theme.spacing.xs,
+    };
+  },
+  label: { flexShrink: 1, textAlign: 'center' },
+  disabledContent: { opacity: theme.state.disabled.defaultOpacity },
+}));

@@ -1,0 +1,48 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { withTracking } from '../tracking/with-tracking';
+import { ChipSurface, type ChipSurfaceProps } from './chip-surface';
+
+type Choice = { value: string; onChange?: (value: string) => void };
+
+const ChoiceContext = createContext<Choice>({ value: '' });
+
+export type RadioChipGroupProps = ViewProps & {
+  /** The chosen value, an empty text for none. */
+  value: string;
+  onChange?: (value: string) => void;
+  children?: ReactNode;
+};
+
+/** One choice among chips. */
+export const RadioChipGroup = ({ value, onChange, style, ...rest }: RadioChipGroupProps) => (
+  <ChoiceContext value={{ value, onChange }}>
+    <View role="radiogroup" {...rest} style={[styles.group, style]} />
+  </ChoiceContext>
+);
+
+export type RadioChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };
+
+const UntrackedRadioChip = ({ value, onPress, ...rest }: RadioChipProps) => {
+  const group = useContext(ChoiceContext);
+  const isSelected = group.value !== '' && group.value === value;
+  return (
+    <ChipSurface
+      role="radio"
+      aria-checked={isSelected}
+      {...rest}
+      isSelected={isSelected}
+      onPress={(event) => {
+        onPress?.(event);
+        group.onChange?.(value);
+      }}
+    />
+  );
+};
+
+export const RadioChip = withTracking(UntrackedRadioChip, { componentName: 'RadioChip' });
+
+const styles = StyleSheet.create((theme) => ({
+  group: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.xs },
+}));

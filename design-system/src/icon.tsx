@@ -1,0 +1,69 @@
+import type { MaterialDesignIconsIconName } from '@react-native-vector-icons/material-design-icons';
+import glyphs from '@react-native-vector-icons/material-design-icons/glyphmaps/MaterialDesignIcons.json';
+import { isLoaded, loadAsync } from 'expo-font';
+import { useEffect, useState } from 'react';
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import type { ColorRole } from './theme/colors';
+
+/** A glyph of the Material Design Icons set, as every `icon` prop takes it. */
+export type IconName = MaterialDesignIconsIconName;
+
+export type IconProps = {
+  name: IconName;
+  size?: number;
+  /** A role of the theme, or a colour as text. */
+  color?: ColorRole | (string & {});
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+const face = 'MaterialDesignIcons';
+
+/** The icon font, for the app to load with the text faces, so that the first icons are there. */
+export const iconFonts = {
+  [face]: require('@react-native-vector-icons/material-design-icons/fonts/MaterialDesignIcons.ttf'),
+};
+
+const useIconFont = () => {
+  const [isReady, setIsReady] = useState(() => isLoaded(face));
+  useEffect(() => {
+    if (isReady) return;
+    let isShown = true;
+    loadAsync(iconFonts)
+      .then(() => isShown && setIsReady(true))
+      .catch(() => {}); // An icon that can't be drawn leaves its place empty.
+    return () => {
+      isShown = false;
+    };
+  }, [isReady]);
+  return isReady;
+};
+
+/** A drawn glyph. It says nothing to a screen reader: its control has the name. */
+export const Icon = ({ name, size = 24, color = 'onSurface', style, testID }: IconProps) => {
+  const isReady = useIconFont();
+  return (
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      selectable={false}
+      style={[styles.glyph(size, color), style]}
+      testID={testID}
+    >
+      {isReady ? String.fromCodePoint(glyphs[name]) : ''}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  glyph: (size: number, color: string) => ({
+    color: theme.colors[color as ColorRole] ?? color,
+    fontFamily: face,
+    fontSize: size,
+    height: size,
+    lineHeight: size,
+    textAlign: 'center',
+    width: size,
+  }),
+}));

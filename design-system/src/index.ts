@@ -1,0 +1,60 @@
+// One line a component: the bundler loads a file when its name is first used.
+
+export { initThemeStyles } from './theme/init-theme-styles';
+export { lightTheme, darkTheme, type Theme, type SpacingToken } from './theme/themes';
+export type { ColorRole } from './theme/colors';
+export type { TypeName, TextWeight } from './theme/typography';
+export { breakpoints, SIDEBAR_WIDTH_COLLAPSED, SIDEBAR_WIDTH_LANDSCAPE } from './theme/breakpoints';
+export { useResponsiveLayout } from './theme/use-responsive-layout';
+export { getFontScaling } from './theme/get-font-scaling';
+export { fonts } from './fonts';
+export { resources } from './texts/resources';
+
+export { useTracking } from './tracking/use-tracking';
+export type { TrackingRecord, TrackingData, DispatchTracking } from './tracking/use-tracking';
+export { withTracking, type TrackingOptions } from './tracking/with-tracking';
+
+export { Icon, iconFonts, type IconName, type IconProps } from './icon';
+export { Text, type TextProps } from './text';
+export { TextLink, type TextLinkProps } from './text-link';
+
+export { Button, UntrackedButton, type ButtonProps, type ButtonType } from './buttons/button';
+export { IconButton, type IconButtonProps, type IconDrawingProps } from './buttons/icon-button';
+export { SelectableIconButton } from './buttons/selectable-icon-button';
+export { ExtendedFAB, type ExtendedFABProps } from './buttons/extended-fab';
+export { ButtonFooter, type ButtonFooterProps } from './buttons/button-footer';
+
+export { PressableSurface, type PressableSurfaceProps } from './press/pressable-surface';
+export { useInteractionStates } from './press/use-interaction-states';
+export { useFocusRing } from './press/use-focus-ring';
+
+export { ListItemV2, UntrackedListItemV2, type ListItemProps } from './list-item/list-item';
+export type { Slot, SlotProps } from './list-item/slot';
+export { ListItemIcon } from './list-item/list-item-icon';
+export { ListItemIconButton } from './list-item/list-item-icon-button';
+export { ListItemGroup } from './list-item/list-item-group';
+export { ListItemStylesheet } from './list-item/list-item-stylesheet';
+export { CheckboxListItem } from './list-item/checkbox-list-item';
+export { Callout } from './list-item/callout';
+
+export { OutlinedTextField } from './text-field/outlined-text-field';
+export { TextField } from './text-field/text-field';
+export { TextFieldDelete } from './text-field/text-field-delete';
+export { textFieldPropsToTrack, textFieldHandlersToTrack } from './text-field/text-field-tracking';
+export type { FieldProps, OutlinedFieldProps } from './text-field/field-props';
+
+export { Chip, ChipV2 } from './chip/chip';
+export { RadioChipGroup, RadioChip } from './chip/radio-chip-group';
+export { MultiSelectChipGroup, MultiSelectChip } from './chip/multi-select-chip-group';
+
+export { DropdownMenu, type MenuItem, type MenuTriggerProps } from './menu/dropdown-menu';
+export { DropdownSelect } from './menu/dropdown-select';
+export { Checkbox } from './selection/checkbox';
+export { RadioGroup, RadioItem } from './selection/radio-group';
+export { RadioItemIndicator } from './selection/radio-item-indicator';
+export { SegmentedButtons, type Segment } from './selection/segmented-buttons';
+export { Switch } from './selection/switch';
+
+// Feedback, status, dialogs, navigation, dates and files
+
+// Chat

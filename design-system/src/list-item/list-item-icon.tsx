@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { Icon, type IconProps } from '../icon';
+import type { SlotProps } from './slot';
+
+export type ListItemIconProps = SlotProps & Pick<IconProps, 'name' | 'color' | 'size' | 'testID'>;
+
+/** An icon in the slot of a row. */
+export const ListItemIcon = ({
+  style,
+  states: _states,
+  color = 'onSurfaceVariant',
+  ...icon
+}: ListItemIconProps) => (
+  <View style={style}>
+    <Icon color={color} {...icon} />
+  </View>
+);

@@ -1,0 +1,49 @@
+import { createContext, useContext, type Ref } from 'react';
+import {
+  Text as NativeText,
+  type HostInstance,
+  type TextProps as NativeTextProps,
+} from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import type { ColorRole } from './theme/colors';
+import { typeStyle, type TextWeight, type TypeName } from './theme/typography';
+
+export type TextProps = Omit<NativeTextProps, 'ref'> & {
+  ref?: Ref<HostInstance>;
+  type?: TypeName;
+  color?: ColorRole;
+  /** Draws the type in another weight of its family. */
+  weight?: TextWeight;
+  'aria-level'?: number;
+};
+
+/** The type of the text around a nested one, which inherits whatever it doesn't set itself. */
+const OuterTypeContext = createContext<TypeName | undefined>(undefined);
+
+export const Text = ({ type, color, weight, style, children, ...rest }: TextProps) => {
+  const outerType = useContext(OuterTypeContext);
+  const isNested = outerType !== undefined;
+  const ownType = type ?? outerType ?? 'body-medium';
+
+  return (
+    <NativeText
+      {...rest}
+      style={[
+        (!isNested || type || weight) && styles.type(ownType, weight),
+        (!isNested || color) && styles.color(color ?? 'onSurface'),
+        style,
+      ]}
+    >
+      {typeof children === 'string' ? (
+        children
+      ) : (
+        <OuterTypeContext value={ownType}>{children}</OuterTypeContext>
+      )}
+    </NativeText>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  type: (type: TypeName, weight?: TextWeight) => typeStyle(type, weight),
+  color: (color: ColorRole) => ({ color: theme.colors[color] }),
+}));
