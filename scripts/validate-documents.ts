@@ -31,7 +31,9 @@ export function findDocumentErrors(schema: GraphQLSchema, sources: Source[]): st
         if (definition.kind !== Kind.FRAGMENT_DEFINITION) continue;
         const { value: name } = definition.name;
         if (fragments.has(name)) {
-          errors.push(new GraphQLError(`Another fragment is called "${name}".`, definition));
+          errors.push(
+            new GraphQLError(`Another fragment is called "${name}".`, { nodes: definition }),
+          );
         }
         fragments.set(name, definition);
       }
