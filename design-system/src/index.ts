@@ -56,5 +56,36 @@ export { SegmentedButtons, type Segment } from './selection/segmented-buttons';
 export { Switch } from './selection/switch';
 
 // Feedback, status, dialogs, navigation, dates and files
+export { isTouchDevice, isWeb } from './platform-flags';
+export { replaceAlpha } from './theme/replace-alpha';
+export { composeEventHandlers, swallowErrors } from './press/compose-event-handlers';
+export { mergeRefs } from './merge-refs';
+export { VisuallyHidden } from './visually-hidden';
+export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
+
+export { Progress, type ProgressProps } from './progress/progress';
+export { Skeleton, SkeletonText } from './feedback/skeleton';
+export { Divider, type DividerProps } from './feedback/divider';
+export { Snackbar, SNACKBAR_DURATION, type SnackbarProps } from './feedback/snackbar';
+export { PortalSnackbar, type PortalSnackbarProps } from './feedback/portal-snackbar';
+export { DEFAULT_PORTAL_SNACKBAR_HOST_NAME } from './feedback/snackbar-hosts';
+export { StatusBadge, type StatusBadgeProps } from './feedback/status-badge';
+
+export { Card, type CardProps } from './card';
+export { Column, LayoutContainer } from './layout-container';
+
+export { Dialog, type DialogAction, type DialogHandle, type DialogProps } from './dialog/dialog';
+export { DialogPortal } from './dialog/dialog-portal';
+
+export { RadioListItem, type RadioListItemProps } from './radio-list/radio-list-item';
+export { RadioListItemGroup } from './radio-list/radio-list-item-group';
+export { ListItemFormControlGroup } from './radio-list/list-item-form-control-group';
+export { ListItemStatusBadgeRow } from './radio-list/list-item-status-badge-row';
+
+export { NavigationBar, NavigationBarLayouts } from './navigation/navigation-bar';
+export { TabBarIcon } from './navigation/tab-bar-icon';
+export { createResponsiveTabNavigator } from './navigation/responsive-tab-navigator';
+export { TopTab } from './navigation/top-tab';
+export type { TabBarProps, TabButtonProps, TabOptions } from './navigation/tab-bar-props';
 
 // Chat

@@ -1,0 +1,149 @@
+import { PortalHost } from '@gorhom/portal';
+import { Component, useId, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import type { HostInstance, ScrollViewProps, ViewProps } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+
+import { useDialogSnackbarHost } from '../feedback/snackbar-hosts';
+import type { IconName } from '../icon';
+import { isWeb } from '../platform-flags';
+import { DialogBackdrop } from './dialog-backdrop';
+import {
+  DialogActions,
+  DialogBody,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  type DialogAction,
+  type DialogActionsProps,
+} from './dialog-card';
+import { ModalWindow } from '../modal-window';
+import { useFade } from './use-fade';
+
+export type { DialogAction } from './dialog-card';
+
+export type DialogHandle = { readonly isVisible: boolean };
+
+export type DialogProps = ViewProps & {
+  ref?: Ref<DialogHandle>;
+  visible?: boolean;
+  /** Every request to close ends here; the owner clears `visible`. */
+  onDismiss?: () => void;
+  /** A press outside the card and the back key ask to close. */
+  dismissable?: boolean;
+  /** Without effect: the back key follows `dismissable`. */
+  dismissableBackButton?: boolean;
+  headerTitle?: string;
+  headerIcon?: IconName;
+  description?: string;
+  actions?: DialogAction[];
+  ActionRenderComponent?: DialogActionsProps['ActionRenderComponent'];
+  /** The actions take no keyboard focus and offer no first one. */
+  manualFocus?: boolean;
+  avoidKeyboard?: boolean;
+  isBackdropFullscreen?: boolean;
+  scrollProps?: ScrollViewProps;
+  children?: ReactNode;
+};
+
+/**
+ * A card over the dimmed app, in a window of its own. It never hides itself: it asks its owner to,
+ * through `onDismiss`.
+ */
+export function Dialog({
+  ref,
+  visible = false,
+  onDismiss,
+  dismissable = false,
+  dismissableBackButton: _dismissableBackButton,
+  avoidKeyboard,
+  isBackdropFullscreen,
+  headerTitle,
+  headerIcon,
+  description,
+  actions,
+  ActionRenderComponent,
+  manualFocus,
+  scrollProps,
+  testID,
+  children,
+  'aria-label': label,
+  ...contentProps
+}: DialogProps) {
+  useImperativeHandle(ref, () => ({ isVisible: visible }), [visible]);
+  const { isMounted, fade } = useFade(visible);
+  const snackbarHost = useDialogSnackbarHost(visible);
+  const initialFocus = useRef<HostInstance>(null);
+  const bodyId = useId();
+  const idOf = (part: string) => testID && `${testID}-${part}`;
+
+  return (
+    <ModalWindow
+      isMounted={isMounted}
+      isDismissable={dismissable}
+      onDismiss={onDismiss}
+      avoidKeyboard={avoidKeyboard}
+      initialFocus={initialFocus}
+      aria-label={label ?? (headerTitle || undefined)}
+      aria-labelledby={label || headerTitle ? undefined : bodyId}
+      testID={testID}
+    >
+      <LastShown isShown={visible}>
+        <Animated.View style={[styles.backdrop, fade]}>
+          <DialogBackdrop
+            isBackdropFullscreen={isBackdropFullscreen}
+            disabled={!dismissable}
+            pointerEvents={dismissable ? 'auto' : 'box-none'}
+            onPress={onDismiss}
+            testID={idOf('backdrop')}
+          />
+        </Animated.View>
+        <DialogContent
+          testID={idOf('content')}
+          {...contentProps}
+          style={[fade, contentProps.style]}
+        >
+          {!!headerTitle && <DialogHeader headerTitle={headerTitle} headerIcon={headerIcon} />}
+          <DialogBody
+            id={bodyId}
+            testID={idOf('body')}
+            {...scrollProps}
+            style={[scrollProps?.style, !!actions && !!description && styles.bodyAboveActions]}
+          >
+            {!!description && (
+              <DialogDescription description={description} testID={idOf('description')} />
+            )}
+            {children}
+          </DialogBody>
+          {actions && (
+            <DialogActions
+              actions={actions}
+              ActionRenderComponent={ActionRenderComponent}
+              manualFocus={manualFocus}
+              setInitialFocusRef={isWeb ? initialFocus : undefined}
+              onDismiss={onDismiss}
+              testID={idOf('footer')}
+            />
+          )}
+        </DialogContent>
+        <PortalHost name={snackbarHost} />
+      </LastShown>
+    </ModalWindow>
+  );
+}
+
+/** Owners clear a dialog's content together with `visible`: it keeps its last look as it fades. */
+class LastShown extends Component<{ isShown: boolean; children: ReactNode }> {
+  override shouldComponentUpdate(next: { isShown: boolean }) {
+    return next.isShown;
+  }
+
+  override render() {
+    return this.props.children;
+  }
+}
+
+const styles = StyleSheet.create((theme) => ({
+  backdrop: { position: 'absolute', inset: 0 },
+  bodyAboveActions: { marginBottom: theme.spacing.lg },
+}));

@@ -1,0 +1,70 @@
+import type { ReactNode, RefObject } from 'react';
+import { Modal, View, type HostInstance } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { StyleSheet } from 'react-native-unistyles';
+
+export type ModalWindowProps = {
+  /** The window stands while this is set, also while its content fades out. */
+  isMounted: boolean;
+  isDismissable: boolean;
+  onDismiss?: () => void;
+  avoidKeyboard?: boolean;
+  /** Has the keyboard's focus when the window opens, in a browser. */
+  initialFocus?: RefObject<HostInstance | null>;
+  'aria-label'?: string;
+  'aria-labelledby'?: string;
+  testID?: string;
+  children: ReactNode;
+};
+
+/** A window above the app, with nothing in it but its children, centred. */
+export function ModalWindow({
+  isMounted,
+  isDismissable,
+  onDismiss,
+  avoidKeyboard = false,
+  'aria-label': label,
+  'aria-labelledby': labelId,
+  testID,
+  children,
+}: ModalWindowProps) {
+  return (
+    <Modal
+      visible={isMounted}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      // The back key.
+      onRequestClose={() => {
+        if (isDismissable) onDismiss?.();
+      }}
+    >
+      <GestureHandlerRootView style={styles.window}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          enabled={avoidKeyboard}
+          style={styles.window}
+          testID={testID}
+        >
+          <View
+            style={styles.layer}
+            role="dialog"
+            aria-modal
+            aria-label={label}
+            aria-labelledby={labelId}
+            onAccessibilityEscape={onDismiss}
+          >
+            {children}
+          </View>
+        </KeyboardAvoidingView>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

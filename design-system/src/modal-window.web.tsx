@@ -1,0 +1,72 @@
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+
+import type { ModalWindowProps } from './modal-window';
+
+/**
+ * The browser's own modal dialog: it stands where the screen declares it, yet above everything, and
+ * keeps focus and screen readers inside.
+ */
+export function ModalWindow({ isMounted, ...props }: ModalWindowProps) {
+  return isMounted ? <OpenWindow {...props} /> : null;
+}
+
+function OpenWindow({
+  isDismissable,
+  onDismiss,
+  initialFocus,
+  'aria-label': label,
+  'aria-labelledby': labelId,
+  testID,
+  children,
+}: Omit<ModalWindowProps, 'isMounted'>) {
+  const dialog = useRef<HTMLDialogElement>(null);
+
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    if (!element?.open) element?.showModal();
+    initialFocus?.current?.focus();
+    return () => element?.close();
+  }, [initialFocus]);
+
+  return (
+    <dialog
+      ref={dialog}
+      aria-label={label}
+      aria-labelledby={labelId}
+      data-testid={testID}
+      closedby={isDismissable ? 'closerequest' : 'none'}
+      // Escape asks; only the owner closes.
+      onCancel={(event) => {
+        if (event.target !== dialog.current) return;
+        event.preventDefault();
+        if (isDismissable) onDismiss?.();
+      }}
+      // The browser lets nobody refuse a second Escape.
+      onClose={() => dialog.current?.isConnected && dialog.current.showModal()}
+      style={layer}
+    >
+      <style href="modal-window" precedence="default">
+        {'dialog::backdrop{background:none}dialog:focus{outline:none}'}
+      </style>
+      {children}
+    </dialog>
+  );
+}
+
+const layer: CSSProperties = {
+  position: 'fixed',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 0,
+  border: 'none',
+  background: 'none',
+  overflow: 'hidden',
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+};

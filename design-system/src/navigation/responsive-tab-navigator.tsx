@@ -1,0 +1,50 @@
+import { createStandardRouterNavigator, TabRouter, type NavigatorContentProps } from 'expo-router';
+import { Fragment, type ComponentType, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+
+import { useResponsiveLayout } from '../theme/use-responsive-layout';
+import type { TabBarProps, TabOptions } from './tab-bar-props';
+import { TabPages, useTabBarProps, type TabEvents } from './tab-pages';
+import { unopenedTabs } from './unopened-tabs';
+
+type ResponsiveTabProps = {
+  tabBar: (props: TabBarProps) => ReactNode;
+  /** Frames the content of the tabs. */
+  ScreenWrapper?: ComponentType<{ children: ReactNode }>;
+};
+
+/**
+ * A router layout with its tab bar below the pages, or beside them in the wide layout. `Navigator`
+ * is used in a route's layout file, with a `Screen` a tab.
+ */
+export function createResponsiveTabNavigator() {
+  const Navigator = createStandardRouterNavigator(ResponsiveTabs, TabRouter, unopenedTabs);
+  return { Navigator, Screen: Navigator.Screen };
+}
+
+function ResponsiveTabs({
+  tabBar,
+  ScreenWrapper = Fragment,
+  ...navigator
+}: NavigatorContentProps<TabOptions, TabEvents, ResponsiveTabProps>) {
+  const { isLandscapeLayout } = useResponsiveLayout();
+  const bar = tabBar(useTabBarProps(navigator));
+  return (
+    <View style={[styles.frame, isLandscapeLayout && styles.wide]}>
+      {isLandscapeLayout && bar}
+      <View style={styles.content}>
+        <ScreenWrapper>
+          <TabPages state={navigator.state} descriptors={navigator.descriptors} />
+        </ScreenWrapper>
+      </View>
+      {!isLandscapeLayout && bar}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  wide: { flexDirection: 'row' },
+  content: { flex: 1 },
+});

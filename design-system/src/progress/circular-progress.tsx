@@ -1,0 +1,112 @@
+import { View, type ColorValue, type ViewProps } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Svg, { Circle } from 'react-native-svg';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+
+import { clampFraction, useProgressSemantics } from './progress-semantics';
+
+type RingProps = ViewProps & {
+  radius?: number;
+  strokeWidth?: number;
+  indicatorColor?: ColorValue;
+};
+
+export function DeterminateCircularProgress({
+  progress,
+  radius,
+  strokeWidth,
+  indicatorColor,
+  style,
+  'aria-label': label,
+  ...viewProps
+}: RingProps & { progress: number }) {
+  const semantics = useProgressSemantics(label, progress);
+  return (
+    <View {...semantics} {...viewProps} style={[styles.container, style]}>
+      <Ring
+        fraction={clampFraction(progress)}
+        radius={radius}
+        strokeWidth={strokeWidth}
+        indicatorColor={indicatorColor}
+      />
+    </View>
+  );
+}
+
+export function IndeterminateCircularProgress({
+  radius,
+  strokeWidth,
+  indicatorColor,
+  style,
+  'aria-label': label,
+  ...viewProps
+}: RingProps) {
+  const semantics = useProgressSemantics(label);
+  const prefersStillness = useReducedMotion();
+  return (
+    <View {...semantics} {...viewProps} style={[styles.container, style]}>
+      <Animated.View style={prefersStillness ? breathe : spin}>
+        <Ring
+          fraction={0.3}
+          radius={radius}
+          strokeWidth={strokeWidth}
+          indicatorColor={indicatorColor}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+/** A ring of the given outer radius, filled clockwise from the top. */
+function Ring({
+  fraction,
+  radius = 24,
+  strokeWidth = Math.max(2, Math.round(radius / 6)),
+  indicatorColor,
+}: {
+  fraction: number;
+  radius?: number;
+  strokeWidth?: number;
+  indicatorColor?: ColorValue;
+}) {
+  const { theme } = useUnistyles();
+  const lineRadius = radius - strokeWidth / 2;
+  const length = 2 * Math.PI * lineRadius;
+  const line = { cx: radius, cy: radius, r: lineRadius, strokeWidth, fill: 'none' };
+  return (
+    <Svg width={radius * 2} height={radius * 2} aria-hidden>
+      <Circle {...line} stroke={theme.colors.container} />
+      {fraction > 0 && (
+        <Circle
+          {...line}
+          stroke={indicatorColor ?? theme.colors.primary}
+          strokeLinecap="round"
+          strokeDasharray={[length * fraction, length]}
+          transform={`rotate(-90 ${radius} ${radius})`}
+        />
+      )}
+    </Svg>
+  );
+}
+
+const spin = {
+  animationName: {
+    from: { transform: [{ rotate: '0deg' }] },
+    to: { transform: [{ rotate: '360deg' }] },
+  },
+  animationDuration: 1000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const;
+
+const breathe = {
+  animationName: { from: { opacity: 0.4 }, to: { opacity: 1 } },
+  animationDuration: 1400,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,40 @@
+import type { ColorValue, ViewProps } from 'react-native';
+
+import { DeterminateCircularProgress, IndeterminateCircularProgress } from './circular-progress';
+import { DeterminateLinearProgress, IndeterminateLinearProgress } from './linear-progress';
+
+export type ProgressProps = ViewProps & {
+  /** A bar, or a ring. */
+  type?: 'linear' | 'circular';
+  /** Runs without end; `progress` is not used. */
+  indeterminate?: boolean;
+  /** Fraction done, from 0 to 1. */
+  progress?: number;
+  /** Of a ring. */
+  radius?: number;
+  /** Of a ring. */
+  strokeWidth?: number;
+  /** Of a ring. */
+  indicatorColor?: ColorValue;
+};
+
+/** The one progress indicator of the app. */
+export function Progress({
+  type = 'linear',
+  indeterminate = false,
+  progress = 0,
+  ...indicatorProps
+}: ProgressProps) {
+  if (type === 'linear') {
+    return indeterminate ? (
+      <IndeterminateLinearProgress {...indicatorProps} />
+    ) : (
+      <DeterminateLinearProgress progress={progress} {...indicatorProps} />
+    );
+  }
+  return indeterminate ? (
+    <IndeterminateCircularProgress {...indicatorProps} />
+  ) : (
+    <DeterminateCircularProgress progress={progress} {...indicatorProps} />
+  );
+}
