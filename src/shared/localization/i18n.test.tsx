@@ -8,9 +8,11 @@ import { getLanguage, i18n, initializeLocalization } from './i18n';
 jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
 
 const setDeviceLanguages = (...languageCodes: (string | null)[]) =>
-  jest.mocked(getLocales).mockReturnValue(
-    languageCodes.map((languageCode) => ({ languageCode })) as ReturnType<typeof getLocales>,
-  );
+  jest
+    .mocked(getLocales)
+    .mockReturnValue(
+      languageCodes.map((languageCode) => ({ languageCode })) as ReturnType<typeof getLocales>,
+    );
 
 let comeToForeground = async () => {};
 

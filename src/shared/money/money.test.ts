@@ -1,3 +1,4 @@
+import { formatCurrencyWithMinimalPrecision } from './format-currency';
 import { Money } from './money';
 
 test.each([
@@ -50,4 +51,15 @@ test('reads no amount where there is none', () => {
     expect(Money.read(input)).toBeUndefined();
   }
   expect(() => new Money('abc')).toThrow(RangeError);
+});
+
+test.each([
+  ['25000.00', '$25,000'],
+  ['1000.10', '$1,000.10'],
+  ['0', '$0'],
+  ['0.05', '$0.05'],
+  ['-12.00', '-$12'],
+  ['-12.50', '-$12.50'],
+])('writes cents only where there are any: %s', (amount, text) => {
+  expect(formatCurrencyWithMinimalPrecision(new Money(amount))).toBe(text);
 });

@@ -1,0 +1,75 @@
+import { isThisYear } from 'date-fns/isThisYear';
+import { isToday } from 'date-fns/isToday';
+import { isYesterday } from 'date-fns/isYesterday';
+import { getLanguage, i18n } from './i18n';
+import { readDate } from './read-date';
+
+const forms = {
+  monthDay: { month: 'short', day: 'numeric' },
+  monthDayYear: { month: 'short', day: 'numeric', year: 'numeric' },
+  clock: { hour: 'numeric', minute: '2-digit', hour12: true },
+} satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+const write = (date: Date, form: keyof typeof forms) => {
+  const language = getLanguage() ?? 'en-US';
+  const key = `${language} ${form}`;
+  const format =
+    formats.get(key) ?? new Intl.DateTimeFormat(language, { ...forms[form], timeZone: 'UTC' });
+  formats.set(key, format);
+  // A format is slow to make and keeps its time zone, while the phone may travel. So it is made once,
+  // for UTC, and given the time that the reader's clock shows.
+  return format.format(
+    Date.UTC(
+      date.getFullYear(),
+      date.getMonth(),
+      date.getDate(),
+      date.getHours(),
+      date.getMinutes(),
+    ),
+  );
+};
+
+// All of these take a date or a text as the API sends it, and give "" for a text that is no date.
+
+/** "9:05 AM" */
+export const timeFormatter = (value: Date | string): string => {
+  const date = readDate(value);
+  return date ? write(date, 'clock') : '';
+};
+
+/** "Today", "Yesterday", "Mar 5" or, in another year or when not relative, "Mar 5, 2024" */
+export const dateFormatter = (value: Date | string, relative = true): string => {
+  const date = readDate(value);
+  if (!date) return '';
+  if (!relative) return write(date, 'monthDayYear');
+  if (isToday(date)) return i18n.t('today');
+  if (isYesterday(date)) return i18n.t('yesterday');
+  return write(date, isThisYear(date) ? 'monthDay' : 'monthDayYear');
+};
+
+/** The time for a date of today, else the date */
+export const dateTimeFormatter = (value: Date | string): string => {
+  const date = readDate(value);
+  if (!date) return '';
+  return isToday(date) ? timeFormatter(date) : dateFormatter(date);
+};
+
+/** "Mar 1, 2024 - Feb 28, 2025"; an open range ends after the hyphen */
+export const dateRangeFormatter = (start: Date | string, end?: Date | string | null): string => {
+  const from = dateFormatter(start, false);
+  return from && `${from} - ${end ? dateFormatter(end, false) : ''}`;
+};
+
+/** How long ago a message was sent, in English everywhere; after two and a half hours its time */
+export const messageTimestampFormatter = (value: Date | string): string => {
+  const date = readDate(value);
+  if (!date) return '';
+  const minutes = Math.floor((Date.now() - date.getTime()) / 60_000);
+  if (minutes < 1) return 'Just now';
+  if (minutes < 60) return `${minutes}m ago`;
+  if (minutes < 120) return '1h ago';
+  if (minutes < 150) return '2h ago';
+  return timeFormatter(date);
+};
