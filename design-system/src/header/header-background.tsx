@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+import type { HeaderBackgroundSettings } from './header-settings';
+import { useGetOpacityStyle } from './use-get-opacity-style';
+
+/** Shows the page's own background at its top; the header's colour and outline fade in over it. */
+export const HeaderBackground = ({
+  isLandscapeLayout = false,
+  animateHeaderBackground,
+  headerBackgroundStyle,
+  contentBackgroundColor,
+  headerBackgroundColor,
+  ...fade
+}: HeaderBackgroundSettings) => {
+  const opacityStyle = useGetOpacityStyle({
+    ...fade,
+    animateOnScroll: animateHeaderBackground ?? fade.animateOnScroll,
+  });
+
+  return (
+    <View
+      style={[
+        styles.content,
+        contentBackgroundColor !== undefined && { backgroundColor: contentBackgroundColor },
+      ]}
+    >
+      <Animated.View
+        style={[
+          styles.header(isLandscapeLayout),
+          headerBackgroundColor !== undefined && { backgroundColor: headerBackgroundColor },
+          opacityStyle,
+          headerBackgroundStyle,
+        ]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flex: 1, backgroundColor: theme.colors.surface },
+  header: (isLandscapeLayout: boolean) => ({
+    flex: 1,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.outlineLight,
+    backgroundColor: isLandscapeLayout ? theme.colors.surface : theme.colors.containerLowest,
+  }),
+}));

@@ -1,0 +1,41 @@
+import Animated from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+import { Text } from '../text';
+import type { HeaderTitleProps } from './header-settings';
+import { useGetOpacityStyle } from './use-get-opacity-style';
+
+/** The title in a page's header. It fades in as the title in the page scrolls away. */
+export const HeaderTitle = ({
+  title,
+  headerTitleTextProps,
+  headerTitleContainerStyle,
+  isLandscapeLayout = false,
+  animateHeaderTitle = !isLandscapeLayout,
+  ...fade
+}: HeaderTitleProps) => {
+  const isFading = animateHeaderTitle && fade.scrollOffset !== undefined;
+  const opacityStyle = useGetOpacityStyle({ ...fade, animateOnScroll: isFading });
+
+  return (
+    // While it fades, the title in the page is the one that a screen reader meets.
+    <Animated.View
+      aria-hidden={isFading}
+      style={[styles.container, headerTitleContainerStyle, opacityStyle]}
+    >
+      <Text
+        type="title-medium"
+        numberOfLines={1}
+        allowFontScaling={false}
+        role="heading"
+        aria-level={1}
+        {...headerTitleTextProps}
+      >
+        {title}
+      </Text>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { flexShrink: 1, justifyContent: 'center' },
+});

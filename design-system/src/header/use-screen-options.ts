@@ -1,0 +1,45 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useLayoutEffect } from 'react';
+
+type Options = NativeStackNavigationOptions;
+type Layer = 'frame' | 'body';
+type Screen = Partial<Record<Layer, Options>> & { applied: Options };
+type Navigation = { setOptions: (options: Options) => void };
+
+const screens = new WeakMap<Navigation, Screen>();
+
+const declare = (navigation: Navigation, layer: Layer, options: Options) => {
+  const screen = screens.get(navigation) ?? { applied: {} };
+  screens.set(navigation, screen);
+  screen[layer] = options;
+
+  const wanted: Options = { ...screen.frame, ...screen.body };
+  const changes = Object.entries({ ...screen.applied, ...wanted })
+    .map(([name]) => [name, wanted[name as keyof Options]] as const)
+    .filter(([name, value]) => !Object.is(value, screen.applied[name as keyof Options]));
+  screen.applied = wanted;
+  if (changes.length > 0) navigation.setOptions(Object.fromEntries(changes));
+};
+
+/**
+ * Sets options on the current stack screen. A page's frame and its body both do; where they differ
+ * the body wins, whichever rendered last. Only what has changed reaches the stack, as every call
+ * draws all its headers again. Outside a navigator it does nothing.
+ */
+export const useScreenOptions = (layer: Layer, options: Options) => {
+  const navigation = use(NavigationContext) as Navigation | undefined;
+
+  useLayoutEffect(() => {
+    if (navigation) declare(navigation, layer, options);
+  }, [navigation, layer, options]);
+
+  useLayoutEffect(
+    () => () => {
+      // What it had set goes with the next declaration: a screen that closes needs no more options.
+      const screen = navigation && screens.get(navigation);
+      if (screen) delete screen[layer];
+    },
+    [navigation, layer],
+  );
+};

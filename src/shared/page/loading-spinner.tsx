@@ -1,0 +1,40 @@
+import { Progress } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View, type ViewProps } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+
+export type LoadingSpinnerProps = ViewProps & {
+  /** Covers the whole screen with the backdrop colour; `style` is not used. */
+  fullScreenScrimLoading?: boolean;
+};
+
+/** Says that something is loading, in the middle of its place. */
+export const LoadingSpinner = ({
+  fullScreenScrimLoading = false,
+  style,
+  ...viewProps
+}: LoadingSpinnerProps) => {
+  const { t } = useTranslation('common');
+  return (
+    <View {...viewProps} style={fullScreenScrimLoading ? styles.scrim : [styles.container, style]}>
+      <Progress type="circular" indeterminate aria-label={t('loading')} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  container: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.colors.containerLowest,
+  },
+  scrim: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.colors.backdrop,
+  },
+}));

@@ -1,0 +1,52 @@
+import { Button, IconButton } from 'design-system';
+import { usePathname, useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { dismissTargetOf } from './dismiss-rules';
+import type { PageHeaderConfig } from './page-header-config';
+import { styleSheet } from './page-styles';
+
+export type ModalHeaderLeftProps = Pick<
+  PageHeaderConfig,
+  'dismissType' | 'dismissText' | 'fallbackDismissRoute' | 'forceDismissRoute'
+> & { isLandscapeLayout?: boolean };
+
+/** Leaves a modal page. */
+export const ModalHeaderLeft = ({
+  dismissType = 'button',
+  dismissText,
+  fallbackDismissRoute,
+  forceDismissRoute,
+}: ModalHeaderLeftProps) => {
+  const { t } = useTranslation('common');
+  const router = useRouter();
+  const pathname = usePathname();
+  const text = dismissText ?? t('cancel');
+
+  const dismiss = () => {
+    const canGoBack = router.canGoBack();
+    const target = dismissTargetOf({
+      pathname,
+      canGoBack,
+      forceDismissRoute,
+      fallbackDismissRoute,
+    });
+    if (target === 'back') router.back();
+    else router.dismissTo(target);
+  };
+
+  return (
+    <View style={styleSheet.modalHeader}>
+      {dismissType === 'icon' || dismissType === 'backIcon' ? (
+        <IconButton
+          icon={dismissType === 'icon' ? 'close' : 'arrow-left'}
+          aria-label={text}
+          trackingId="close-modal-icon"
+          onPress={dismiss}
+        />
+      ) : (
+        <Button type="text" text={text} trackingId="close-modal-button" onPress={dismiss} />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,50 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { useHeaderTitle, useResponsiveLayout } from 'design-system';
+import type { ComponentType } from 'react';
+import type { PageHeaderConfig } from './page-header-config';
+import { PageRefreshControl } from './page-refresh-control';
+import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
+import { styleSheet } from './page-styles';
+
+/** The page follows the scrolling itself, and puts its title above the list's own header. */
+export type PageListProps<Item> = Omit<
+  FlashListProps<Item>,
+  'onScroll' | 'renderScrollComponent' | 'ListHeaderComponent'
+> & { ListHeaderComponent?: ComponentType | null };
+
+export type PageFlatListProps<Item> = PageListProps<Item> & {
+  header: PageHeaderConfig;
+  keyboard?: PageSharedScrollViewProps;
+  refreshEnabled?: boolean;
+};
+
+/** A page that is a list: its title, the list's header, then the rows. */
+export const PageFlatList = <Item,>({
+  header,
+  keyboard,
+  refreshEnabled = false,
+  ListHeaderComponent,
+  contentContainerStyle,
+  ...listProps
+}: PageFlatListProps<Item>) => {
+  const { isLandscapeLayout } = useResponsiveLayout();
+  const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
+
+  return (
+    <FlashList
+      refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
+      {...listProps}
+      // Reaches the scroll component, which has to stay the same: a new one starts at the top.
+      overrideProps={keyboard}
+      renderScrollComponent={PageSharedScrollView}
+      onScroll={scrollHandler}
+      contentContainerStyle={[styleSheet.container, contentContainerStyle]}
+      ListHeaderComponent={
+        <>
+          {!header.showHeader && <Title />}
+          {ListHeaderComponent && <ListHeaderComponent />}
+        </>
+      }
+    />
+  );
+};

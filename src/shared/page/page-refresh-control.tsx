@@ -1,0 +1,24 @@
+import type { ReactElement } from 'react';
+import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
+import { useUnistyles } from 'react-native-unistyles';
+import { usePageRefresh } from './use-page-refresh';
+
+export type PageRefreshControlProps = {
+  /** Given by the scroll view, which it wraps. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactElement;
+};
+
+/** Pulling a page down loads all its data sections again. */
+export const PageRefreshControl = (scrollView: PageRefreshControlProps) => {
+  const { colors } = useUnistyles().theme;
+  return (
+    <RefreshControl
+      {...usePageRefresh()}
+      colors={[colors.primary]}
+      progressBackgroundColor={colors.containerLowest}
+      tintColor={colors.primary}
+      {...scrollView}
+    />
+  );
+};

@@ -1,0 +1,36 @@
+import { useMemo, type Ref } from 'react';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewProps,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
+import { mergeRefs } from 'design-system';
+import { usePageContext } from './page-context';
+
+export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
+  ref?: Ref<KeyboardAwareScrollViewRef>;
+};
+
+/**
+ * The one scroll view of pages and forms. With `enabled` it keeps the focused field above the
+ * keyboard.
+ */
+export const PageSharedScrollView = ({
+  ref,
+  enabled = false,
+  ...scrollViewProps
+}: PageSharedScrollViewProps) => {
+  const { scrollViewRef } = usePageContext();
+  const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
+
+  return (
+    <KeyboardAwareScrollView
+      ref={mergedRef}
+      enabled={enabled}
+      keyboardShouldPersistTaps="handled"
+      extraKeyboardSpace={40}
+      bottomOffset={80}
+      {...scrollViewProps}
+    />
+  );
+};

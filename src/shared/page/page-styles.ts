@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native-unistyles';
+
+export const styleSheet = StyleSheet.create((theme, runtime) => ({
+  wrapper: { flex: 1, backgroundColor: theme.colors.surface },
+  modalContainer: {
+    flexGrow: 1,
+    paddingHorizontal: theme.spacing.md,
+    paddingTop: theme.spacing.lg,
+    paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
+  },
+  /** Content of a scroll view or list. */
+  container: {
+    flexGrow: 1,
+    paddingHorizontal: { xxs: theme.spacing.md, _sm_nav: theme.spacing.lg },
+    paddingVertical: { xxs: theme.spacing.xxs, _sm_nav: theme.spacing.md },
+  },
+  /** Around the controls of a modal header. */
+  modalHeader: { marginHorizontal: -theme.spacing.sm },
+}));
+
+export const headerAdjustmentStylesheet = StyleSheet.create((theme) => ({
+  headerRightAdjustments: (isLandscapeLayout: boolean) => ({
+    marginRight: isLandscapeLayout ? theme.spacing.lg - 24 : 0,
+  }),
+}));

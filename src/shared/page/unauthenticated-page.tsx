@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Head } from './head';
+import { PageFlatList, type PageListProps } from './page-flat-list';
+import { PageHeader } from './page-header';
+import type { PageHeaderConfig } from './page-header-config';
+import { PageScrollView } from './page-scroll-view';
+import { PageWrapper } from './page-wrapper';
+import { useIsFocused } from './use-is-focused';
+
+export type UnauthenticatedPageProps<Item> = {
+  header: PageHeaderConfig;
+  children?: ReactNode;
+  listProps?: PageListProps<Item>;
+  testID?: string;
+};
+
+/** The frame of the pages that are there while signed out: a header and a body. */
+export const UnauthenticatedPage = <Item,>({
+  header,
+  children,
+  listProps,
+  testID,
+}: UnauthenticatedPageProps<Item>) => {
+  const isFocused = useIsFocused();
+
+  const body = () => {
+    if (header.showHeader) return children;
+    if (!listProps) return <PageScrollView header={header}>{children}</PageScrollView>;
+    return children === undefined && <PageFlatList header={header} {...listProps} />;
+  };
+
+  return (
+    <>
+      {isFocused && <Head title={header.headerTitle ?? header.title} />}
+      <PageHeader installTitle={false} {...header} />
+      <PageWrapper testID={testID}>{body()}</PageWrapper>
+    </>
+  );
+};

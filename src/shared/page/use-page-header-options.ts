@@ -1,0 +1,85 @@
+import {
+  HeaderTitle,
+  useDefaultHeaderOptions,
+  useLatestElement,
+  useResponsiveLayout,
+} from 'design-system';
+import type { NativeStackNavigationOptions } from 'expo-router';
+import { HeaderBackContext } from 'expo-router/react-navigation';
+import { createElement, use, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useUnistyles } from 'react-native-unistyles';
+import type { PageHeaderConfig } from './page-header-config';
+
+const LONGEST_BACK_TITLE = 14;
+const LONGEST_TITLE_BESIDE_BACK_TITLE = 19;
+
+type PageHeaderOptionsInput = Pick<
+  PageHeaderConfig,
+  'showHeader' | 'withTabs' | 'installTitle' | 'headerTitleTextProps' | 'headerTitleContainerStyle'
+> & {
+  title?: string;
+  isModal?: boolean;
+  headerRight?: NativeStackNavigationOptions['headerRight'];
+};
+
+/** The options of a page's stack header. The record changes only with what is in it. */
+export const usePageHeaderOptions = ({
+  title = '',
+  showHeader = false,
+  headerRight,
+  isModal = false,
+  withTabs = false,
+  installTitle = true,
+  headerTitleTextProps,
+  headerTitleContainerStyle,
+}: PageHeaderOptionsInput): NativeStackNavigationOptions => {
+  const { t } = useTranslation('common');
+  const { colors } = useUnistyles().theme;
+  const { isLandscapeLayout } = useResponsiveLayout();
+  const { defaultHeaderOptions, scrollHeaderOptions } = useDefaultHeaderOptions();
+
+  const headerTitle = useLatestElement(
+    createElement(HeaderTitle, {
+      title,
+      animateHeaderTitle: false,
+      isLandscapeLayout,
+      headerTitleTextProps,
+      headerTitleContainerStyle,
+    }),
+  );
+
+  const back = use(HeaderBackContext);
+  const previousTitle = back ? back.title : t('back');
+  const headerBackTitle =
+    previousTitle && previousTitle.length > LONGEST_BACK_TITLE ? t('back') : previousTitle;
+  const isBackTitleVisible = title.length > 0 && title.length <= LONGEST_TITLE_BESIDE_BACK_TITLE;
+
+  return useMemo(
+    () => ({
+      ...(installTitle && { headerTitle: isModal ? title : headerTitle }),
+      ...defaultHeaderOptions,
+      ...(!showHeader && scrollHeaderOptions),
+      ...(withTabs && { headerStyle: { backgroundColor: colors.surface } }),
+      headerBackTitle,
+      headerBackButtonDisplayMode: isBackTitleVisible ? 'default' : 'minimal',
+      ...(headerRight && { headerRight }),
+      headerTitleAlign: isLandscapeLayout && !isModal ? 'left' : 'center',
+    }),
+    [
+      installTitle,
+      isModal,
+      title,
+      headerTitle,
+      defaultHeaderOptions,
+      showHeader,
+      scrollHeaderOptions,
+      withTabs,
+      colors,
+      headerBackTitle,
+      isBackTitleVisible,
+      headerRight,
+      isLandscapeLayout,
+    ],
+  );
+};
