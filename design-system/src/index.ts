@@ -89,3 +89,11 @@ export { TopTab } from './navigation/top-tab';
 export type { TabBarProps, TabButtonProps, TabOptions } from './navigation/tab-bar-props';
 
 // Chat
+
+// The header title that fades with the scroll
+export { HeaderTitle } from './header/header-title';
+export { useHeaderTitle, useHeaderTitleV2, useHeaderHeightSafe } from './header/use-header-title';
+export { useDefaultHeaderOptions } from './header/use-default-header-options';
+export { useScreenOptions } from './header/use-screen-options';
+export { useLatestElement } from './header/use-latest-element';
+export type { HeaderTitleSettings, HeaderTitleProps } from './header/header-settings';
