@@ -89,6 +89,29 @@ export { TopTab } from './navigation/top-tab';
 export type { TabBarProps, TabButtonProps, TabOptions } from './navigation/tab-bar-props';
 
 // Chat
+export { ChatMessage, type ChatMessageProps } from './chat/chat-message';
+export type { ChatImageProps } from './chat/chat-image';
+export type { MessageRole } from './chat/chat-styles';
+export { ChatMessageError, type ChatMessageErrorProps } from './chat/chat-message-error';
+export {
+  ChatMessageRating,
+  type ChatMessageRatingProps,
+  type Rating,
+} from './chat/chat-message-rating';
+export { ChatEventMarker, type ChatEventMarkerProps } from './chat/chat-event-marker';
+export { ProfileAvatar } from './chat/profile-avatar';
+export { AIAvatar, type AIAvatarProps } from './chat/ai-avatar';
+export {
+  ChatTextField,
+  UntrackedChatTextField,
+  type ChatTextFieldProps,
+} from './chat/chat-text-field';
+export {
+  ChatTextFieldAttachmentIcon,
+  type ChatTextFieldAttachmentIconProps,
+} from './chat/chat-text-field-attachment-icon';
+export { useKeyboard } from './chat/use-keyboard';
+export { FullscreenViewer, type FullscreenViewerProps } from './image-viewer/fullscreen-viewer';
 
 // The header title that fades with the scroll
 export { HeaderTitle } from './header/header-title';

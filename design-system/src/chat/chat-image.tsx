@@ -1,0 +1,87 @@
+import { Image } from 'expo-image';
+import { memo, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useTranslation } from 'react-i18next';
+import { Progress } from '../progress/progress';
+import { Text } from '../text';
+import { replaceAlpha } from '../theme/replace-alpha';
+import { BUBBLE_MAX_WIDTH } from './chat-styles';
+
+export type ChatImageProps = {
+  /** A file on the phone or an address. */
+  uri: string;
+  accessibilityLabel?: string;
+  /** A BlurHash, drawn while the picture loads. */
+  placeholder?: string;
+  /** The picture is still being uploaded. */
+  isLoading?: boolean;
+};
+
+/** A picture in a message, in a frame that has its size before the picture is there. */
+export const ChatImage = memo(function ChatImage({
+  uri,
+  accessibilityLabel,
+  placeholder,
+  isLoading = false,
+}: ChatImageProps) {
+  const { t } = useTranslation('designSystem');
+  const [firstUri] = useState(uri);
+  const [hasLoaded, setHasLoaded] = useState(false);
+  const [failedUri, setFailedUri] = useState<string>();
+
+  // A new object would load the picture again.
+  const source = useMemo(() => ({ uri }), [uri]);
+  const placeholderSource = useMemo(() => {
+    if (placeholder) return { blurhash: placeholder };
+    // The phone's own copy stays until the uploaded one is there.
+    return uri === firstUri ? null : { uri: firstUri };
+  }, [firstUri, placeholder, uri]);
+
+  if (uri === failedUri) {
+    return (
+      <View style={[styles.frame, styles.imageErrorContainer]}>
+        <Text type="body-medium" color="onSurfaceVariant">
+          {t('chatMessage.imageUnavailable')}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <Image
+        source={source}
+        placeholder={placeholderSource}
+        placeholderContentFit="cover"
+        contentFit="cover"
+        transition={250}
+        blurRadius={isLoading ? 20 : 0}
+        accessibilityLabel={accessibilityLabel}
+        onLoadEnd={() => setHasLoaded(true)}
+        onError={() => setFailedUri(uri)}
+        style={styles.frame}
+      />
+      {!hasLoaded && !isLoading && !placeholder && (
+        <View style={styles.imageLoadingOverlay}>
+          <Progress type="circular" indeterminate />
+        </View>
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create((theme) => ({
+  frame: { width: BUBBLE_MAX_WIDTH, maxWidth: '100%', aspectRatio: 4 / 3 },
+  imageErrorContainer: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.colors.containerLow,
+  },
+  imageLoadingOverlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: replaceAlpha(theme.colors.secondaryFixed, 0x80 / 0xff),
+  },
+}));

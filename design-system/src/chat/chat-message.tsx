@@ -1,0 +1,335 @@
+import {
+  cloneElement,
+  isValidElement,
+  useEffect,
+  useState,
+  type ReactElement,
+  type Ref,
+} from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  useWindowDimensions,
+  View,
+  type HostInstance,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { FullscreenViewer } from '../image-viewer/fullscreen-viewer';
+import { isWeb } from '../platform-flags';
+import { PressableSurface } from '../press/pressable-surface';
+import { Text } from '../text';
+import { getFontScaling } from '../theme/get-font-scaling';
+import { withTracking } from '../tracking/with-tracking';
+import { AIAvatar } from './ai-avatar';
+import { ChatImage, type ChatImageProps } from './chat-image';
+import { ChatMessageSkeleton } from './chat-message-skeleton';
+import {
+  AVATAR_SIZE,
+  BUBBLE_MAX_WIDTH,
+  chatStyles,
+  messageTail,
+  type MessageRole,
+} from './chat-styles';
+
+export type ChatMessageProps = Omit<ViewProps, 'children'> & {
+  ref?: Ref<HostInstance>;
+  messageRole: MessageRole;
+  /** The text. Without one there is no text bubble. */
+  children?: string | null;
+  /** Shown above the text. */
+  images?: ChatImageProps[];
+  /** Who sent it, above the message. Never shown over the resident's own. */
+  senderLabel?: string;
+  /** Who sent it, for screen readers: name it also where `senderLabel` is left out. */
+  spokenSender?: string;
+  /** Initials, or a picture. */
+  avatar?: string | ReactElement<{ style?: StyleProp<ViewStyle> }>;
+  /** Keeps the place of an avatar free, to line up with the messages that have one. */
+  showAvatarSpacing?: boolean;
+  timestamp?: string;
+  /** In place of the timestamp, normally a `ChatMessageError`. */
+  error?: ReactElement;
+  /** Normally a `ChatMessageRating`. Shown when there is neither error nor timestamp. */
+  ratingActions?: ReactElement;
+  /** The sender is still writing. */
+  loading?: boolean;
+  maxFontSizeMultiplier?: number;
+  /** Of the row of avatar and message. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One line of a conversation. */
+export function ChatMessage({
+  messageRole,
+  children,
+  images,
+  senderLabel,
+  spokenSender = senderLabel,
+  avatar,
+  showAvatarSpacing = false,
+  timestamp,
+  error,
+  ratingActions,
+  loading = false,
+  maxFontSizeMultiplier,
+  style,
+  ...viewProps
+}: ChatMessageProps) {
+  const hasFooter = Boolean(timestamp || error || ratingActions);
+  const hasAvatarColumn = messageRole !== 'ai' && Boolean(avatar || showAvatarSpacing);
+  const hasHeader = messageRole !== 'user' && Boolean(senderLabel);
+  const hasControls = Boolean(images?.length || error || ratingActions);
+
+  // A phone reads the message in one go, its sender first. In a browser the texts are read one by one.
+  const spoken = !isWeb &&
+    !loading && {
+      accessible: true,
+      'aria-label': [spokenSender, children, !hasControls && timestamp].filter(Boolean).join(', '),
+    };
+
+  return (
+    <View
+      {...(!hasControls && spoken)}
+      {...viewProps}
+      style={styles.container(messageRole, hasFooter, Boolean(ratingActions))}
+    >
+      <View style={[styles.avatarMessageBodyContainer(messageRole), style]}>
+        {hasAvatarColumn && <AvatarColumn avatar={avatar} messageRole={messageRole} />}
+        {loading ? (
+          <Loading messageRole={messageRole} maxFontSizeMultiplier={maxFontSizeMultiplier} />
+        ) : (
+          <View style={styles.headerBodyContainer(messageRole)}>
+            {isWeb && spokenSender && !hasHeader && <HiddenSender>{spokenSender}</HiddenSender>}
+            {hasHeader && (
+              <MessageHeader
+                senderLabel={senderLabel!}
+                messageRole={messageRole}
+                hasAvatarColumn={hasAvatarColumn}
+                maxFontSizeMultiplier={maxFontSizeMultiplier}
+              />
+            )}
+            {images && <MessageImages images={images} messageRole={messageRole} />}
+            {Boolean(children) && (
+              <View
+                {...(hasControls && spoken)}
+                style={chatStyles.messageBodyContainer(
+                  messageRole,
+                  hasFooter ? messageTail(messageRole) : 'none',
+                )}
+              >
+                <Text
+                  type="body-large"
+                  color={messageRole === 'user' ? 'onPrimaryFixed' : 'onSurface'}
+                  maxFontSizeMultiplier={maxFontSizeMultiplier}
+                >
+                  {children}
+                </Text>
+              </View>
+            )}
+          </View>
+        )}
+      </View>
+      {error || timestamp ? (
+        <View style={styles.footerContainer(messageRole, hasAvatarColumn)}>
+          {error ?? (
+            <Text
+              type="body-small"
+              color="onSurfaceVariant"
+              maxFontSizeMultiplier={maxFontSizeMultiplier}
+            >
+              {timestamp}
+            </Text>
+          )}
+        </View>
+      ) : (
+        ratingActions
+      )}
+    </View>
+  );
+}
+
+type PartProps = { messageRole: MessageRole; maxFontSizeMultiplier?: number };
+
+function HiddenSender({ children }: { children: string }) {
+  return <Text style={styles.hidden}>{children}</Text>;
+}
+
+function AvatarColumn({ avatar, messageRole }: PartProps & Pick<ChatMessageProps, 'avatar'>) {
+  if (!avatar) return <View style={styles.avatar} />;
+  if (typeof avatar === 'string') {
+    return (
+      <View style={[styles.avatar, styles.avatarTextContainer(messageRole)]}>
+        <Text
+          type="label-large"
+          color={messageRole === 'user' ? 'onPrimaryFixed' : 'onSurface'}
+          maxFontSizeMultiplier={1}
+          numberOfLines={1}
+        >
+          {avatar}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.avatar}>
+      {isValidElement(avatar)
+        ? cloneElement(avatar, { style: [styles.avatar, avatar.props.style] })
+        : avatar}
+    </View>
+  );
+}
+
+function MessageHeader({
+  senderLabel,
+  messageRole,
+  hasAvatarColumn,
+  maxFontSizeMultiplier,
+}: PartProps & { senderLabel: string; hasAvatarColumn: boolean }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.headerContainer(messageRole)}>
+      {messageRole === 'ai' && <AIAvatar maxFontSizeMultiplier={maxFontSizeMultiplier} />}
+      <Text
+        type="body-small"
+        color="onSurfaceVariant"
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        numberOfLines={1}
+        style={{ maxWidth: width * 0.75 - 16 - (hasAvatarColumn ? AVATAR_SIZE + 8 : 0) }}
+      >
+        {senderLabel}
+      </Text>
+    </View>
+  );
+}
+
+const OpenImage = withTracking(PressableSurface, { componentName: 'ChatImage' });
+
+function MessageImages({ images, messageRole }: PartProps & { images: ChatImageProps[] }) {
+  const { t } = useTranslation('designSystem');
+  const [opened, setOpened] = useState<{ uri: string; label: string }>();
+  return (
+    <>
+      {images.map(({ uri, accessibilityLabel, placeholder, isLoading }, position) => {
+        const label = accessibilityLabel ?? t('chatMessage.imageAttachment');
+        return (
+          <OpenImage
+            // An uploaded picture takes the place of the phone's copy under another id.
+            key={position}
+            trackingId="chat-message-open-image"
+            aria-busy={isLoading}
+            onPress={() => !isLoading && setOpened({ uri, label })}
+            style={styles.imageMessageBodyContainer(messageRole)}
+          >
+            <ChatImage
+              uri={uri}
+              accessibilityLabel={label}
+              placeholder={placeholder}
+              isLoading={isLoading}
+            />
+          </OpenImage>
+        );
+      })}
+      {opened && (
+        <FullscreenViewer
+          visible
+          uri={opened.uri}
+          accessibilityLabel={opened.label}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+function Loading({ messageRole, maxFontSizeMultiplier }: PartProps) {
+  if (messageRole !== 'ai') return <ChatMessageSkeleton messageRole={messageRole} />;
+  return <ConciergeAtWork maxFontSizeMultiplier={maxFontSizeMultiplier} />;
+}
+
+function ConciergeAtWork({ maxFontSizeMultiplier }: Pick<PartProps, 'maxFontSizeMultiplier'>) {
+  const { t } = useTranslation('designSystem', { keyPrefix: 'chatMessage' });
+  const [text, setText] = useState(() => t('aiThinking'));
+  useEffect(() => {
+    const timers = [
+      setTimeout(() => setText(t('aiWorking')), 6000),
+      setTimeout(() => setText(t('aiTakingLonger')), 15000),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [t]);
+
+  return (
+    <View
+      accessible
+      aria-busy
+      style={styles.loadingContainer(getFontScaling(maxFontSizeMultiplier))}
+    >
+      <AIAvatar loading maxFontSizeMultiplier={maxFontSizeMultiplier} />
+      <Text
+        type="body-small"
+        color="onSurfaceVariant"
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  container: (role: MessageRole, hasFooter: boolean, hasRating: boolean) => ({
+    gap: theme.spacing.xxs,
+    paddingBottom: (hasFooter ? hasRating : role !== 'ai') ? theme.spacing.xxs : theme.spacing.md,
+  }),
+  avatarMessageBodyContainer: (role: MessageRole) => ({
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: role === 'user' ? 'flex-end' : 'flex-start',
+    gap: theme.spacing.xs,
+    paddingHorizontal: theme.spacing.md,
+  }),
+  avatar: {
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    flexShrink: 0,
+    borderRadius: theme.shape.corner.full,
+    overflow: 'hidden',
+  },
+  avatarTextContainer: (role: MessageRole) => ({
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: role === 'user' ? theme.colors.primaryFixedDim : theme.colors.containerLow,
+  }),
+  headerBodyContainer: (role: MessageRole) => ({
+    gap: theme.spacing.xxs,
+    alignItems: role === 'user' ? 'flex-end' : 'flex-start',
+    ...(role === 'user' ? { flexShrink: 1 } : { flex: 1 }),
+  }),
+  headerContainer: (role: MessageRole) => ({
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: theme.spacing.xs,
+    paddingBottom: role === 'ai' ? theme.spacing.xxs : theme.spacing.none,
+  }),
+  imageMessageBodyContainer: (role: MessageRole) => ({
+    borderRadius: theme.shape.corner.md,
+    overflow: 'hidden',
+    maxWidth: role === 'ai' ? undefined : BUBBLE_MAX_WIDTH,
+  }),
+  footerContainer: (role: MessageRole, hasAvatarColumn: boolean) => ({
+    ...(role === 'user' && { alignItems: 'flex-end', paddingRight: theme.spacing.md }),
+    ...(role === 'pm' && {
+      paddingLeft: theme.spacing.md + (hasAvatarColumn ? AVATAR_SIZE + theme.spacing.xs : 0),
+    }),
+  }),
+  loadingContainer: (fontScale: number) => ({
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing.xs,
+    height: theme.typography.body.small.lineHeight * fontScale,
+  }),
+  hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+}));

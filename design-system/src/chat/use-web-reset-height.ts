@@ -1,0 +1,18 @@
+import { useLayoutEffect, type RefObject } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { isWeb } from '../platform-flags';
+
+/** A browser's text area keeps its height whatever is written: this gives it the height of its text. */
+export function useWebResetHeight(
+  input: RefObject<TextInputInstance | null>,
+  value: string,
+  growsWithText: boolean,
+) {
+  useLayoutEffect(() => {
+    if (!isWeb || !growsWithText) return;
+    const area = input.current as unknown as HTMLTextAreaElement | null;
+    if (!area?.style) return;
+    area.style.height = 'auto';
+    area.style.height = `${area.scrollHeight}px`;
+  }, [growsWithText, input, value]);
+}
