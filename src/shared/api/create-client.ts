@@ -1,14 +1,33 @@
-import { Client, fetchExchange } from '@urql/core';
+import { Client, fetchExchange, type Exchange } from '@urql/core';
+import { requestPolicyExchange } from '@urql/exchange-request-policy';
+import { askAgainAfterProblem } from './ask-again-after-problem';
+import { createAuthExchange, type SessionAccess } from './auth-exchange';
+import { createCacheExchange } from './cache-exchange';
+import { configuredFetchOptionsExchange } from './headers-exchange';
+import { logExchange } from './log-exchange';
+import { configuredScalarExchange } from './money-exchange';
 
-/** What the client needs of the session, handed in so that neither imports the other. */
-export type SessionAccess = {
-  /** "proactive" gives the stored token while it is good, "reactive" always asks for a new one. */
-  getAccessToken: (mode: 'proactive' | 'reactive') => Promise<string | undefined>;
-  isTokenExpired: (token: string, skewSeconds: number) => boolean;
-  /** The server has ended this session. */
-  onSessionRevoked: () => void;
-};
+const fiveMinutes = 300_000;
+
+/** The stages between a screen and the network, in the order in which a request passes them. */
+const baseExchanges = (): Exchange[] => [
+  askAgainAfterProblem,
+  requestPolicyExchange({
+    ttl: fiveMinutes,
+    shouldUpgrade: ({ context }) => !context.skipUpgrade,
+  }),
+  configuredScalarExchange,
+  createCacheExchange(),
+  logExchange,
+  configuredFetchOptionsExchange,
+];
 
 /** Makes the client of one signed-in period. `url` is the whole address, with "/graphql". */
-export const createGraphQLClient = ({ url }: { url: string } & SessionAccess): Client =>
-  new Client({ url, preferGetMethod: false, exchanges: [fetchExchange] });
+export function createGraphQLClient({ url, ...session }: { url: string } & SessionAccess): Client {
+  console.log(`Creating new client: ${url}`);
+  return new Client({
+    url,
+    preferGetMethod: false,
+    exchanges: [...baseExchanges(), createAuthExchange(session), fetchExchange],
+  });
+}

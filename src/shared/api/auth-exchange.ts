@@ -1,0 +1,111 @@
+import {
+  makeErrorResult,
+  makeOperation,
+  type Exchange,
+  type Operation,
+  type OperationResult,
+} from '@urql/core';
+import { filter, makeSubject, map, merge, pipe } from 'wonka';
+
+/** What the client needs of the session, handed in so that neither imports the other. */
+export type SessionAccess = {
+  /** "proactive" gives the stored token while it is good, "reactive" always asks for a new one. */
+  getAccessToken: (mode: 'proactive' | 'reactive') => Promise<string>;
+  isTokenExpired: (token: string, skewSeconds: number) => boolean;
+  /** The server has ended this session. */
+  onSessionRevoked: () => void;
+};
+
+const withToken = (operation: Operation, token: string, hasNewToken = false) => {
+  const { headers } = operation.context.fetchOptions as { headers: Record<string, string> };
+  return makeOperation(operation.kind, operation, {
+    ...operation.context,
+    hasNewToken,
+    fetchOptions: { headers: { ...headers, Authorization: `Bearer ${token}` } },
+  });
+};
+
+/** A mutation that brought data has been carried out: sent again, it would be carried out twice. */
+const canBeSentAgain = ({ operation, data }: OperationResult) =>
+  operation.kind === 'query' || Object.values(data ?? {}).every((answer) => answer == null);
+
+/**
+ * Adds the access token. While it is renewed, operations wait; one that the API forbids makes it be
+ * renewed and is sent once more.
+ */
+export const createAuthExchange =
+  ({ getAccessToken, isTokenExpired, onSessionRevoked }: SessionAccess): Exchange =>
+  ({ forward }) =>
+  (operations$) => {
+    const resumed = makeSubject<Operation>();
+    const failed = makeSubject<OperationResult>();
+    let waiting: Operation[] = [];
+    let token: string | undefined;
+    let isRefreshing = false;
+
+    const stopWaiting = ({ key }: Operation) => {
+      waiting = waiting.filter((other) => other.kind !== 'query' || other.key !== key);
+    };
+    const waitForToken = (operation: Operation, mode: 'proactive' | 'reactive') => {
+      // A query is sent once for all who ask it. Two equal mutations are two wishes.
+      if (operation.kind === 'query') stopWaiting(operation);
+      waiting.push(operation);
+      if (!isRefreshing) void refresh(mode);
+    };
+
+    async function refresh(mode: 'proactive' | 'reactive') {
+      isRefreshing = true;
+      const tokenBefore = token;
+      let failure: Error | undefined;
+      try {
+        token = await getAccessToken(mode);
+      } catch (error) {
+        failure = error instanceof Error ? error : new Error(String(error));
+      }
+      isRefreshing = false;
+      const operations = waiting;
+      waiting = [];
+      // With proactive renewal switched off, the token is still the old one: then a forbidden
+      // operation hasn't had its one chance with a new token yet.
+      const isNew = mode === 'reactive' || (tokenBefore !== undefined && token !== tokenBefore);
+      for (const operation of operations) {
+        if (failure || !token) failed.next(makeErrorResult(operation, failure ?? new Error()));
+        else resumed.next(withToken(operation, token, isNew));
+      }
+    }
+
+    const isReady = (operation: Operation) => {
+      if (operation.kind === 'teardown') {
+        stopWaiting(operation);
+        return true;
+      }
+      if (token && !isRefreshing && !isTokenExpired(token, 5)) return true;
+      waitForToken(operation, 'proactive');
+      return false;
+    };
+
+    const isForCaller = (result: OperationResult) => {
+      const codes = result.error?.graphQLErrors.map(({ extensions }) => extensions?.code) ?? [];
+      if (codes.includes('SESSION_REVOKED')) onSessionRevoked();
+      else if (
+        codes.includes('FORBIDDEN') &&
+        !result.operation.context.hasNewToken &&
+        canBeSentAgain(result)
+      ) {
+        waitForToken(result.operation, 'reactive');
+        return false;
+      }
+      return true;
+    };
+
+    void refresh('proactive');
+    const ready$ = pipe(
+      operations$,
+      filter(isReady),
+      map((operation) =>
+        operation.kind === 'teardown' || !token ? operation : withToken(operation, token),
+      ),
+    );
+    const answered$ = pipe(merge([ready$, resumed.source]), forward, filter(isForCaller));
+    return merge([answered$, failed.source]);
+  };
