@@ -1,0 +1,108 @@
+import {
+  KeyboardAwareLegendList,
+  useKeyboardChatComposerInset,
+  useKeyboardScrollToEnd,
+} from '@legendapp/list/keyboard';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useRef } from 'react';
+import { View, type HostInstance } from 'react-native';
+import {
+  KeyboardGestureArea,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
+import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native-unistyles';
+import {
+  COMPOSER_INPUT_ID,
+  DRAW_DISTANCE,
+  INITIAL_COMPOSER_INSET,
+  type ChatListControls,
+  type ChatListProps,
+} from './chat-list-props';
+import { useWorkaroundChatListSpacer } from './use-workaround-chat-list-spacer';
+
+/** Ties the list to its composer and to the keyboard. */
+export function useChatList() {
+  const listRef = useRef<LegendListRef>(null);
+  const composerRef = useRef<HostInstance>(null);
+  const insets = useSafeAreaInsets();
+  const keyboard = useReanimatedKeyboardAnimation();
+  const prefersStillness = useReducedMotion();
+  const { contentInsetEndAdjustment: composerInset, onComposerLayout } =
+    useKeyboardChatComposerInset(listRef, composerRef, INITIAL_COMPOSER_INSET);
+  const { freeze, scrollMessageToEnd } = useKeyboardScrollToEnd({ listRef });
+
+  const aboveComposerStyle = useAnimatedStyle(() => ({
+    transform: [
+      {
+        translateY:
+          keyboard.height.get() + keyboard.progress.get() * insets.bottom - composerInset.get(),
+      },
+    ],
+  }));
+
+  const controls: ChatListControls = {
+    composerProps: {
+      stickToKeyboard: true,
+      keyboardOffset: { closed: 0, opened: insets.bottom },
+      textInputNativeID: COMPOSER_INPUT_ID,
+      containerRef: composerRef,
+      onLayout: onComposerLayout,
+    },
+    aboveComposerStyle,
+    scrollToEnd: ({ animated, closeKeyboard = false }) =>
+      scrollMessageToEnd({ animated: animated && !prefersStillness, closeKeyboard }),
+  };
+  return { ...controls, listRef, composerInset, freeze };
+}
+
+/** The messages of a conversation. Fills its parent. */
+export function ChatList<Item>({
+  chat,
+  items,
+  anchorIndex,
+  anchorOffset,
+  ...rowProps
+}: ChatListProps<Item> & { chat: ReturnType<typeof useChatList> }) {
+  const insets = useSafeAreaInsets();
+  const spacer = useWorkaroundChatListSpacer();
+  return (
+    <View style={styles.fill} onLayout={spacer.onLayout}>
+      <KeyboardGestureArea
+        interpolator="ios"
+        offset={60}
+        textInputNativeID={COMPOSER_INPUT_ID}
+        style={styles.fill}
+      >
+        {/* With its band from the start, the list opens where it stays. */}
+        {spacer.height > 0 && (
+          <KeyboardAwareLegendList<Item>
+            {...rowProps}
+            ref={chat.listRef}
+            testID="message-list"
+            data={items}
+            initialScrollAtEnd
+            maintainVisibleContentPosition
+            drawDistance={DRAW_DISTANCE}
+            recycleItems
+            // The band counts as one length.
+            onStartReachedThreshold={1.3}
+            anchoredEndSpace={{ anchorIndex, anchorOffset }}
+            contentInsetEndAdjustment={chat.composerInset}
+            freeze={chat.freeze}
+            keyboardLiftBehavior="whenAtEnd"
+            keyboardOffset={insets.bottom}
+            keyboardDismissMode="interactive"
+            contentContainerStyle={spacer.contentContainerStyle}
+            refScrollView={spacer.scrollViewRef}
+            sharedValues={{ scrollOffset: spacer.scrollOffset }}
+            onReady={spacer.onReady}
+          />
+        )}
+      </KeyboardGestureArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

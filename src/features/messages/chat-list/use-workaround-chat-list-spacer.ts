@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import Animated, {
+  scrollTo,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useSharedValue,
+} from 'react-native-reanimated';
+
+/**
+ * An empty band above the oldest message, as high as the list, into which nobody can scroll. It makes
+ * the shortest conversation taller than the list, so that it scrolls, and moves with the keyboard,
+ * like every other.
+ */
+export function useWorkaroundChatListSpacer() {
+  const [height, setHeight] = useState(0);
+  const spacerHeight = useSharedValue(0);
+  const scrollOffset = useSharedValue(0);
+  const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
+
+  useAnimatedReaction(
+    () => scrollOffset.get() < spacerHeight.get(),
+    (isInBand) => {
+      if (isInBand) scrollTo(scrollViewRef, 0, spacerHeight.get(), false);
+    },
+  );
+
+  return {
+    height,
+    scrollOffset,
+    scrollViewRef,
+    contentContainerStyle: height > 0 ? { paddingTop: height } : undefined,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
+    },
+    /** The list stands at its end. On its way there it may cross the band. */
+    onReady: () => spacerHeight.set(height),
+  };
+}
