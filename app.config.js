@@ -18,6 +18,7 @@ module.exports = {
       'expo-web-browser',
       'expo-font',
     ],
-    experiments: { typedRoutes: true, reactCompiler: true },
+    // Both write their route types into one file: the app's are wanted.
+    experiments: { typedRoutes: !showsGallery, reactCompiler: true },
   },
 };

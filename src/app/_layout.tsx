@@ -1,5 +1,4 @@
-import { Stack } from 'expo-router';
+export { FullScreenError as ErrorBoundary } from '@/shared/errors/full-screen-error';
+export { RootLayoutVersionGated as default } from '@/features/shell/root-layout';
 
-export default function Layout() {
-  return <Stack />;
-}
+export const unstable_settings = { initialRouteName: '(app)' };

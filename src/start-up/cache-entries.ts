@@ -1,4 +1,7 @@
-import type { CacheEntries } from '@/shared/api/cache-entries';
+import { provideCacheEntries } from '@/shared/api/cache-entries';
 
-/** One line a feature, from its `cache.ts`. It runs when somebody has signed in, not at the start. */
-export const loadCacheEntries = (): CacheEntries[] => [];
+/**
+ * One line a feature, from its `cache.ts`: `messagesCache`. The list is read when somebody has signed
+ * in; until then none of those files loads.
+ */
+export const registerCacheEntries = () => provideCacheEntries(() => []);

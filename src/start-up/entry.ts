@@ -1,8 +1,19 @@
 import '@expo/metro-runtime';
 import { renderRootComponent } from 'expo-router/build/renderRootComponent';
+import { initThemeStyles } from 'design-system/theme/init-theme-styles';
+import { initializeLocalization } from '@/shared/localization/i18n';
 import { initializeDatadog } from '@/shared/monitoring/initialize-datadog';
+import { registerCacheEntries } from './cache-entries';
+import { loadIntlPolyfills } from './intl-polyfills';
 import { RootApp } from './root-app';
+import { registerSheets } from './sheets';
+import { texts } from './texts';
 
-// The order matters: monitoring sees every failure of what follows.
+// Modules load when they are first used, so this order is the order in which things start.
+loadIntlPolyfills();
 initializeDatadog();
+initThemeStyles();
+initializeLocalization(texts);
+registerSheets();
+registerCacheEntries();
 renderRootComponent(RootApp);

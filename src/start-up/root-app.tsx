@@ -1,3 +1,8 @@
 import { App } from 'expo-router/build/qualified-entry';
+import { useEffect } from 'react';
+import { FullStoryConfig } from '@/shared/platform/other-builds';
 
-export const RootApp = () => <App />;
+export function RootApp() {
+  useEffect(() => FullStoryConfig.configure((replay) => replay.restart()), []);
+  return <App />;
+}

@@ -7,14 +7,16 @@ import { ErrorsToHandleInBoundary, hasGraphQLError } from './combined-error';
  * the error is thrown by the component's next render.
  */
 export function useThrowToErrorBoundary() {
-  'use no memo'; // The flag below is read while rendering, on purpose.
   const [stored, setStored] = useState<{ error: unknown }>();
   const hasLogged = useRef(false);
   const throwToErrorBoundary = useCallback((error: unknown) => setStored({ error }), []);
 
   if (stored?.error) {
     const hasOwnPage = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(stored.error, code));
+    // React may render a failing component again before it gives up: one log entry is enough.
+    // oxlint-disable-next-line react/refs
     if (!hasOwnPage && !hasLogged.current) {
+      // oxlint-disable-next-line react/refs
       hasLogged.current = true;
       Datadog.logError('Error thrown with useThrowToErrorBoundary', { error: stored.error });
     }

@@ -7,9 +7,11 @@ import { useEffect, useState, type DependencyList, type EffectCallback } from 'r
 export function useNavigationEffect(effect: EffectCallback, watched: DependencyList = []) {
   'use no memo'; // The list of dependencies is the caller's.
   const [isMounted, setIsMounted] = useState(false);
-  useEffect(() => {
-    if (isMounted) return effect();
-    setIsMounted(true);
-    return undefined;
-  }, [isMounted, ...watched]);
+  // oxlint-disable-next-line react/set-state-in-effect -- The further render is the point.
+  useEffect(() => setIsMounted(true), []);
+  useEffect(
+    () => (isMounted ? effect() : undefined),
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+    [isMounted, ...watched],
+  );
 }

@@ -1,0 +1,63 @@
+import { existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
+import { buildBytecode } from './android-build.ts';
+import { measureFirstScreen } from './bench/first-screen.ts';
+import { writeGeneratedTypes } from './prepare.ts';
+import { root, runQuietly, step } from './step.ts';
+
+/** A goal is the most that a value may be. */
+export type Measurement = { name: string; value: number; unit: string; goal?: number };
+
+const lastRun = path.join(root, '.cache/bench.json');
+
+async function measureBytecode(): Promise<Measurement[]> {
+  const bytes = readFileSync(await buildBytecode());
+  return [
+    { name: 'Android bytecode', value: bytes.length / 1e6, unit: 'MB', goal: 6.5 },
+    {
+      name: 'Android bytecode, compressed',
+      value: brotliCompressSync(bytes).length / 1e6,
+      unit: 'MB',
+      goal: 2.6,
+    },
+  ];
+}
+
+/** Every other script in the folder prints its measurements, one line of JSON each. */
+async function runScript(file: string): Promise<Measurement[]> {
+  const { code, output } = await runQuietly('node', [file]);
+  if (code !== 0) throw new Error(output);
+  return output
+    .split('\n')
+    .filter((line) => line.startsWith('{'))
+    .map((line) => JSON.parse(line));
+}
+
+if (import.meta.main) {
+  await writeGeneratedTypes();
+  const measurements = [
+    ...(await step('Android bytecode', measureBytecode)),
+    ...(await step('First screen in a browser', measureFirstScreen)),
+  ];
+  for (const file of globSync('scripts/bench/*.ts', { cwd: root })) {
+    if (file.endsWith('first-screen.ts')) continue;
+    measurements.push(...(await step(path.basename(file, '.ts'), () => runScript(file))));
+  }
+
+  const before: Measurement[] = existsSync(lastRun)
+    ? JSON.parse(readFileSync(lastRun, 'utf8'))
+    : [];
+  console.log();
+  for (const { name, value, unit, goal } of measurements) {
+    const last = before.find((measurement) => measurement.name === name)?.value;
+    const figures = [
+      `${Number(value.toFixed(2))} ${unit}`.padStart(12),
+      last === undefined ? '' : `last run ${Number(last.toFixed(2))}`,
+      goal === undefined ? '' : value <= goal ? `goal ${goal}: met` : `goal ${goal}: FALLS SHORT`,
+    ];
+    console.log(`${name.padEnd(44)}${figures.filter(Boolean).join('   ')}`);
+  }
+  mkdirSync(path.dirname(lastRun), { recursive: true });
+  writeFileSync(lastRun, JSON.stringify(measurements, null, 2));
+}

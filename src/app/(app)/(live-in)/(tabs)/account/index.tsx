@@ -1,0 +1,1 @@
+export { AccountFirstPage as default } from '@/features/shell/first-page';

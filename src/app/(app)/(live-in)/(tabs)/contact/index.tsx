@@ -1,0 +1,1 @@
+export { ContactFirstPage as default } from '@/features/shell/first-page';

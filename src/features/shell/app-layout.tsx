@@ -1,0 +1,62 @@
+import { Stack } from 'expo-router';
+import { useEffect } from 'react';
+import { Provider as GraphQLProvider } from 'urql';
+import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
+import { FabProvider } from '@/shared/page/fab-provider';
+import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
+import { FullStoryConfig } from '@/shared/platform/other-builds';
+import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
+import { AuthContext } from '@/shared/session/auth-context';
+import { unitTypeSelector } from '@/shared/session/selectors';
+import { UnitType } from '@/shared/session/units';
+import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
+import { useUserInfo } from '@/shared/session/session-hooks';
+import { UserVersionCheckGate } from './version-check-gate';
+
+/** What signed-in residents see. */
+export function AppLayout() {
+  const client = graphqlClientStore((state) => state.client);
+  const userId = useUserInfo()?.userId;
+  useEffect(() => {
+    if (userId) FullStoryConfig.configure((replay) => replay.identify(userId));
+  }, [userId]);
+
+  if (!client) return null;
+  return (
+    <ErrorPageBoundary>
+      <FabProvider>
+        <GraphQLProvider value={client}>
+          <AuthenticatedNav />
+        </GraphQLProvider>
+      </FabProvider>
+    </ErrorPageBoundary>
+  );
+}
+
+/** Opens the one group of screens that fits the selected home. */
+function AuthenticatedNav() {
+  const unitType = AuthContext.useSelector(unitTypeSelector);
+  const asksForUnit = AuthContext.useSelector(({ context }) => context.showUnitSelector);
+  const isEmbedded = getIsEmbeddedInIframe();
+
+  if (!unitType) return <LoadingFallbackScreen />;
+  return (
+    <UserVersionCheckGate>
+      <ErrorPageBoundary>
+        <Stack screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Stack.Protected guard={unitType === UnitType.Hearthlane && !isEmbedded}>
+            <Stack.Screen name="(live-in)" />
+          </Stack.Protected>
+          <Stack.Protected guard={unitType === UnitType.Onboarding && !isEmbedded}>
+            <Stack.Screen name="(onboarding)" />
+          </Stack.Protected>
+          <Stack.Protected guard={unitType === UnitType.Residesk && !isEmbedded}>
+            <Stack.Screen name="(residesk)" />
+          </Stack.Protected>
+        </Stack>
+        {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
+      </ErrorPageBoundary>
+    </UserVersionCheckGate>
+  );
+}

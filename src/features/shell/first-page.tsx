@@ -1,0 +1,87 @@
+import { Link, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { Card, ListItemGroup, ListItemV2, Text } from 'design-system';
+import { fullAddress } from '@/shared/localization/address-formatters';
+import { Page } from '@/shared/page/page';
+import { useResidency } from '@/shared/residency/use-residency';
+import { logout } from '@/shared/session/logout';
+import { useUserInfo } from '@/shared/session/session-hooks';
+import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
+
+// Until a group of screens has its own home page, it opens with one of these: the selected home and
+// what already works there.
+
+function FirstPage({ title, children }: { title: string; children: ReactNode }) {
+  const unitAddress = useResidency().residency?.unitAddress;
+  return (
+    <Page header={{ title }}>
+      <UnitAddressSelector />
+      {unitAddress?.__typename === 'Address' && (
+        <Card style={styles.address}>
+          <Text type="body-large">{fullAddress(unitAddress)}</Text>
+        </Card>
+      )}
+      <ListItemGroup>{children}</ListItemGroup>
+    </Page>
+  );
+}
+
+function MessagesRow({ href }: { href: Href }) {
+  const { t } = useTranslation('common');
+  return (
+    <Link href={href} asChild>
+      <ListItemV2
+        title={t('navigation.contact')}
+        leadingElement="message-outline"
+        trailingElement="chevron-right"
+        trackingId="first-page-contact"
+      />
+    </Link>
+  );
+}
+
+function LogoutRow() {
+  const { t } = useTranslation('common');
+  return (
+    <ListItemV2
+      title={t('fullscreenErrorBoundary.logout')}
+      leadingElement="logout"
+      trackingId="first-page-logout"
+      onPress={() => logout()}
+    />
+  );
+}
+
+export function ShellFirstPage({ messages }: { messages: Href }) {
+  const { t } = useTranslation('common');
+  return (
+    <FirstPage title={t('navigation.home')}>
+      <MessagesRow href={messages} />
+      <LogoutRow />
+    </FirstPage>
+  );
+}
+
+export function ContactFirstPage() {
+  const { t } = useTranslation('common');
+  return (
+    <FirstPage title={t('navigation.contact')}>
+      <MessagesRow href="/contact/messages" />
+    </FirstPage>
+  );
+}
+
+export function AccountFirstPage() {
+  const { t } = useTranslation('common');
+  return (
+    <FirstPage title={useUserInfo()?.name ?? t('navigation.account')}>
+      <LogoutRow />
+    </FirstPage>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  address: { marginVertical: theme.spacing.md, padding: theme.spacing.md },
+}));

@@ -1,0 +1,56 @@
+import { Stack, usePathname, useRouter } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { RouteGroupProvider } from '@/shared/navigation/route-group';
+import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
+import { FavIcon } from '@/shared/platform/other-builds';
+import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
+import { AuthContext } from '@/shared/session/auth-context';
+import { isOnboardingSelector, unitTypeSelector } from '@/shared/session/selectors';
+import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
+
+/** The frame of the app for residents who live in their home: tabs, and pages that slide in above. */
+export function LiveInLayout() {
+  useSetHearthlaneUnitId();
+  useReportLiveInUse();
+  useMaintenanceGuard();
+  return (
+    <RouteGroupProvider group="live-in">
+      <FavIcon />
+      <Stack screenOptions={{ presentation: 'modal', animation: 'slide_from_bottom' }}>
+        <Stack.Screen name="(tabs)" options={{ headerShown: false }} />
+        <Stack.Screen name="(modals)/contact/messages/[conversationId]" />
+        <Stack.Screen name="(modals)/search-modal" />
+      </Stack>
+    </RouteGroupProvider>
+  );
+}
+
+/** No resident of the production service has such a home yet, so monitoring wants to know of one. */
+function useReportLiveInUse() {
+  const unitType = AuthContext.useSelector(unitTypeSelector);
+  const isOnboarding = AuthContext.useSelector(isOnboardingSelector);
+  const hasReported = useRef(false);
+  useEffect(() => {
+    if (hasReported.current) return;
+    hasReported.current = true;
+    Datadog.addError(
+      new UnexpectedLiveInRouteError(
+        'User reached live-in route — no live-in users exist in production',
+      ),
+      { unitType, isOnboarding },
+    );
+  }, [unitType, isOnboarding]);
+}
+
+/** Keeps residents off the maintenance pages when their company takes no requests online. */
+function useMaintenanceGuard() {
+  const { fetching, featureSettings } = useCompanyFeaturesEnabled();
+  const isEnabled = featureSettings?.maintenanceEnabled === true;
+  const pathname = usePathname();
+  const router = useRouter();
+  useNavigationEffect(() => {
+    if (!fetching && !isEnabled && pathname.startsWith('/maintenance')) router.replace('/');
+  }, [isEnabled, fetching, pathname]);
+}

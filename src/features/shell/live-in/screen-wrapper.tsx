@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useResponsiveLayout } from 'design-system';
+import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
+
+/** The frame of the tabs' content; a wide screen has a top bar with the selected home above it. */
+export function ScreenWrapper({ children }: { children: ReactNode }) {
+  const { isLandscapeLayout } = useResponsiveLayout();
+  if (!isLandscapeLayout) return <View style={styles.narrow}>{children}</View>;
+  return (
+    <View style={styles.wide}>
+      <PersistentHeader />
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
+const PersistentHeader = () => (
+  <View style={styles.header}>
+    <UnitAddressSelector maxFontSizeMultiplier={1} />
+  </View>
+);
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  narrow: { flex: 1 },
+  wide: {
+    flex: 1,
+    paddingTop: runtime.insets.top,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingVertical: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.lg,
+  },
+  content: { flex: 1, overflow: 'hidden', borderTopLeftRadius: theme.shape.corner.sm },
+}));

@@ -1,0 +1,100 @@
+import { useFonts } from 'expo-font';
+import { Stack, usePathname, useSegments } from 'expo-router';
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { SheetProvider } from 'react-native-actions-sheet';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { StyleSheet } from 'react-native-unistyles';
+import {
+  DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
+  fonts,
+  PortalHost,
+  PortalProvider,
+  useTracking,
+} from 'design-system';
+import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
+import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useSetDatadogEnvOverride } from '@/shared/monitoring/use-set-datadog-env-override';
+import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
+import { FavIcon, useAuthInfoFromNavigation } from '@/shared/platform/other-builds';
+import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
+import { AuthContext } from '@/shared/session/auth-context';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { ForcedOTAUpdateGate } from './forced-ota-update-gate';
+import { useIsAuthReady } from './use-is-auth-ready';
+import { VersionCheckGate } from './version-check-gate';
+
+/** Everything around the app's screens, outermost first. Each part may replace what is inside it. */
+export const RootLayoutVersionGated = () => (
+  <AuthContext.Provider>
+    <AnalyticsTrack>
+      <VersionCheckGate>
+        <ForcedOTAUpdateGate>
+          <ErrorPageBoundary>
+            <RootLayout />
+          </ErrorPageBoundary>
+        </ForcedOTAUpdateGate>
+      </VersionCheckGate>
+    </AnalyticsTrack>
+  </AuthContext.Provider>
+);
+
+function RootLayout() {
+  const [areFontsLoaded, fontError] = useFonts(fonts);
+  const isAuthReady = useIsAuthReady();
+  const pathname = usePathname();
+  const segments = useSegments();
+  const view = segments.join('/');
+  const { Track } = useTracking({ pathname, segments });
+
+  useSetDatadogEnvOverride();
+  useAuthInfoFromNavigation();
+  useEffect(() => {
+    if (fontError) throw fontError;
+  }, [fontError]);
+  useEffect(() => Datadog.startView(view, pathname), [view, pathname]);
+  useEffect(lockPortrait, []);
+
+  if (!areFontsLoaded || !isAuthReady) return <LoadingFallbackScreen />;
+  return (
+    <Track>
+      <RootLayoutNav />
+    </Track>
+  );
+}
+
+function lockPortrait() {
+  // A tablet's system or a browser may refuse; the app then turns with the device.
+  lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+  return () => void unlockAsync().catch(() => {});
+}
+
+function RootLayoutNav() {
+  const { t } = useTranslation('common', { keyPrefix: 'navigation' });
+  const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <KeyboardProvider>
+        <PortalProvider>
+          <SheetProvider>
+            <FavIcon isResidesk />
+            <Stack screenOptions={{ headerShown: false }}>
+              <Stack.Protected guard={isSignedIn}>
+                <Stack.Screen name="(app)" options={{ animation: 'none' }} />
+              </Stack.Protected>
+              <Stack.Protected guard={!getIsEmbeddedInIframe()}>
+                <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
+              </Stack.Protected>
+            </Stack>
+            <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+          </SheetProvider>
+        </PortalProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,31 @@
+import { createContext, use, type ReactNode } from 'react';
+
+export type RouteGroup = 'live-in' | 'onboarding' | 'residesk' | 'embedded';
+
+/** The group of screens that the current screen stands in. */
+export const RouteGroupContext = createContext<RouteGroup | undefined>(undefined);
+
+export const RouteGroupProvider = (props: { group: RouteGroup; children: ReactNode }) => (
+  <RouteGroupContext value={props.group}>{props.children}</RouteGroupContext>
+);
+
+/** Screens that stand in several groups, and their address in each. */
+const sharedRoutes = {
+  conversation: {
+    'live-in': '/contact/messages/[conversationId]',
+    onboarding: '/onboarding/messages/[conversationId]',
+    embedded: '/embedded/messages/[conversationId]',
+    residesk: '/native/messages/[conversationId]',
+  },
+} as const satisfies Record<string, Partial<Record<RouteGroup, string>>>;
+
+type SharedRoute = keyof typeof sharedRoutes;
+
+/** Makes links to a shared screen that stay in the current group. */
+export function useSharedRoute<Name extends SharedRoute>(name: Name) {
+  const group = use(RouteGroupContext);
+  if (!group) throw new Error('useSharedRoute must be used within a RouteGroupProvider');
+  const pathname = sharedRoutes[name]?.[group];
+  if (!pathname) throw new Error(`No shared route '${name}' defined for route group '${group}'`);
+  return <Params extends Record<string, string>>(params: Params) => ({ pathname, params });
+}

@@ -1,0 +1,15 @@
+// What only other builds of this app need. The shell calls these places, so that such a build has
+// nothing to do but to fill them in.
+
+type SessionReplayClient = { restart(): void; identify(userId: string): void };
+
+/** Session replay. */
+export const FullStoryConfig = {
+  configure: (_callback: (client: SessionReplayClient) => void): void => {},
+};
+
+/** The page icon of a web site. */
+export const FavIcon = (_props: { isResidesk?: boolean }) => null;
+
+/** Sign-in data that a web address carries. */
+export const useAuthInfoFromNavigation = (): void => {};

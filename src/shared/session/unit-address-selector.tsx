@@ -1,0 +1,60 @@
+import { useTranslation } from 'react-i18next';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Icon, PressableSurface, SkeletonText, Text, withTracking } from 'design-system';
+import { streetAddress } from '@/shared/localization/address-formatters';
+import { useResidency } from '@/shared/residency/use-residency';
+import { useCombinedUnits } from './session-hooks';
+import { UnitSelectorDialog } from './unit-selector-dialog';
+
+const TrackedRow = withTracking(PressableSurface, { componentName: 'UnitAddressSelector' });
+
+type UnitAddressSelectorProps = { style?: StyleProp<ViewStyle>; maxFontSizeMultiplier?: number };
+
+/** The selected home's address; for a resident with several homes it opens the choice among them. */
+export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddressSelectorProps) {
+  const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
+  const { fetching, residency } = useResidency();
+  const hasChoice = useCombinedUnits().length > 1;
+
+  if (fetching) {
+    return (
+      <SkeletonText type="title" style={style} maxFontSizeMultiplier={maxFontSizeMultiplier} />
+    );
+  }
+
+  const unitAddress = residency?.unitAddress;
+  const address = unitAddress?.__typename === 'Address' ? streetAddress(unitAddress, false) : '';
+  const row = (onPress?: () => void) => (
+    <TrackedRow
+      trackingId="toggle-hearthlane-unit-selector"
+      aria-label={hasChoice ? `${address}, ${t('selectUnit')}` : address}
+      isDisabled={!hasChoice}
+      layerColor="onSurface"
+      onPress={onPress}
+      style={[styles.row, style]}
+    >
+      <Text
+        type="title-medium"
+        numberOfLines={1}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={styles.address}
+      >
+        {address}
+      </Text>
+      {hasChoice && <Icon name="menu-down" />}
+    </TrackedRow>
+  );
+  return hasChoice ? <UnitSelectorDialog trigger={({ onPress }) => row(onPress)} /> : row();
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    gap: theme.spacing.xxs,
+    borderRadius: theme.shape.corner.sm,
+  },
+  address: { flexShrink: 1 },
+}));
