@@ -57,7 +57,7 @@ const residency: Resolver = (_parent, args, cache) => {
   return cache.keyOfEntity({ __typename: 'Residency', id: String(args.residencyId) });
 };
 
-const resolvers: ResolverConfig = {
+const ownResolvers: ResolverConfig = {
   Query: { residency },
   InboxConversations: { conversations: relayPagination() },
   // The newest page comes first, then older ones; what is polled later goes to the end.
@@ -80,7 +80,7 @@ export function createCacheExchange(entries: CacheEntries[] = loadCacheEntries()
   const configuration = {
     schema,
     keys: readKeys(types),
-    resolvers: { ...resolvers },
+    resolvers: { ...ownResolvers },
     optimistic: {},
     updates: { Mutation: readMutations(types) },
   };

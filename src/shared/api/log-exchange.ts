@@ -15,7 +15,7 @@ const codesWorthAnError = [
   'UNKNOWN_ERROR',
 ];
 
-function log({ operation, error }: OperationResult) {
+function logResult({ operation, error }: OperationResult) {
   const { kind, query, context } = operation;
   const definition = query.definitions.find((node) => node.kind === 'OperationDefinition');
   const name = definition?.name?.value;
@@ -40,14 +40,13 @@ function log({ operation, error }: OperationResult) {
     Datadog.logInfo(`${message} status=ok`, { operation: summary });
   }
   for (const graphQLError of graphQLErrors) {
-    const log = `${message} status=graphql-error`;
-    const context = {
+    const record = {
       error: new Error(graphQLError.message),
       operation: { ...summary, graphQLErrors },
     };
-    Datadog.logError(log, context);
+    Datadog.logError(`${message} status=graphql-error`, record);
     if (codesWorthAnError.includes(String(graphQLError.extensions?.code))) {
-      Datadog.addError(context.error, { log, ...context });
+      Datadog.addError(record.error, { log: `${message} status=graphql-error`, ...record });
     }
   }
 }
@@ -67,5 +66,5 @@ export const logExchange: Exchange =
             }),
       ),
       forward,
-      tap(log),
+      tap(logResult),
     );
