@@ -1,0 +1,27 @@
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openExternalLink } from '@/shared/platform/in-app-browser';
+import { useBaseUrl } from '@/shared/session/session-hooks';
+
+type OpenOptions = {
+  /** Resolve the link against the API's base URL. */
+  prependWithBase?: boolean;
+  newTab?: boolean;
+};
+
+/** Opens a page in the in-app browser. A failure is reported; the screen stays as it was. */
+export function useOpenUrl() {
+  const baseUrl = useBaseUrl();
+
+  const openUrl = (link: string, { prependWithBase = true, newTab = true }: OpenOptions = {}) => {
+    const open = async () => {
+      const target = prependWithBase ? new URL(link, baseUrl).toString() : link;
+      await openExternalLink(target, newTab);
+    };
+    open().catch((error: unknown) =>
+      Datadog.addError(error instanceof Error ? error : new Error(JSON.stringify(error)), {
+        message: `Error opening ${link}`,
+      }),
+    );
+  };
+  return { openUrl };
+}

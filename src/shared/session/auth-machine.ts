@@ -1,0 +1,734 @@
+import { and, assign, emit, enqueueActions, fromPromise, not, setup, stateIn } from 'xstate';
+import { createGraphQLClient } from '@/shared/api/create-client';
+import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { joinUrl } from '@/shared/api/join-url';
+import { Constants } from '@/shared/configuration/constants';
+import { AuthError } from '@/shared/errors/errors';
+import { Datadog, type Context } from '@/shared/monitoring/datadog';
+import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
+import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
+import type {
+  AuthActor,
+  DiscoveryDocument,
+  KeycloakTokens,
+  RefreshMode,
+  SessionContext,
+  SessionEmission,
+  SessionEvent,
+} from './auth-types';
+import { fetchUnits, type UnitChoice } from './fetch-units';
+import { getAccessToken } from './get-access-token';
+import {
+  endSession,
+  exchangeCode,
+  fetchDiscovery,
+  fetchUserInfo,
+  isRefusal,
+  login,
+  refreshTokens,
+  type LoginResult,
+} from './identity-service';
+import { landingRoute } from './landing-route';
+import { untilServiceAnswers } from './service-return';
+import { EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
+import type { Unit } from './units';
+
+const CONSECUTIVE_REFRESH_MS = 60_000;
+const MAX_CONSECUTIVE_REFRESHES = 3;
+
+const initialContext: SessionContext = {
+  keycloakTokens: null,
+  baseUrl: Constants.defaultBaseUrl,
+  authCode: null,
+  codeVerifier: null,
+  userInfo: null,
+  units: [],
+  selectedUnitUuid: null,
+  showUnitSelector: false,
+  initialRoute: null,
+  redirectToKeycloak: true,
+  redirectedFromResidesk: false,
+  timing: {
+    consecutiveProactiveRefreshes: 0,
+    lastProactiveRefreshAtMs: null,
+    proactiveDisabled: false,
+  },
+  refreshError: null,
+  authError: null,
+};
+
+type LogLevel = 'logInfo' | 'logWarn' | 'logError';
+type ServiceCheck = { baseUrl: string; accessToken?: string };
+type WithDiscovery<Input> = Input & { discovery: DiscoveryDocument };
+type Refreshed = { tokens: Partial<KeycloakTokens>; mode: RefreshMode };
+
+const holds = (units: Unit[], uuid: string) => units.some((unit) => unit.uuid === uuid);
+
+function reportBrokenInvariant(invariant: string) {
+  Datadog.addError(new AuthError(`Invariant: ${invariant}`));
+  return {};
+}
+
+const createClient = (baseUrl: string, actor: AuthActor) =>
+  createGraphQLClient({
+    url: joinUrl(baseUrl, '/graphql'),
+    getAccessToken: (mode) => getAccessToken(actor, mode),
+    isTokenExpired,
+    onSessionRevoked: () => actor.send({ type: 'LOGOUT', redirectToKeycloak: true }),
+  });
+
+export const authMachine = setup({
+  types: {
+    context: {} as SessionContext,
+    events: {} as SessionEvent,
+    emitted: {} as SessionEmission,
+  },
+
+  actors: {
+    rehydrate: fromPromise(async () => getStorage()),
+    discovery: fromPromise<DiscoveryDocument, { baseUrl: string }>(({ input }) =>
+      fetchDiscovery(input.baseUrl),
+    ),
+    serviceReturn: fromPromise<DiscoveryDocument, ServiceCheck>(({ input, signal }) =>
+      untilServiceAnswers(input, signal),
+    ),
+    login: fromPromise<LoginResult, WithDiscovery<{ initialPathname: string }>>(({ input }) =>
+      login(input.discovery),
+    ),
+    authCodeToTokenExchange: fromPromise<
+      KeycloakTokens,
+      WithDiscovery<{ authCode: string; codeVerifier: string | null }>
+    >(({ input }) => exchangeCode(input)),
+    refreshToken: fromPromise<
+      Refreshed,
+      WithDiscovery<{ refreshToken?: string; mode?: RefreshMode }>
+    >(async ({ input: { mode = 'reactive', ...input } }) => ({
+      tokens: mode === 'proactive-disabled' ? {} : await refreshTokens(input),
+      mode,
+    })),
+    fetchUserInfo: fromPromise<Record<string, unknown>, WithDiscovery<{ accessToken: string }>>(
+      ({ input }) => fetchUserInfo(input),
+    ),
+    fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
+      fetchUnits(input),
+    ),
+    logout: fromPromise<void, WithDiscovery<{ refreshToken?: string }>>(({ input }) =>
+      endSession(input),
+    ),
+  },
+
+  guards: {
+    hasDiscovery: ({ context }) => Boolean(context.discovery),
+    hasKeycloakTokens: ({ context }) => Boolean(context.keycloakTokens),
+    hasSelectedUnit: (_, uuid: string | null) => Boolean(uuid),
+    loginCanceled: (_, type: LoginResult['type']) => type === 'cancel',
+    isAndroidBrowserError: (_, { error }: { error: unknown }) =>
+      error instanceof AuthError && error.message.includes('No matching browser activity found'),
+    keycloakAccessTokenStale: ({ context: { keycloakTokens } }) =>
+      keycloakTokens !== null && isTokenExpired(keycloakTokens.accessToken, EXPIRY_SKEW_SECONDS),
+    /** There is something to resume, or nothing to sign in with. */
+    isWaitingForService: ({ context }) => Boolean(context.keycloakTokens) || !context.discovery,
+    isNotRefreshing: not(stateIn({ running: { keycloak: { unit: 'refreshToken' } } })),
+    /** Only such an answer ends a session; a bad connection never does. */
+    isRefusal: (_, { error }: { error: unknown }) => isRefusal(error),
+  },
+
+  actions: {
+    /** Replaces the tokens that are given and keeps the others; null forgets them all. */
+    assignTokens: assign(({ context }, tokens: Partial<KeycloakTokens> | null) => ({
+      keycloakTokens: tokens && ({ ...context.keycloakTokens, ...tokens } as KeycloakTokens),
+    })),
+    /** Tokens are for the server that gave them. */
+    dropForeignTokens: assign(({ context }, baseUrl: string) =>
+      baseUrl === context.baseUrl ? {} : { keycloakTokens: null },
+    ),
+    assignBaseUrl: assign((_, baseUrl: string) => ({ baseUrl })),
+    assignDiscovery: assign((_, discovery: DiscoveryDocument | null) => ({ discovery })),
+    assignAuthCode: assign((_, authCode: string | null) => ({ authCode })),
+    assignCodeVerifier: assign((_, codeVerifier: string | null) => ({ codeVerifier })),
+    assignUserInfo: assign((_, userInfo: Record<string, unknown>) => ({ userInfo })),
+    assignInitialRoute: assign((_, initialRoute: string) => ({ initialRoute })),
+    assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
+    assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
+    clearAuthError: assign({ authError: null }),
+    assignRefreshError: assign((_, { error }: { error: unknown }) => ({ refreshError: error })),
+
+    assignUnits: assign(({ context: { selectedUnitUuid } }, units: Unit[]) =>
+      selectedUnitUuid === null || holds(units, selectedUnitUuid)
+        ? { units }
+        : reportBrokenInvariant('units must contain the selected unit'),
+    ),
+    selectUnit: assign(
+      (
+        { context: { units } },
+        { uuid, showUnitSelector = false }: { uuid: string | null; showUnitSelector?: boolean },
+      ) =>
+        uuid === null || holds(units, uuid)
+          ? { selectedUnitUuid: uuid, showUnitSelector }
+          : reportBrokenInvariant('selected unit must be part of available units'),
+    ),
+    persistSelectedUnit: ({ context: { keycloakTokens, selectedUnitUuid } }) => {
+      if (!keycloakTokens || !selectedUnitUuid) return;
+      setSelectedUnitForUser(getUserIdFromToken(keycloakTokens.idToken), selectedUnitUuid);
+    },
+    persistToAuthStorage: ({ context: { keycloakTokens, baseUrl } }) =>
+      void setStorage({ keycloakTokens, baseUrl }),
+    /** The session still needs its tokens to end, the device doesn't. */
+    forgetStoredTokens: ({ context: { baseUrl } }) =>
+      void setStorage({ keycloakTokens: null, baseUrl }),
+
+    recordProactiveRefreshSuccess: assign(({ context: { timing } }) => {
+      const now = Date.now();
+      const last = timing.lastProactiveRefreshAtMs;
+      const isConsecutive = last !== null && now - last < CONSECUTIVE_REFRESH_MS;
+      const count = isConsecutive ? timing.consecutiveProactiveRefreshes + 1 : 1;
+      return {
+        timing: {
+          consecutiveProactiveRefreshes: count,
+          lastProactiveRefreshAtMs: now,
+          proactiveDisabled: timing.proactiveDisabled || count >= MAX_CONSECUTIVE_REFRESHES,
+        },
+      };
+    }),
+    resetProactiveState: assign({ timing: initialContext.timing }),
+
+    initializeGraphqlClient: ({ context, self }) =>
+      graphqlClientStore.setState({ client: createClient(context.baseUrl, self as AuthActor) }),
+    destroyGraphqlClient: () => graphqlClientStore.setState({ client: null }),
+    setDatadogUser: ({ context: { keycloakTokens } }) => {
+      if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
+    },
+    redirectToInitialRoute: ({ context }) => navigateWhenOpen(landingRoute(context.initialRoute)),
+    announceLogin: emit({ type: 'LOGGED_IN' }),
+
+    logger: (_, entry: { level: LogLevel; message: string; error?: unknown; meta?: Context }) =>
+      Datadog[entry.level](entry.message, {
+        ...entry.meta,
+        ...(entry.error !== undefined && { error: entry.error }),
+      }),
+    reportError: (_, { error, message }: { error: unknown; message?: string }) =>
+      Datadog.addError(error, message === undefined ? undefined : { message }),
+
+    resetContext: assign({
+      keycloakTokens: null,
+      authCode: null,
+      codeVerifier: null,
+      selectedUnitUuid: null,
+      initialRoute: null,
+      units: [],
+      showUnitSelector: false,
+      redirectedFromResidesk: false,
+      timing: initialContext.timing,
+    }),
+  },
+}).createMachine({
+  id: 'auth',
+  context: initialContext,
+  initial: 'awaitAuthInfo',
+  on: {
+    UPDATE_INITIAL_ROUTE: {
+      actions: { type: 'assignInitialRoute', params: ({ event }) => event.initialRoute },
+    },
+  },
+  states: {
+    awaitAuthInfo: { always: 'rehydrate' },
+
+    rehydrate: {
+      invoke: {
+        src: 'rehydrate',
+        onDone: {
+          target: 'running',
+          actions: [
+            { type: 'assignTokens', params: ({ event }) => event.output.keycloakTokens },
+            { type: 'assignBaseUrl', params: ({ event }) => event.output.baseUrl },
+            { type: 'assignCodeVerifier', params: null },
+          ],
+        },
+        onError: {
+          target: 'running',
+          actions: {
+            type: 'reportError',
+            params: ({ event }) => ({
+              error: event.error,
+              message: 'Failed to rehydrate auth storage',
+            }),
+          },
+        },
+      },
+    },
+
+    running: {
+      initial: 'discovery',
+      states: {
+        discovery: {
+          invoke: {
+            src: 'discovery',
+            input: ({ context }) => ({ baseUrl: context.baseUrl }),
+            onDone: {
+              target: 'checkExistingToken',
+              actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+            },
+            onError: {
+              target: 'checkExistingToken',
+              actions: [
+                { type: 'assignDiscovery', params: null },
+                {
+                  type: 'logger',
+                  params: {
+                    level: 'logWarn',
+                    message: 'Auth: Failed to fetch discovery document',
+                  },
+                },
+              ],
+            },
+          },
+        },
+
+        checkExistingToken: {
+          always: [
+            { guard: and(['hasKeycloakTokens', 'hasDiscovery']), target: 'keycloak' },
+            { guard: not('hasKeycloakTokens'), target: 'awaitSignIn' },
+            {
+              target: 'awaitSignIn',
+              actions: {
+                type: 'logger',
+                params: {
+                  level: 'logError',
+                  message: 'No discovery document ready for logged in user',
+                },
+              },
+            },
+          ],
+        },
+
+        awaitSignIn: {
+          id: 'awaitSignIn',
+          initial: 'idle',
+          on: {
+            SIGN_IN: [
+              { guard: 'hasDiscovery', target: 'signIn', actions: 'clearAuthError' },
+              {
+                actions: {
+                  type: 'reportError',
+                  params: () => ({
+                    error: new AuthError('No discovery document ready for fresh login'),
+                  }),
+                },
+              },
+            ],
+          },
+          states: {
+            idle: {
+              initial: 'check',
+              on: {
+                UPDATE_BASE_URL: {
+                  target: 'discovery',
+                  actions: [
+                    { type: 'dropForeignTokens', params: ({ event }) => event.baseUrl },
+                    { type: 'assignBaseUrl', params: ({ event }) => event.baseUrl },
+                    'persistToAuthStorage',
+                  ],
+                },
+              },
+              states: {
+                check: {
+                  always: [
+                    { guard: 'isWaitingForService', target: 'waitingForService' },
+                    { target: 'settled' },
+                  ],
+                },
+                settled: {},
+                // The servers couldn't be reached: the sign-in screen shows, and the session goes on
+                // by itself as soon as they answer.
+                waitingForService: {
+                  invoke: {
+                    src: 'serviceReturn',
+                    input: ({ context: { baseUrl, keycloakTokens } }) => ({
+                      baseUrl,
+                      accessToken: keycloakTokens?.accessToken,
+                    }),
+                    onDone: [
+                      {
+                        guard: 'hasKeycloakTokens',
+                        target: '#keycloak',
+                        actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+                      },
+                      {
+                        target: 'settled',
+                        actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+                      },
+                    ],
+                  },
+                },
+              },
+            },
+            discovery: {
+              invoke: {
+                src: 'discovery',
+                input: ({ context }) => ({ baseUrl: context.baseUrl }),
+                onDone: {
+                  target: 'idle',
+                  actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+                },
+                onError: {
+                  target: 'idle',
+                  actions: [
+                    { type: 'assignDiscovery', params: null },
+                    {
+                      type: 'logger',
+                      params: {
+                        level: 'logWarn',
+                        message: 'Auth: Failed to fetch discovery document',
+                      },
+                    },
+                  ],
+                },
+              },
+            },
+          },
+        },
+
+        signIn: {
+          invoke: {
+            src: 'login',
+            input: ({ context }) => ({
+              discovery: context.discovery!,
+              initialPathname: context.initialRoute ?? '/',
+            }),
+            onDone: [
+              {
+                guard: { type: 'loginCanceled', params: ({ event }) => event.output.type },
+                target: 'awaitSignIn',
+              },
+              {
+                target: 'authCodeToTokenExchange',
+                actions: [
+                  {
+                    type: 'assignAuthCode',
+                    params: ({ event: { output } }) =>
+                      output.type === 'success' ? output.authCode : null,
+                  },
+                  {
+                    type: 'assignCodeVerifier',
+                    params: ({ event: { output } }) =>
+                      output.type === 'success' ? output.codeVerifier : null,
+                  },
+                ],
+              },
+            ],
+            onError: [
+              {
+                guard: {
+                  type: 'isAndroidBrowserError',
+                  params: ({ event }) => ({ error: event.error }),
+                },
+                target: 'awaitSignIn',
+                actions: { type: 'assignAuthError', params: 'auth.cantOpenBrowserError' },
+              },
+              {
+                target: 'awaitSignIn',
+                actions: {
+                  type: 'reportError',
+                  params: ({ event }) => ({
+                    error: event.error,
+                    message: 'Failed to go through auth flow',
+                  }),
+                },
+              },
+            ],
+          },
+        },
+
+        authCodeToTokenExchange: {
+          invoke: {
+            src: 'authCodeToTokenExchange',
+            input: ({ context: { authCode, codeVerifier, discovery } }) => ({
+              authCode: authCode!,
+              codeVerifier,
+              discovery: discovery!,
+            }),
+            onDone: {
+              target: 'keycloak',
+              actions: [
+                { type: 'assignTokens', params: ({ event }) => event.output },
+                'persistToAuthStorage',
+                'redirectToInitialRoute',
+              ],
+            },
+            onError: {
+              target: 'awaitSignIn',
+              actions: {
+                type: 'reportError',
+                params: ({ event }) => ({
+                  error: event.error,
+                  message: 'Failed to exchange auth code for token',
+                }),
+              },
+            },
+          },
+        },
+
+        keycloak: {
+          id: 'keycloak',
+          type: 'parallel',
+          entry: ['initializeGraphqlClient', 'setDatadogUser'],
+          exit: 'destroyGraphqlClient',
+          on: {
+            SET_UNIT: {
+              actions: [
+                { type: 'selectUnit', params: ({ event }) => ({ uuid: event.uuid }) },
+                'persistSelectedUnit',
+                'persistToAuthStorage',
+              ],
+            },
+            OVERRIDE_UNITS: {
+              actions: { type: 'assignUnits', params: ({ event }) => event.units },
+            },
+            LOGOUT: {
+              target: 'logout',
+              actions: {
+                type: 'assignRedirectToKeycloak',
+                params: ({ event }) => event.redirectToKeycloak,
+              },
+            },
+            LOGOUT_RESIDESK: {
+              actions: {
+                type: 'logger',
+                params: { level: 'logWarn', message: 'Auth: Unexpected LOGOUT_RESIDESK' },
+              },
+            },
+          },
+          states: {
+            unit: {
+              initial: 'checkTokenValidity',
+              states: {
+                checkTokenValidity: {
+                  always: [
+                    { guard: 'keycloakAccessTokenStale', target: 'refreshToken' },
+                    { target: 'fetchUserInfo' },
+                  ],
+                },
+                refreshToken: {
+                  invoke: {
+                    src: 'refreshToken',
+                    input: ({ context: { keycloakTokens, discovery } }) => ({
+                      refreshToken: keycloakTokens?.refreshToken,
+                      discovery: discovery!,
+                    }),
+                    onDone: {
+                      target: 'fetchUserInfo',
+                      actions: [
+                        { type: 'assignTokens', params: ({ event }) => event.output.tokens },
+                        { type: 'assignRefreshError', params: { error: null } },
+                        'persistToAuthStorage',
+                      ],
+                    },
+                    onError: [
+                      {
+                        guard: {
+                          type: 'isRefusal',
+                          params: ({ event }) => ({ error: event.error }),
+                        },
+                        target: '#logout',
+                      },
+                      { target: 'unreachable' },
+                    ],
+                  },
+                },
+                fetchUserInfo: {
+                  invoke: {
+                    src: 'fetchUserInfo',
+                    input: ({ context: { keycloakTokens, discovery } }) => ({
+                      accessToken: keycloakTokens!.accessToken,
+                      discovery: discovery!,
+                    }),
+                    onDone: {
+                      target: 'fetchUnits',
+                      actions: { type: 'assignUserInfo', params: ({ event }) => event.output },
+                    },
+                    onError: [
+                      {
+                        guard: {
+                          type: 'isRefusal',
+                          params: ({ event }) => ({ error: event.error }),
+                        },
+                        target: '#logout',
+                        actions: {
+                          type: 'reportError',
+                          params: ({ event }) => ({
+                            error: event.error,
+                            message: 'Failed to fetch user info',
+                          }),
+                        },
+                      },
+                      {
+                        target: 'unreachable',
+                        actions: {
+                          type: 'reportError',
+                          params: ({ event }) => ({
+                            error: event.error,
+                            message: 'Failed to fetch user info',
+                          }),
+                        },
+                      },
+                    ],
+                  },
+                },
+                fetchUnits: {
+                  invoke: {
+                    src: 'fetchUnits',
+                    input: ({ context: { initialRoute, keycloakTokens, selectedUnitUuid } }) => ({
+                      initialRoute,
+                      idToken: keycloakTokens?.idToken ?? null,
+                      selectedUnitUuid,
+                    }),
+                    onDone: [
+                      {
+                        guard: {
+                          type: 'hasSelectedUnit',
+                          params: ({ event }) => event.output.selectedUnitUuid,
+                        },
+                        target: 'ready',
+                        actions: [
+                          { type: 'assignUnits', params: ({ event }) => event.output.units },
+                          {
+                            type: 'selectUnit',
+                            params: ({ event: { output } }) => ({
+                              uuid: output.selectedUnitUuid,
+                              showUnitSelector: output.showUnitSelector,
+                            }),
+                          },
+                          'persistSelectedUnit',
+                          'persistToAuthStorage',
+                        ],
+                      },
+                      {
+                        target: '#logout',
+                        actions: [
+                          {
+                            type: 'logger',
+                            params: {
+                              level: 'logError',
+                              message: 'Auth: No selected unit for user',
+                            },
+                          },
+                          { type: 'assignAuthError', params: 'auth.noEligibleUnitsError' },
+                        ],
+                      },
+                    ],
+                    onError: {
+                      target: 'unreachable',
+                      actions: {
+                        type: 'reportError',
+                        params: ({ event }) => ({
+                          error: event.error,
+                          message: 'Failed to fetch units',
+                        }),
+                      },
+                    },
+                  },
+                },
+                ready: { entry: 'announceLogin' },
+                // A refresh on its way is waited for: its answer may hold the only valid tokens.
+                unreachable: {
+                  always: {
+                    guard: stateIn({ running: { keycloak: { refreshToken: 'idle' } } }),
+                    target: '#awaitSignIn',
+                  },
+                },
+              },
+            },
+
+            refreshToken: {
+              initial: 'idle',
+              states: {
+                idle: {
+                  on: {
+                    REFRESH_TOKEN_PROACTIVE: { guard: 'isNotRefreshing', target: 'refreshing' },
+                    REFRESH_TOKEN_REACTIVE: { guard: 'isNotRefreshing', target: 'refreshing' },
+                  },
+                },
+                refreshing: {
+                  entry: { type: 'assignRefreshError', params: { error: null } },
+                  invoke: {
+                    src: 'refreshToken',
+                    input: ({ context: { keycloakTokens, discovery, timing }, event }) => ({
+                      refreshToken: keycloakTokens?.refreshToken,
+                      discovery: discovery!,
+                      mode:
+                        event.type === 'REFRESH_TOKEN_REACTIVE'
+                          ? 'reactive'
+                          : timing.proactiveDisabled
+                            ? 'proactive-disabled'
+                            : 'proactive',
+                    }),
+                    onDone: {
+                      target: 'idle',
+                      actions: enqueueActions(({ enqueue, event: { output } }) => {
+                        const { tokens, mode } = output;
+                        if (mode !== 'proactive-disabled') {
+                          enqueue({ type: 'assignTokens', params: tokens });
+                          enqueue('persistToAuthStorage');
+                        }
+                        if (mode === 'proactive') enqueue('recordProactiveRefreshSuccess');
+                        if (mode === 'reactive') enqueue('resetProactiveState');
+                        enqueue({
+                          type: 'logger',
+                          params: {
+                            level: 'logInfo',
+                            message: `Auth: Refreshed token via ${mode} mode`,
+                            meta: { mode },
+                          },
+                        });
+                      }),
+                    },
+                    onError: [
+                      {
+                        guard: {
+                          type: 'isRefusal',
+                          params: ({ event }) => ({ error: event.error }),
+                        },
+                        target: '#logout',
+                      },
+                      {
+                        target: 'idle',
+                        actions: {
+                          type: 'assignRefreshError',
+                          params: ({ event }) => ({ error: event.error }),
+                        },
+                      },
+                    ],
+                  },
+                },
+              },
+            },
+          },
+        },
+
+        logout: {
+          id: 'logout',
+          entry: 'forgetStoredTokens',
+          exit: ['resetContext', 'persistToAuthStorage'],
+          invoke: {
+            src: 'logout',
+            input: ({ context: { keycloakTokens, discovery } }) => ({
+              refreshToken: keycloakTokens?.refreshToken,
+              discovery: discovery!,
+            }),
+            onDone: 'awaitSignIn',
+            onError: {
+              target: 'awaitSignIn',
+              actions: {
+                type: 'reportError',
+                params: ({ event }) => ({
+                  error: event.error,
+                  message: 'Failed to end session',
+                }),
+              },
+            },
+          },
+        },
+      },
+    },
+  },
+});

@@ -1,0 +1,86 @@
+import { Constants } from '@/shared/configuration/constants';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { DeviceStorer } from '@/shared/platform/device-storer';
+import { secureStore } from '@/shared/platform/secure-store';
+import type { KeycloakTokens } from './auth-types';
+
+const baseUrlKey = 'auth-storage';
+const selectedUnitsKey = 'user-selected-units';
+
+type StoredSession = { keycloakTokens: KeycloakTokens | null; baseUrl: string };
+
+export function getStorage(): StoredSession {
+  const accessToken = secureStore.getItem('accessToken');
+  const refreshToken = secureStore.getItem('refreshToken');
+  const idToken = secureStore.getItem('idToken');
+  const keycloakTokens =
+    accessToken && refreshToken && idToken ? { accessToken, refreshToken, idToken } : null;
+  return { keycloakTokens, baseUrl: readPersistedBaseUrl() };
+}
+
+let lastWrite: Promise<void> = Promise.resolve();
+
+/**
+ * Stores the session, or forgets the stored tokens. Never fails. Calls run one after another, so that
+ * a deletion which takes its time can't undo what was written after it.
+ */
+export function setStorage(session: StoredSession): Promise<void> {
+  lastWrite = lastWrite.then(() => write(session));
+  return lastWrite;
+}
+
+async function write({ keycloakTokens, baseUrl }: StoredSession) {
+  try {
+    if (keycloakTokens) {
+      secureStore.setItem('accessToken', keycloakTokens.accessToken);
+      if (keycloakTokens.refreshToken) {
+        secureStore.setItem('refreshToken', keycloakTokens.refreshToken);
+      }
+      secureStore.setItem('idToken', keycloakTokens.idToken);
+    } else {
+      for (const key of ['accessToken', 'refreshToken', 'idToken']) {
+        await secureStore.deleteItem(key);
+      }
+    }
+  } catch (error) {
+    reportFailedWrite(error);
+  }
+  persistBaseUrl(baseUrl);
+}
+
+const reportFailedWrite = (error: unknown) =>
+  Datadog.logError('Auth: Failed to persist to auth storage', { error });
+
+export function readPersistedBaseUrl(): string {
+  const stored = DeviceStorer.getItem(baseUrlKey);
+  return (stored && JSON.parse(stored).baseUrl) || Constants.defaultBaseUrl;
+}
+
+export function persistBaseUrl(baseUrl: string) {
+  try {
+    DeviceStorer.setItem(baseUrlKey, JSON.stringify({ baseUrl }));
+  } catch (error) {
+    reportFailedWrite(error);
+  }
+}
+
+/** The unit that this user opened last on this device. */
+export const getSelectedUnitForUser = (userId: string): string | null =>
+  readSelectedUnits()[userId] || null;
+
+export function setSelectedUnitForUser(userId: string, uuid: string) {
+  const selectedUnits = { ...readSelectedUnits(), [userId]: uuid };
+  DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
+}
+
+// What can't be read counts as nothing remembered: it only saves the resident a choice.
+function readSelectedUnits(): Record<string, string> {
+  const stored = DeviceStorer.getItem(selectedUnitsKey);
+  if (!stored) return {};
+  try {
+    const selectedUnits = JSON.parse(stored);
+    if (typeof selectedUnits === 'object' && selectedUnits) return selectedUnits;
+  } catch {}
+  Datadog.logError('Auth: Failed to read the selected units', { key: selectedUnitsKey });
+  return {};
+}

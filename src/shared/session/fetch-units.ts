@@ -1,0 +1,131 @@
+import type { Client, CombinedError } from '@urql/core';
+import { graphql } from '@/shared/api/graphql';
+import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { getSelectedUnitForUser } from './auth-storage';
+import { withTimeLimit } from './time-limit';
+import { getUserIdFromToken } from './tokens';
+import { isOnboardingRoute, pickDefaultUnit, pickUnitForType, UnitType, type Unit } from './units';
+
+const unitsQuery = graphql(`
+  query Units {
+    units {
+      __typename
+      ... on Units {
+        units {
+          id
+          residencyId
+          status
+          address {
+            address1
+            address2
+            city
+            state
+            postalCode
+            country
+          }
+          category
+          vhostUrl
+        }
+        filteredUnits {
+          uuid
+          reasons
+        }
+      }
+      ... on GenericProblem {
+        message
+      }
+    }
+  }
+`);
+
+type UnitsAnswer = Awaited<ReturnType<typeof queryUnits>>['data'];
+type UnitsField = NonNullable<UnitsAnswer>['units'];
+type ServerUnit = Extract<UnitsField, { __typename: 'Units' }>['units'][number];
+
+/**
+ * The units of whoever is signed in; none when the server refuses to tell. Fails when it can't be
+ * reached: that says nothing about the resident.
+ */
+export async function getUnits(client = graphqlClientStore.getState().client) {
+  if (!client) return { units: [], filteredUnits: [] };
+  const { data, error } = await withTimeLimit(() => queryUnits(client));
+  if (error && isOutage(error)) throw error;
+  const answer = data?.units;
+  return {
+    units: normalizeUnits(answer),
+    filteredUnits: answer?.__typename === 'Units' ? answer.filteredUnits : [],
+  };
+}
+
+const queryUnits = (client: Client) =>
+  client.query(unitsQuery, {}, { customHeaders: { 'X-Bypass-User-Lookup': 'true' } }).toPromise();
+
+const serverFaults = ['INTERNAL_SERVER_ERROR', 'UNKNOWN_ERROR'];
+
+function isOutage({ networkError, graphQLErrors, response }: CombinedError): boolean {
+  if (networkError) return ![400, 401, 403].includes(response?.status);
+  return graphQLErrors.some(({ extensions }) => serverFaults.includes(String(extensions?.code)));
+}
+
+export function normalizeUnits(answer: UnitsField | null | undefined): Unit[] {
+  if (answer?.__typename !== 'Units') return [];
+  return answer.units.flatMap((unit) => normalizeUnit(unit) ?? []);
+}
+
+function normalizeUnit(unit: ServerUnit): Unit | undefined {
+  const { id: uuid, residencyId, status, address, category, vhostUrl } = unit;
+  if (!address) return undefined;
+  // An older app doesn't know how to open what a newer server names.
+  if (!(category in UnitType)) {
+    Datadog.logWarn('Unit: Left out a unit of an unknown category', { unit: { uuid, category } });
+    return undefined;
+  }
+  return { category, uuid, residencyId: residencyId ?? undefined, status, address, vhostUrl };
+}
+
+export type UnitChoice = {
+  units: Unit[];
+  selectedUnitUuid: string | null;
+  showUnitSelector: boolean;
+};
+
+/** Loads the units and chooses the one to open: what the app was opened with decides, else the last. */
+export async function fetchUnits({
+  initialRoute,
+  idToken,
+  selectedUnitUuid,
+}: {
+  initialRoute: string | null;
+  idToken: string | null;
+  selectedUnitUuid: string | null;
+}): Promise<UnitChoice> {
+  const remembered = idToken ? getSelectedUnitForUser(getUserIdFromToken(idToken)) : null;
+  const { units, filteredUnits } = await getUnits();
+  if (units.length === 0) {
+    Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
+  }
+
+  if (units.some(({ uuid }) => uuid === selectedUnitUuid)) {
+    return { units, selectedUnitUuid, showUnitSelector: false };
+  }
+  if (initialRoute === null) {
+    const selected = pickDefaultUnit(units, remembered)?.uuid ?? null;
+    const showUnitSelector = units.length > 1 && selected !== remembered;
+    return { units, selectedUnitUuid: selected, showUnitSelector };
+  }
+  const pick =
+    pickUnitForType(unitRequestOf(initialRoute), remembered, units) ??
+    pickDefaultUnit(units, remembered);
+  return { units, selectedUnitUuid: pick?.uuid ?? null, showUnitSelector: false };
+}
+
+/** Which kind of unit a path of the app belongs to. */
+function unitRequestOf(route: string) {
+  if (['/webview', '/embedded'].some((start) => route.startsWith(start))) {
+    const initialURL =
+      new URLSearchParams(route.replace(/^[^?]*/, '')).get('initialURL') ?? undefined;
+    return { type: UnitType.Residesk, initialURL };
+  }
+  return { type: isOnboardingRoute(route) ? UnitType.Onboarding : UnitType.Hearthlane };
+}

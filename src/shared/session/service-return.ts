@@ -1,0 +1,67 @@
+import { AppState } from 'react-native';
+import { createGraphQLClient } from '@/shared/api/create-client';
+import { joinUrl } from '@/shared/api/join-url';
+import type { DiscoveryDocument } from './auth-types';
+import { getUnits } from './fetch-units';
+import { fetchDiscovery, fetchUserInfo, isRefusal } from './identity-service';
+
+const RETRY_MS = 5_000;
+
+/**
+ * Asks every 5 s, and when the app comes back to the foreground, until all servers that a session needs
+ * answer. With an access token a refusal is an answer too: the session then learns it by itself.
+ */
+export async function untilServiceAnswers(
+  { baseUrl, accessToken }: { baseUrl: string; accessToken?: string },
+  signal: AbortSignal,
+): Promise<DiscoveryDocument> {
+  for (;;) {
+    await nextTry(signal);
+    try {
+      const discovery = await fetchDiscovery(baseUrl);
+      if (accessToken) await checkSession(baseUrl, accessToken, discovery);
+      return discovery;
+    } catch {}
+  }
+}
+
+async function checkSession(baseUrl: string, accessToken: string, discovery: DiscoveryDocument) {
+  try {
+    await fetchUserInfo({ accessToken, discovery });
+  } catch (error) {
+    if (isRefusal(error)) return;
+    throw error;
+  }
+  await getUnits(
+    createGraphQLClient({
+      url: joinUrl(baseUrl, '/graphql'),
+      getAccessToken: async () => accessToken,
+      isTokenExpired: () => false,
+      onSessionRevoked: () => {},
+    }),
+  );
+}
+
+function nextTry(signal: AbortSignal): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(done, RETRY_MS);
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') done();
+    });
+    signal.addEventListener('abort', stop);
+
+    function done() {
+      clean();
+      resolve();
+    }
+    function stop() {
+      clean();
+      reject(signal.reason);
+    }
+    function clean() {
+      clearTimeout(timer);
+      subscription.remove();
+      signal.removeEventListener('abort', stop);
+    }
+  });
+}

@@ -1,0 +1,33 @@
+/** The claims that the app reads. Tokens are read on the device, their signature is the server's matter. */
+type Claims = {
+  /** Seconds since the epoch. */
+  exp: number;
+  sub: string;
+  name?: string;
+  given_name?: string;
+  family_name?: string;
+  preferred_username?: string;
+  email?: string;
+  email_verified?: boolean;
+  phone_number?: string;
+  unconfirmed_email?: string;
+};
+
+export function readClaims(token: string): Claims {
+  const payload = token.split('.')[1];
+  if (!payload) throw new Error('Not a JSON web token');
+  const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'));
+  const escaped = Array.from(
+    bytes,
+    (byte) => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`,
+  );
+  return JSON.parse(decodeURIComponent(escaped.join('')));
+}
+
+/** Requests on their way may take a moment: a token that ends within this time is renewed first. */
+export const EXPIRY_SKEW_SECONDS = 5;
+
+export const isTokenExpired = (token: string, skewSeconds = 0): boolean =>
+  readClaims(token).exp * 1000 < Date.now() + skewSeconds * 1000;
+
+export const getUserIdFromToken = (token: string): string => readClaims(token).sub;
