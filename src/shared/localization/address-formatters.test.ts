@@ -1,8 +1,9 @@
-import { texts } from '@/start-up/texts';
 import { fullAddress, streetAddress } from './address-formatters';
 import { initializeLocalization } from './i18n';
+import { en } from './texts/en';
+import { es } from './texts/es';
 
-beforeAll(() => initializeLocalization(texts));
+beforeAll(() => initializeLocalization({ common: { en: () => en, es: () => es } }));
 
 const springfield = { city: 'Springfield', state: 'IL', postalCode: '62704' };
 

@@ -1,6 +1,5 @@
 /** @jest-environment ./src/shared/localization/time-zone-environment.js */
 import { getLocales, type Locale } from 'expo-localization';
-import { texts } from '@/start-up/texts';
 import {
   dateFormatter,
   dateRangeFormatter,
@@ -10,12 +9,14 @@ import {
 } from './date-formatters';
 import { initializeLocalization } from './i18n';
 import { readDate } from './read-date';
+import { en } from './texts/en';
+import { es } from './texts/es';
 
 declare const setTimeZone: (timeZone: string) => void;
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => [{ languageCode: 'en' }]) }));
 
-beforeAll(() => initializeLocalization(texts));
+beforeAll(() => initializeLocalization({ common: { en: () => en, es: () => es } }));
 
 const plainSpaces = (text: string) => text.replace(/\s/g, ' ');
 

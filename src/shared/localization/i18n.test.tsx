@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { resources as designSystem } from 'design-system/texts/resources';
 import { getLocales } from 'expo-localization';
 import { useTranslation } from 'react-i18next';
 import { AppState, Text } from 'react-native';
-import { texts } from '@/start-up/texts';
 import { getLanguage, i18n, initializeLocalization } from './i18n';
+import { en } from './texts/en';
+import { es } from './texts/es';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
 
@@ -19,7 +21,13 @@ let comeToForeground = async () => {};
 beforeAll(() => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   setDeviceLanguages('en');
-  initializeLocalization(texts);
+  initializeLocalization({
+    common: { en: () => en, es: () => es },
+    designSystem: {
+      en: () => designSystem.en.designSystem,
+      es: () => designSystem.es.designSystem,
+    },
+  });
   const [, listener] = listen.mock.calls[0]!;
   comeToForeground = () => act(async () => listener('active'));
 });
