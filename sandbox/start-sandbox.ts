@@ -11,6 +11,8 @@ import {
   type Exchange,
   type Routes,
 } from './http.ts';
+import { servicePageRoutes } from './pages/service-pages.ts';
+import { pictureRoutes } from './pictures/pictures.ts';
 import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
 import { createServers, type Servers } from './servers.ts';
 import { sinkRoutes } from './sinks.ts';
@@ -26,6 +28,8 @@ export async function startSandbox({ port }: { port: number }) {
     ...servers.storage.routes,
     ...versionCheckRoutes(servers),
     ...sinkRoutes,
+    ...servicePageRoutes,
+    ...pictureRoutes,
   };
 
   const server = createServer((request, response) => {

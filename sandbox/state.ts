@@ -1,5 +1,6 @@
 import { isRecord } from './http.ts';
 import { seedResident } from './seed/residents.ts';
+import type { FilesState } from './seed/files.ts';
 import type { MessagesState } from './seed/messages.ts';
 import type { ResidencyState } from './seed/residency.ts';
 import type { SessionState } from './seed/session.ts';
@@ -14,7 +15,7 @@ export const residentNames = [
 export type ResidentName = (typeof residentNames)[number];
 
 /** All that the servers know of one resident. Records are held by id, never in lists. */
-export type ResidentState = SessionState & ResidencyState & MessagesState;
+export type ResidentState = SessionState & ResidencyState & MessagesState & FilesState;
 
 export const isResidentName = (name: unknown): name is ResidentName =>
   residentNames.some((known) => known === name);

@@ -11,18 +11,11 @@ import {
   type GraphQLFieldResolver,
   type GraphQLResolveInfo,
 } from 'graphql';
-import {
-  hangUp,
-  isRecord,
-  origin,
-  readJson,
-  send,
-  sendJson,
-  type Handler,
-} from '../http.ts';
+import { hangUp, isRecord, origin, readJson, send, sendJson, type Handler } from '../http.ts';
 import type { Servers } from '../servers.ts';
 import { isResidentName } from '../state.ts';
-import { rootFields, type Context } from './root-fields.ts';
+import type { Context } from './context.ts';
+import { rootFields } from './root-fields.ts';
 import { readApiSchema } from './schema.ts';
 
 /** What a prepared answer asks of the whole HTTP answer. */
@@ -32,7 +25,7 @@ type RequestContext = Context & { interruption: Interruption };
 const failure = (code: string, message = `The API answers ${code}.`) =>
   new GraphQLError(message, { extensions: { code } });
 
-export function graphqlEndpoint({ identity, residents, answers }: Servers): Handler {
+export function graphqlEndpoint({ identity, residents, storage, answers }: Servers): Handler {
   const schema = readApiSchema();
 
   const resolveRootField: GraphQLFieldResolver<unknown, RequestContext> = async (
@@ -113,6 +106,7 @@ export function graphqlEndpoint({ identity, residents, answers }: Servers): Hand
         resident: caller,
         state: residents.state(caller),
         origin: origin(exchange),
+        storage,
         interruption,
       } satisfies RequestContext,
       variableValues: isRecord(variables) ? variables : {},

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { Conversation, Message } from '../seed/messages.ts';
-import { problem, type Context } from './root-fields.ts';
+import type { Attachment, Conversation, Message } from '../seed/messages.ts';
+import { answerAfterAMoment, nameAfterAMoment } from './message-replies.ts';
+import { problem, type Context } from './context.ts';
 
 type OfResidency = { residencyId: string };
 type OfConversation = OfResidency & { conversationId: string };
@@ -8,6 +9,7 @@ type MessageInput = {
   textMessage?: { text: string } | null;
   attachmentMessage?: { text?: string | null; attachmentIds: string[] } | null;
 };
+type FileInput = { checksum: string; contentType: string; fileName: string };
 type Paging = { first?: number; after?: string; last?: number; before?: string };
 
 export const messages = {
@@ -23,13 +25,13 @@ export const messages = {
     };
   },
 
-  inboxConversation: ({ conversationId }: OfConversation, context: Context) => {
-    const conversation = context.state.conversations[conversationId];
+  inboxConversation: (which: OfConversation, context: Context) => {
+    const conversation = find(which, context);
     return conversation ? conversationAnswer(conversation, context) : noConversation();
   },
 
-  inboxMessages: ({ conversationId }: OfConversation, context: Context) => {
-    const conversation = context.state.conversations[conversationId];
+  inboxMessages: (which: OfConversation, context: Context) => {
+    const conversation = find(which, context);
     if (!conversation) return noConversation('NotFoundProblem');
     return {
       __typename: 'InboxMessages',
@@ -48,6 +50,8 @@ export const messages = {
       (conversation) => input.initialMessageId in conversation.messages,
     );
     if (known) return conversationAnswer(known, context);
+    const message = compose(input.initialMessageId, input.initialMessage, context);
+    if (!message) return noContent();
     const conversation: Conversation = {
       id: randomUUID(),
       residencyId: input.residencyId,
@@ -55,11 +59,11 @@ export const messages = {
       titlePending: true,
       read: true,
       streaming: false,
-      messages: {},
+      messages: { [message.id]: message },
     };
-    const message = store(conversation, input.initialMessageId, input.initialMessage, context);
-    if (!message) return problem('A message needs words or an attachment.');
     conversations[conversation.id] = conversation;
+    nameAfterAMoment(conversation, message, context.state);
+    answerAfterAMoment(conversation, message, context.state);
     return conversationAnswer(conversation, context);
   },
 
@@ -67,101 +71,138 @@ export const messages = {
     { input }: { input: OfConversation & { id: string; message: MessageInput } },
     context: Context,
   ) => {
-    const conversation = context.state.conversations[input.conversationId];
+    const conversation = find(input, context);
     if (!conversation) return noConversation('NotFoundProblem');
-    const message =
-      conversation.messages[input.id] ?? store(conversation, input.id, input.message, context);
-    if (!message) return problem('A message needs words or an attachment.');
-    return { __typename: 'InboxMessageWrapper', message: messageAnswer(message, context) };
+    const answer = (message: Message) => ({
+      __typename: 'InboxMessageWrapper',
+      message: messageAnswer(message, context),
+    });
+    const known = conversation.messages[input.id];
+    if (known) return answer(known);
+    const message = compose(input.id, input.message, context);
+    if (!message) return noContent();
+    conversation.messages[message.id] = message;
+    answerAfterAMoment(conversation, message, context.state);
+    return answer(message);
   },
 
-  updateConversationReadStatus: ({ input }: { input: OfConversation }, { state }: Context) => {
-    const conversation = state.conversations[input.conversationId];
-    if (!conversation) return false;
-    conversation.read = true;
-    return true;
+  updateConversationReadStatus: ({ input }: { input: OfConversation }, context: Context) => {
+    const conversation = find(input, context);
+    if (conversation) conversation.read = true;
+    return conversation !== undefined;
+  },
+
+  createFileUploads: (
+    { input }: { input: { attachments: FileInput[] } },
+    { state, origin, storage }: Context,
+  ) => {
+    if (input.attachments.some(({ contentType }) => !contentType.startsWith('image/'))) {
+      return problem('Only images can be attached.');
+    }
+    return {
+      __typename: 'InboxFileUploads',
+      fileUploads: input.attachments.map(({ checksum, contentType, fileName }) => {
+        const id = randomUUID();
+        const { key, signature } = storage.reserve({ id, fileName, contentType, checksum });
+        const path = `/storage/${key}`;
+        state.attachments[id] = { id, fileName, mimeType: contentType, path };
+        return {
+          attachmentId: id,
+          filename: fileName,
+          upload: {
+            url: `${origin}${path}?signature=${signature}`,
+            headers: { 'Content-Type': contentType, 'Content-MD5': checksum },
+          },
+        };
+      }),
+    };
   },
 };
 
 const noConversation = (type?: string) => problem('This conversation does not exist.', type);
+const noContent = () => problem('A message needs words or an uploaded image.');
+
+function find({ conversationId, residencyId }: OfConversation, { state }: Context) {
+  const conversation = state.conversations[conversationId];
+  return conversation?.residencyId === residencyId ? conversation : undefined;
+}
 
 const inOrder = ({ messages }: Conversation) =>
   Object.values(messages).sort((one, other) => one.createdAt.localeCompare(other.createdAt));
 
 const lastMoment = (conversation: Conversation) => inOrder(conversation).at(-1)?.createdAt ?? '';
 
-function store(
-  conversation: Conversation,
+/** The message as the API keeps it; nothing when it would be empty or cites a missing upload. */
+function compose(
   id: string,
   { textMessage, attachmentMessage }: MessageInput,
-  { state }: Context,
+  { state, storage }: Context,
 ): Message | undefined {
-  const attachments = (attachmentMessage?.attachmentIds ?? []).flatMap(
-    (attachmentId) => state.attachments[attachmentId] ?? [],
-  );
-  const text = textMessage?.text ?? attachmentMessage?.text ?? undefined;
-  if (!text && attachments.length === 0) return undefined;
-  const message: Message = {
-    id,
-    createdAt: new Date().toISOString(),
-    from: 'resident',
-    ...(text && { text }),
-    ...(attachments.length > 0 && {
-      attachments: Object.fromEntries(attachments.map((attachment) => [attachment.id, attachment])),
-    }),
-  };
-  conversation.messages[id] = message;
-  return message;
+  const message = { id, createdAt: new Date().toISOString(), from: 'resident' } as const;
+  if (!attachmentMessage) return textMessage?.text ? { ...message, ...textMessage } : undefined;
+  const attachments: Record<string, Attachment> = {};
+  for (const attachmentId of attachmentMessage.attachmentIds) {
+    const attachment = state.attachments[attachmentId];
+    if (!attachment || !storage.has(attachment.path.replace('/storage/', ''))) return undefined;
+    attachments[attachmentId] = attachment;
+  }
+  if (Object.keys(attachments).length === 0) return undefined;
+  return { ...message, text: attachmentMessage.text ?? undefined, attachments };
 }
 
-const conversationAnswer = (conversation: Conversation, context: Context) => {
+function conversationAnswer(conversation: Conversation, context: Context) {
   const last = inOrder(conversation).at(-1);
   return {
     __typename: 'InboxConversation',
     ...conversation,
     lastMessage: last && messageAnswer(last, context),
   };
-};
+}
 
-const messageAnswer = (message: Message, { origin, state }: Context) => ({
-  __typename: message.attachments
-    ? 'InboxAttachmentMessage'
-    : message.options
-      ? 'InboxChipMessage'
-      : 'InboxTextMessage',
-  id: message.id,
-  createdAt: message.createdAt,
-  sentBy: {
-    id: message.from === 'resident' ? state.user.id : message.from,
-    role: message.from,
-  },
-  text: message.text,
-  options: Object.entries(message.options ?? {}).map(([value, label]) => ({ value, label })),
-  attachments: Object.values(message.attachments ?? {}).map(({ path, ...attachment }) => ({
-    ...attachment,
-    url: origin + path,
-  })),
-});
+function messageAnswer(message: Message, { origin, state }: Context) {
+  const { id, createdAt, from, text, options, attachments } = message;
+  const common = {
+    id,
+    createdAt,
+    sentBy: { id: from === 'resident' ? state.user.id : from, role: from },
+  };
+  if (attachments) {
+    return {
+      __typename: 'InboxAttachmentMessage',
+      ...common,
+      text,
+      attachments: Object.values(attachments).map(({ path, ...attachment }) => ({
+        ...attachment,
+        url: origin + path,
+      })),
+    };
+  }
+  if (options) {
+    const chips = Object.entries(options).map(([value, label]) => ({ value, label }));
+    return { __typename: 'InboxChipMessage', ...common, text, options: chips };
+  }
+  return { __typename: 'InboxTextMessage', ...common, text };
+}
 
 /** A page of a list whose cursors are the ids of its records. */
-function page<Record extends { id: string }>(
-  all: Record[],
+function page<Item extends { id: string }>(
+  all: Item[],
   { first, after, last, before }: Paging,
-  answer: (record: Record) => unknown,
+  answer: (item: Item) => unknown,
 ) {
   const place = (cursor?: string) => all.findIndex(({ id }) => id === cursor);
   let start = after ? place(after) + 1 : 0;
   let end = before && place(before) >= 0 ? place(before) : all.length;
   if (typeof first === 'number') end = Math.min(end, start + first);
   if (typeof last === 'number') start = Math.max(start, end - last);
-  const records = all.slice(start, end);
+  const items = all.slice(start, end);
   return {
-    nodes: records.map(answer),
+    nodes: items.map(answer),
     pageInfo: {
       hasPreviousPage: start > 0,
       hasNextPage: end < all.length,
-      startCursor: records[0]?.id,
-      endCursor: records.at(-1)?.id,
+      startCursor: items[0]?.id,
+      endCursor: items.at(-1)?.id,
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { Residency } from '../seed/residency.ts';
-import { problem, type Context } from './root-fields.ts';
+import { problem, type Context } from './context.ts';
 
 const address = (value?: Residency['unitAddress']) => value && { __typename: 'Address', ...value };
 

@@ -1,27 +1,15 @@
-import type { ResidentName, ResidentState } from '../state.ts';
+import type { Context } from './context.ts';
 import { eventStream } from './event-stream.ts';
+import { files } from './files.ts';
 import { messages } from './messages.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 
-export type Context = {
-  resident: ResidentName;
-  state: ResidentState;
-  /** The address under which the caller reaches the stand-in servers. */
-  origin: string;
-};
-
 /** The answers of each feature to the root fields of its schema, changes included. */
-export type RootFields = Record<string, (args: never, context: Context) => unknown>;
-
-export const rootFields: RootFields = {
+export const rootFields: Record<string, (args: never, context: Context) => unknown> = {
   ...session,
   ...residency,
   ...messages,
+  ...files,
   ...eventStream,
 };
-
-export const problem = (message: string, type = 'GenericProblem') => ({
-  __typename: type,
-  message,
-});

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { Context } from './root-fields.ts';
+import type { Context } from './context.ts';
 
 export const session = {
-  units: (_: unknown, { state }: Context) => ({
+  units: (_: unknown, { state, origin }: Context) => ({
     __typename: 'Units',
-    units: Object.values(state.units),
+    units: Object.values(state.units).map((unit) => ({ vhostUrl: origin, ...unit })),
     filteredUnits: Object.entries(state.filteredUnits).map(([uuid, { reasons }]) => ({
       uuid,
       reasons: Object.keys(reasons),

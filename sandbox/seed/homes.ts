@@ -15,7 +15,6 @@ export type Home = {
   category: 'Onboarding' | 'Residesk' | 'Hearthlane';
   status: 'Current' | 'Future' | 'Past';
   address: Address;
-  vhostUrl: string;
   building: string;
   company: string;
 };
@@ -23,12 +22,10 @@ export type Home = {
 const alderCourt = {
   building: 'Alder Court',
   company: 'Fernbrook Property Management',
-  vhostUrl: 'https://fernbrook.residesk.example',
 };
 const harborView = {
   building: 'Harbor View Lofts',
   company: 'Tidewater Residential',
-  vhostUrl: 'https://tidewater.residesk.example',
 };
 
 const portland = (address1: string, address2: string, postalCode: string): Address => ({

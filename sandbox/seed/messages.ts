@@ -1,10 +1,21 @@
+import { pictures } from '../pictures/pictures.ts';
 import type { ResidentName } from '../state.ts';
-import { homes } from './homes.ts';
+import {
+  aboutLivingHere,
+  aboutMovingIn,
+  aboutTheBuilding,
+  everydayQuestions,
+  type Dialogue,
+  type Line,
+} from './conversations.ts';
+import { homes, type Home } from './homes.ts';
 
 export type MessagesState = {
   conversations: Record<string, Conversation>;
   /** Files that were announced for messages, by attachment id. */
   attachments: Record<string, Attachment>;
+  /** How long the concierge and the property manager take to answer. */
+  replySeconds: number;
 };
 
 export type Conversation = {
@@ -21,7 +32,7 @@ export type Conversation = {
 export type Message = {
   id: string;
   createdAt: string;
-  from: 'resident' | 'property_manager' | 'ai_agent';
+  from: Line['from'];
   text?: string;
   /** Reply chips: what is written on each, by its key. */
   options?: Record<string, string>;
@@ -38,41 +49,69 @@ export type Attachment = {
 };
 
 export const seedMessages = (name: ResidentName, now: Date): MessagesState => ({
-  attachments: {},
-  conversations: Object.assign(
-    {},
-    ...homes(name).map(({ id }) => conversationsOf(`residency-${id}`, id, now)),
+  conversations: Object.fromEntries(
+    homes(name).flatMap((home) =>
+      dialoguesOf(home).map((dialogue, place) => {
+        const conversation = seedConversation(home, dialogue, place, now);
+        return [conversation.id, conversation];
+      }),
+    ),
   ),
+  attachments: {},
+  replySeconds: 2,
 });
 
-const minute = 60_000;
-
-function conversationsOf(residencyId: string, home: string, now: Date) {
-  const conversations: Record<string, Conversation> = {};
-  for (let index = 0; index < 25; index += 1) {
-    const id = `conversation-${home}-${index + 1}`;
-    const messages: Record<string, Message> = {};
-    const count = index === 1 ? 60 : 3;
-    for (let place = 0; place < count; place += 1) {
-      const messageId = `message-${home}-${index + 1}-${place + 1}`;
-      messages[messageId] = {
-        id: messageId,
-        createdAt: new Date(
-          now.getTime() - (index * 1440 + (count - place) * 7) * minute,
-        ).toISOString(),
-        from: (['resident', 'ai_agent', 'property_manager'] as const)[place % 3] ?? 'resident',
-        text: `Message ${place + 1}`,
-      };
-    }
-    conversations[id] = {
-      id,
-      residencyId,
-      title: `Conversation ${index + 1}`,
-      titlePending: false,
-      read: index > 0,
-      streaming: false,
-      messages,
-    };
-  }
-  return conversations;
+/** 25 conversations, so that an inbox has more than one page; the second has 60 messages. */
+function dialoguesOf({ category }: Home): Dialogue[] {
+  const [latest, ...own] = category === 'Onboarding' ? aboutMovingIn : aboutLivingHere;
+  return [...(latest ? [latest] : []), everydayQuestions, ...own, ...aboutTheBuilding];
 }
+
+const minute = 60_000;
+const hour = 60 * minute;
+
+function seedConversation(
+  home: Home,
+  { title, lines }: Dialogue,
+  place: number,
+  now: Date,
+): Conversation {
+  const id = `conversation-${home.id}-${place + 1}`;
+  // Minutes ago, then hours, then days and weeks: every form of a message's time shows.
+  let moment = now.getTime() - 4 * minute - place * 5 * hour - place ** 2 * 6 * hour;
+  const messages = lines
+    .toReversed()
+    .map((line, fromEnd) => {
+      const message = seedMessage(`${id}-message-${lines.length - fromEnd}`, line, moment);
+      // An answer follows its question at once; the next question takes its time.
+      moment -= line.from === 'resident' ? (lines.length > 10 ? 9 * hour : 38 * minute) : minute;
+      return message;
+    })
+    .toReversed();
+  return {
+    id,
+    residencyId: `residency-${home.id}`,
+    title,
+    titlePending: false,
+    read: place !== 0 && place !== 2,
+    streaming: false,
+    messages: Object.fromEntries(messages.map((message) => [message.id, message])),
+  };
+}
+
+const seedMessage = (id: string, line: Line, moment: number): Message => ({
+  id,
+  createdAt: new Date(moment).toISOString(),
+  from: line.from,
+  text: line.text,
+  ...(line.options && { options: Object.fromEntries(line.options.map((label) => [label, label])) }),
+  ...(line.pictures?.length && {
+    attachments: Object.fromEntries(
+      line.pictures.map((name) => {
+        const { fileName, blurHash } = pictures[name];
+        const path = `/pictures/${fileName}`;
+        return [name, { id: `${id}-${name}`, fileName, mimeType: 'image/jpeg', path, blurHash }];
+      }),
+    ),
+  }),
+});

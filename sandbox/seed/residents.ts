@@ -1,4 +1,5 @@
 import type { ResidentName, ResidentState } from '../state.ts';
+import { seedFiles } from './files.ts';
 import { seedMessages } from './messages.ts';
 import { seedResidency } from './residency.ts';
 import { seedSession } from './session.ts';
@@ -8,4 +9,5 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
   ...seedMessages(name, now),
+  ...seedFiles(),
 });

@@ -26,7 +26,8 @@ export type Unit = {
   status: Home['status'];
   category: Home['category'];
   address?: Home['address'];
-  vhostUrl: string;
+  /** Its portal site; these servers' own when left out. */
+  vhostUrl?: string;
 };
 
 const people: Record<ResidentName, User> = {
@@ -46,7 +47,7 @@ export const seedSession = (name: ResidentName): SessionState => ({
   accessTokenSeconds: 300,
   user: { ...people[name] },
   units: Object.fromEntries(
-    homes(name).map(({ id, category, status, address, vhostUrl }) => [
+    homes(name).map(({ id, category, status, address }) => [
       `unit-${id}`,
       {
         id: `unit-${id}`,
@@ -54,7 +55,6 @@ export const seedSession = (name: ResidentName): SessionState => ({
         category,
         status,
         address: { ...address },
-        vhostUrl,
       },
     ]),
   ),

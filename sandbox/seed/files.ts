@@ -1,0 +1,15 @@
+export type FilesState = {
+  /** Files that the resident has sent in, by the id that the app gave them. */
+  files: Record<string, UploadedFile>;
+};
+
+export type UploadedFile = {
+  id: string;
+  fileName: string;
+  contentType: string;
+  /** Where the storage keeps it. */
+  key: string;
+  complete?: boolean;
+};
+
+export const seedFiles = (): FilesState => ({ files: {} });
