@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets/src/mock'),
   getUIRuntimeHolder: () => ({}),
@@ -8,3 +10,10 @@ jest.mock('expo-application', () => ({
   ...jest.requireActual('expo-application'),
   getAndroidId: () => 'test-device',
 }));
+
+// The phone's fetch goes through native code. Node's own stands outside the tests' context.
+Object.defineProperty(globalThis, 'fetch', {
+  value: runInThisContext('fetch'),
+  configurable: true,
+  writable: true,
+});
