@@ -48,7 +48,7 @@ export const ChatImage = memo(function ChatImage({
     );
   }
   return (
-    <>
+    <View style={styles.frame}>
       <Image
         source={source}
         placeholder={placeholderSource}
@@ -59,16 +59,18 @@ export const ChatImage = memo(function ChatImage({
         accessibilityLabel={accessibilityLabel}
         onLoadEnd={() => setHasLoaded(true)}
         onError={() => setFailedUri(uri)}
-        style={styles.frame}
+        style={fill}
       />
       {!hasLoaded && !isLoading && !placeholder && (
         <View style={styles.imageLoadingOverlay}>
           <Progress type="circular" indeterminate />
         </View>
       )}
-    </>
+    </View>
   );
 });
+
+const fill = { width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create((theme) => ({
   frame: { width: BUBBLE_MAX_WIDTH, maxWidth: '100%', aspectRatio: 4 / 3 },
