@@ -11,6 +11,7 @@ const shipAsModules = [
   '@marceloterreiro',
   '@urql',
   'urql',
+  'standard-navigation',
   'wonka',
   '@noble',
   'gql.tada',
