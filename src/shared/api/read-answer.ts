@@ -47,3 +47,31 @@ export function readAnswer<
   }
   return { is: 'nothing' };
 }
+
+/** The payload, or null while it is being fetched; everything else is thrown while rendering. */
+export function readOrThrow<
+  Answer extends Named,
+  const Type extends NonNullable<Answer['__typename']>,
+>(
+  result: { fetching: boolean; error?: CombinedError },
+  answer: Answer | null | undefined,
+  payloadType: Type,
+): PayloadOf<Answer, Type> | null {
+  const reading = readAnswer(result, answer, payloadType);
+  switch (reading.is) {
+    case 'fetching':
+      return null;
+    case 'payload':
+      return reading.payload;
+    case 'error':
+      throw reading.error;
+    case 'problem': {
+      const { __typename: type, message } = reading.problem as Named & { message?: string };
+      throw new Error(`Received problem ${type}, with message: ${message}`);
+    }
+    default:
+      throw new Error(
+        answer ? `Unexpected answer ${answer.__typename}` : 'Not fetching but no data or error',
+      );
+  }
+}
