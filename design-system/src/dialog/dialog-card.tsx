@@ -85,7 +85,6 @@ export function DialogBody({ scrollEnabled, style, children, ...scrollProps }: S
 export type DialogAction = Omit<ButtonProps, 'text' | 'onPress'> & {
   label: string;
   trackingId?: string;
-  trackingId?: string;
   onPress?: (event: GestureResponderEvent) => void;
   /** Pressing leaves the dialog to its owner. */
   disableDismiss?: boolean;

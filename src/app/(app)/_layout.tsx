@@ -1,3 +1,3 @@
 export { AppLayout as default } from '@/features/shell/app-layout';
 
-export const unstable_settings = { initialRouteName: '(live-in)' };
+export const unstable_settings = { anchor: '(live-in)' };

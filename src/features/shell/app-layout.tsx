@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router';
 import { useEffect } from 'react';
 import { Provider as GraphQLProvider } from 'urql';
+import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
@@ -12,11 +13,12 @@ import { unitTypeSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { useUserInfo } from '@/shared/session/session-hooks';
-import { UserVersionCheckGate } from './version-check-gate';
+import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /** What signed-in residents see. */
 export function AppLayout() {
   const client = graphqlClientStore((state) => state.client);
+  useTrackUserId();
   const userId = useUserInfo()?.userId;
   useEffect(() => {
     if (userId) FullStoryConfig.configure((replay) => replay.identify(userId));

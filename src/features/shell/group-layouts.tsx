@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router';
+import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
@@ -11,6 +12,7 @@ const modal = {
 
 /** The frame of the app for residents who are moving in. */
 export function OnboardingLayout() {
+  useTrackResidencyId();
   useSetHearthlaneUnitId();
   return (
     <RouteGroupProvider group="onboarding">

@@ -1,4 +1,4 @@
-import { Link, Stack, useRouter } from 'expo-router';
+import { Link, Stack, useCanGoBack, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { Button } from 'design-system';
 import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
@@ -6,6 +6,7 @@ import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
 export function NotFoundScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   return (
     <>
       <Stack.Screen options={{ title: 'Oops!' }} />
@@ -13,7 +14,7 @@ export function NotFoundScreen() {
         <Link href="/" replace asChild>
           <Button trackingId="not-found-go-home" text={t('goHome')} />
         </Link>
-        {router.canGoBack() && (
+        {canGoBack && (
           <Button
             type="text"
             trackingId="not-found-go-back"

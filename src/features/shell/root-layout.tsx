@@ -15,6 +15,7 @@ import {
   useTracking,
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
+import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useSetDatadogEnvOverride } from '@/shared/monitoring/use-set-datadog-env-override';
@@ -23,9 +24,9 @@ import { FavIcon, useAuthInfoFromNavigation } from '@/shared/platform/other-buil
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
-import { ForcedOTAUpdateGate } from './forced-ota-update-gate';
+import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
 import { useIsAuthReady } from './use-is-auth-ready';
-import { VersionCheckGate } from './version-check-gate';
+import { VersionCheckGate } from './updates/version-check-gate';
 
 /** Everything around the app's screens, outermost first. Each part may replace what is inside it. */
 export const RootLayoutVersionGated = () => (
@@ -51,6 +52,7 @@ function RootLayout() {
   const { Track } = useTracking({ pathname, segments });
 
   useSetDatadogEnvOverride();
+  useTrackPageViews();
   useAuthInfoFromNavigation();
   useEffect(() => {
     if (fontError) throw fontError;

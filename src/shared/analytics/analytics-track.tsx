@@ -1,4 +1,42 @@
-import type { ReactNode } from 'react';
+import { useTracking } from 'design-system';
+import { useEffect, type ReactNode } from 'react';
+import { AnalyticsError } from '@/shared/errors/errors';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { getSupportId } from '@/shared/platform/device';
+import { generateSupportIdContext } from './contexts';
+import { ENABLED } from './start-analytics';
+import {
+  snowplowTrackerStore,
+  useSnowplowTracker,
+  useSnowplowTrackerStore,
+  type TrackingRecord,
+} from './tracker-store';
+
+function dispatch(record: TrackingRecord) {
+  const { tracker } = snowplowTrackerStore.getState();
+  if (tracker) return tracker.dispatchTrackingEvent(record);
+  if (!ENABLED) return;
+  Datadog.addError(new AnalyticsError('Attempted to send event with undefined snowplow tracker'), {
+    data: record,
+  });
+}
 
 /** The outermost tracking scope: every tracked event of the app ends here. */
-export const AnalyticsTrack = ({ children }: { children: ReactNode }) => children;
+export function AnalyticsTrack({ children }: { children: ReactNode }) {
+  const { Track } = useTracking({}, { dispatch });
+  useTrackSupportId();
+  useTrackSessionIdInDatadog();
+  return <Track>{children}</Track>;
+}
+
+function useTrackSupportId() {
+  const tracker = useSnowplowTracker();
+  useEffect(() => tracker?.addGlobalContexts(generateSupportIdContext(getSupportId())), [tracker]);
+}
+
+function useTrackSessionIdInDatadog() {
+  const sessionId = useSnowplowTrackerStore((state) => state.sessionId);
+  useEffect(() => {
+    if (sessionId) Datadog.setGlobalAttribute('snowplow-session-id', sessionId);
+  }, [sessionId]);
+}

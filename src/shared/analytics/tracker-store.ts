@@ -1,17 +1,12 @@
 import { create } from 'zustand';
+import type { CollectorTracker } from '@/shared/platform/analytics-service';
 
 /** What happened to a control or in a feature, with the data of all scopes around it. */
 export type TrackingRecord = { action?: string; trackingId?: string; [field: string]: unknown };
 
 export type SelfDescribingJson = { schema: string; data: Record<string, unknown> };
 
-export type Tracker = {
-  addGlobalContexts(contexts: Record<string, SelfDescribingJson>): void;
-  removeGlobalContexts(tags: string[]): void;
-  trackPageViewEvent(event: { pageUrl: string; referrer?: string }): void;
-  /** The empty text clears the user. */
-  setUserId(id: string): void;
-  trackSelfDescribingEvent(event: SelfDescribingJson, contexts: SelfDescribingJson[]): void;
+export type Tracker = CollectorTracker & {
   dispatchTrackingEvent(record: TrackingRecord): void;
 };
 

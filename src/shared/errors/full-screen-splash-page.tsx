@@ -10,7 +10,9 @@ type FullScreenSplashPageProps = {
   title?: string;
   subtitle?: string;
   hideSubtitle?: boolean;
+  /** Null leaves it out. */
   image?: ReactNode;
+  testID?: string;
   /** The page's buttons, one under the other. */
   children?: ReactNode;
 };
@@ -21,12 +23,13 @@ export function FullScreenSplashPage({
   subtitle,
   hideSubtitle = false,
   image = <GenericErrorBoundaryImage />,
+  testID,
   children,
 }: FullScreenSplashPageProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.image}>{image}</View>
+    <ScrollView testID={testID} style={styles.page} contentContainerStyle={styles.content}>
+      {image && <View style={styles.image}>{image}</View>}
       <View style={styles.texts}>
         <Text type="headline-small" style={styles.text} role="heading">
           {title || t('header')}

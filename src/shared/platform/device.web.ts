@@ -16,3 +16,5 @@ export const getOS = (): 'android' | 'web' => 'android';
 export const getDeviceModel = (): string => 'Browser';
 export const getSystemVersion = (): string => '16';
 export const getApplicationId = (): string => 'com.hearthlane.resident';
+export const getNativeBuildNumber = (): string => '1';
+export const getDeviceType = (): number | null => 1;

@@ -1,3 +1,3 @@
 export { OnboardingLayout as default } from '@/features/shell/group-layouts';
 
-export const unstable_settings = { initialRouteName: 'onboarding/index' };
+export const unstable_settings = { anchor: 'onboarding/index' };

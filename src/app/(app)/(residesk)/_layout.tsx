@@ -1,3 +1,3 @@
 export { ResideskLayout as default } from '@/features/shell/group-layouts';
 
-export const unstable_settings = { initialRouteName: 'webview' };
+export const unstable_settings = { anchor: 'webview' };

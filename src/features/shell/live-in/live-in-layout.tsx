@@ -2,6 +2,7 @@ import { Stack, usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { FavIcon } from '@/shared/platform/other-builds';
@@ -12,6 +13,7 @@ import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit
 
 /** The frame of the app for residents who live in their home: tabs, and pages that slide in above. */
 export function LiveInLayout() {
+  useTrackResidencyId();
   useSetHearthlaneUnitId();
   useReportLiveInUse();
   useMaintenanceGuard();

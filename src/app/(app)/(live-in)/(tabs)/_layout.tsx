@@ -1,3 +1,3 @@
 export { LiveInTabsLayout as default } from '@/features/shell/live-in/live-in-tabs-layout';
 
-export const unstable_settings = { initialRouteName: '(home)' };
+export const unstable_settings = { anchor: '(home)' };

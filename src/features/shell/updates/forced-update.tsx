@@ -1,0 +1,22 @@
+import { UntrackedButton } from 'design-system';
+import { useEffect } from 'react';
+import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openUpdate, type UpdateAdvice } from './version-check';
+
+/** The only way on is the update. */
+export function ForcedUpdate({ payload }: { payload: UpdateAdvice }) {
+  useEffect(() => Datadog.logInfo('Forced update shown'), []);
+  const { title, message, button } = payload.alert;
+  return (
+    <FullScreenSplashPage title={title} subtitle={message} image={null} testID="forced-update">
+      <UntrackedButton
+        text={button}
+        onPress={() => {
+          void openUpdate(payload);
+          Datadog.logInfo('Forced update button pressed');
+        }}
+      />
+    </FullScreenSplashPage>
+  );
+}

@@ -1,0 +1,11 @@
+import { useTracking } from 'design-system';
+import type { TrackingRecord } from './tracker-store';
+
+/** Reports a moment that a feature names itself. */
+export function useTrackCustomEvent() {
+  const { trackEvent } = useTracking();
+  return {
+    trackCustomEvent: (record: TrackingRecord & { customEventName: string }) =>
+      trackEvent({ ...record, action: 'custom' }),
+  };
+}

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { useUserInfo } from '@/shared/session/session-hooks';
+import { useSnowplowTracker } from './tracker-store';
+
+/** Events carry the signed-in resident's id, and none after the sign-out. */
+export function useTrackUserId() {
+  const tracker = useSnowplowTracker();
+  const userId = useUserInfo()?.userId ?? '';
+  useEffect(() => {
+    tracker?.setUserId(userId);
+    return () => tracker?.setUserId('');
+  }, [tracker, userId]);
+}

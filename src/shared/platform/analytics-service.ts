@@ -1,0 +1,22 @@
+import type { SelfDescribingJson } from '@/shared/analytics/tracker-store';
+
+type Configuration = {
+  endpoint: string;
+  postPath: string;
+  namespace: string;
+  appId: string;
+  /** Contexts that every event carries from the first on, by their tags. */
+  globalContexts: Record<string, SelfDescribingJson>;
+};
+
+export type CollectorTracker = {
+  addGlobalContexts(contexts: Record<string, SelfDescribingJson>): void;
+  removeGlobalContexts(tags: string[]): void;
+  trackPageViewEvent(event: { pageUrl: string; referrer?: string }): void;
+  setUserId(id: string): void;
+  trackSelfDescribingEvent(event: SelfDescribingJson, contexts: SelfDescribingJson[]): void;
+};
+
+export type AnalyticsService = (
+  configuration: Configuration,
+) => Promise<{ tracker: CollectorTracker; sessionId?: string }>;
