@@ -1,3 +1,29 @@
-import type { ReactNode } from 'react';
+import { createContext, useEffect, useState, type ReactNode } from 'react';
+import {
+  forgetFeedbackLabel,
+  isFeedbackLabelHidden,
+  rememberFeedbackLabel,
+} from './feedback-label';
 
-export const FabProvider = ({ children }: { children: ReactNode }) => children;
+const LABEL_TIME = 5000;
+
+/** Whether the feedback button shows its icon only. */
+export const FabContext = createContext(false);
+
+/** Shows the feedback button's label for a moment, once in two days. */
+export const FabProvider = ({ children }: { children: ReactNode }) => {
+  const [isLabelHidden, setIsLabelHidden] = useState(isFeedbackLabelHidden);
+  const [isLabelDue] = useState(!isLabelHidden);
+
+  useEffect(() => {
+    if (!isLabelDue) return;
+    forgetFeedbackLabel();
+    // Runs on when the resident signs out: the label has been seen.
+    setTimeout(() => {
+      rememberFeedbackLabel();
+      setIsLabelHidden(true);
+    }, LABEL_TIME);
+  }, [isLabelDue]);
+
+  return <FabContext value={isLabelHidden}>{children}</FabContext>;
+};

@@ -1,6 +1,41 @@
+import { ExtendedFAB } from 'design-system';
+import { useContext } from 'react';
+import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { FabContext } from './fab-provider';
 
-export type FabPosition =
-  'top-left' | 'top-right' | 'bottom-left' | 'bottom-right' | StyleProp<ViewStyle>;
+type Corner = 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right';
 
-export const FeedbackFAB = (_props: { position?: FabPosition }) => null;
+export type FabPosition = Corner | Exclude<StyleProp<ViewStyle>, ''>;
+
+/** Floats over a page and opens the app-feedback page. */
+export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosition }) => {
+  const { t } = useTranslation('common');
+  const { openUrl } = useOpenUrl();
+  const isLabelHidden = useContext(FabContext);
+
+  return (
+    <ExtendedFAB
+      label={isLabelHidden ? undefined : 'Feedback'}
+      aria-label={t('feedback')}
+      icon="comment-question-outline"
+      type="tertiary"
+      trackingId="feedback-fab"
+      style={[styles.fab, typeof position === 'string' ? corners[position] : position]}
+      onPress={() => openUrl('/feedback')}
+    />
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  fab: { position: 'absolute', margin: theme.spacing.md, zIndex: 2 },
+}));
+
+const corners: Record<Corner, ViewStyle> = {
+  'top-left': { top: 0, left: 0 },
+  'top-right': { top: 0, right: 0 },
+  'bottom-left': { bottom: 0, left: 0 },
+  'bottom-right': { bottom: 0, right: 0 },
+};

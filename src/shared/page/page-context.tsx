@@ -8,19 +8,34 @@ type PageContextValue = {
   /** The page's scroll view; the last one mounted. */
   scrollViewRef: PageScrollViewRef;
   refreshHandlerStore: RefreshHandlerStore;
+  /** A button floats over the end of the content, which needs room to scroll clear of it. */
+  hasFloatingButton: boolean;
 };
 
 /** Outside any page, everything shares one context. */
 export const PageContext = createContext<PageContextValue>({
   scrollViewRef: { current: null },
   refreshHandlerStore: createRefreshHandlerStore(),
+  hasFloatingButton: false,
 });
 
 export const usePageContext = () => useContext(PageContext);
 
-type PageProviderProps = { scrollViewRef: PageScrollViewRef; children: ReactNode };
+type PageProviderProps = {
+  scrollViewRef: PageScrollViewRef;
+  hasFloatingButton?: boolean;
+  children: ReactNode;
+};
 
-export const PageProvider = ({ scrollViewRef, children }: PageProviderProps) => {
+export const PageProvider = ({
+  scrollViewRef,
+  hasFloatingButton = false,
+  children,
+}: PageProviderProps) => {
   const [refreshHandlerStore] = useState(createRefreshHandlerStore);
-  return <PageContext value={{ scrollViewRef, refreshHandlerStore }}>{children}</PageContext>;
+  return (
+    <PageContext value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton }}>
+      {children}
+    </PageContext>
+  );
 };

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ComponentType } from 'react';
+import { usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -28,6 +29,7 @@ export const PageFlatList = <Item,>({
   ...listProps
 }: PageFlatListProps<Item>) => {
   const { isLandscapeLayout } = useResponsiveLayout();
+  const { hasFloatingButton } = usePageContext();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
@@ -38,7 +40,11 @@ export const PageFlatList = <Item,>({
       overrideProps={keyboard}
       renderScrollComponent={PageSharedScrollView}
       onScroll={scrollHandler}
-      contentContainerStyle={[styleSheet.container, contentContainerStyle]}
+      contentContainerStyle={[
+        styleSheet.container,
+        hasFloatingButton && styleSheet.clearOfFloatingButton,
+        contentContainerStyle,
+      ]}
       ListHeaderComponent={
         <>
           {!header.showHeader && <Title />}

@@ -1,6 +1,7 @@
 import { useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -23,13 +24,18 @@ export const PageScrollView = ({
   children,
 }: PageScrollViewProps) => {
   const { isLandscapeLayout } = useResponsiveLayout();
+  const { hasFloatingButton } = usePageContext();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
     <PageSharedScrollView
       {...keyboard}
       onScroll={scrollHandler}
-      contentContainerStyle={[styleSheet.container, contentContainerStyle]}
+      contentContainerStyle={[
+        styleSheet.container,
+        hasFloatingButton && styleSheet.clearOfFloatingButton,
+        contentContainerStyle,
+      ]}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
     >
       {!header.showHeader && <Title />}

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native-unistyles';
 
+const FLOATING_BUTTON_HEIGHT = 56;
+
 export const styleSheet = StyleSheet.create((theme, runtime) => ({
   wrapper: { flex: 1, backgroundColor: theme.colors.surface },
   modalContainer: {
@@ -14,6 +16,7 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     paddingHorizontal: { xxs: theme.spacing.md, _sm_nav: theme.spacing.lg },
     paddingVertical: { xxs: theme.spacing.xxs, _sm_nav: theme.spacing.md },
   },
+  clearOfFloatingButton: { paddingBottom: FLOATING_BUTTON_HEIGHT + 2 * theme.spacing.md },
   /** Around the controls of a modal header. */
   modalHeader: { marginHorizontal: -theme.spacing.sm },
 }));

@@ -85,7 +85,10 @@ export const Page = <Item,>({
       ) : (
         <PageHeader installTitle={false} {...header} />
       )}
-      <PageProvider scrollViewRef={scrollViewRef}>
+      <PageProvider
+        scrollViewRef={scrollViewRef}
+        hasFloatingButton={!hideFeedbackFab && String(fabPosition).startsWith('bottom')}
+      >
         <PageWrapper isModal={isModal} style={containerStyle} testID={testID}>
           {body()}
           {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}

@@ -1,0 +1,36 @@
+import { DeviceStorer } from '@/shared/platform/device-storer';
+
+const HIDDEN_KEY = 'hideFabLabel';
+const HIDDEN_AT_KEY = 'hideFabLabelTimeStamp';
+const DAY = 86_400_000;
+const DAYS_HIDDEN = 2;
+
+const calculateDaysElapsed = (since: string) =>
+  Math.floor((Date.now() - parseInt(since, 10)) / DAY);
+
+/** The store has logged the failure; a button's label isn't worth an error page. */
+const orElse = <Value>(fallback: Value, use: () => Value): Value => {
+  try {
+    return use();
+  } catch {
+    return fallback;
+  }
+};
+
+/** Whether the label was shown in the last two days. */
+export const isFeedbackLabelHidden = () =>
+  orElse(false, () => {
+    const hiddenAt = DeviceStorer.getItem(HIDDEN_AT_KEY);
+    if (!hiddenAt || !DeviceStorer.getItem(HIDDEN_KEY)) return false;
+    return !(calculateDaysElapsed(hiddenAt) >= DAYS_HIDDEN);
+  });
+
+/** The label shows again: until it has been seen, so it does at the next start. */
+export const forgetFeedbackLabel = () =>
+  orElse(undefined, () => DeviceStorer.removeItem(HIDDEN_KEY));
+
+export const rememberFeedbackLabel = () =>
+  orElse(undefined, () => {
+    DeviceStorer.setItem(HIDDEN_KEY, 'true');
+    DeviceStorer.setItem(HIDDEN_AT_KEY, String(Date.now()));
+  });

@@ -1,0 +1,80 @@
+import {
+  Divider,
+  IconButton,
+  ListItemV2,
+  TextField,
+  useLatestElement,
+  useScreenOptions,
+} from 'design-system';
+import { useRouter } from 'expo-router';
+import { useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { matchesOf } from './search-matches';
+import { useSearchStore } from './search-store';
+
+/** Picks one text of a long list, for the screen that filled `useSearchStore` and opened this. */
+export const SearchModal = () => {
+  const { title, data, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
+  const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
+  const router = useRouter();
+  const [query, setQuery] = useState('');
+
+  const headerLeft = useLatestElement(
+    <IconButton
+      icon="close"
+      aria-label={t('close')}
+      trackingId="search-modal-close"
+      style={styles.close}
+      onPress={() => router.back()}
+    />,
+  );
+  useScreenOptions(
+    'frame',
+    useMemo(() => ({ headerTitle: title, headerLeft }), [title, headerLeft]),
+  );
+
+  const pick = (text: string) => {
+    setSearchModalValues({ selectedItem: text });
+    router.back();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TextField
+        autoFocus
+        icon="magnify"
+        label={searchLabel}
+        placeholder={placeholder}
+        trackingId="search-modal-search-box"
+        value={query}
+        onChangeText={setQuery}
+      />
+      <FlatList
+        data={matchesOf(data, query)}
+        keyExtractor={(text, index) => `${index}-${text}`}
+        keyboardShouldPersistTaps="always"
+        keyboardDismissMode="on-drag"
+        ItemSeparatorComponent={Divider}
+        ListFooterComponent={<View style={styles.end} />}
+        renderItem={({ item }) => (
+          <ListItemV2
+            title={item}
+            role="button"
+            trackingId="search-modal-item"
+            style={styles.row}
+            onPress={() => pick(item)}
+          />
+        )}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  screen: { flex: 1, backgroundColor: theme.colors.surface },
+  close: { right: 10 },
+  row: { backgroundColor: theme.colors.containerLowest },
+  end: { paddingBottom: theme.spacing.lg },
+}));
