@@ -48,6 +48,21 @@ const shipped = (type: IntrospectionType) => ({
 const introspection = introspectSchema(readApiSchema()).data as unknown as IntrospectionQuery;
 const { queryType, mutationType, types } = introspection.__schema;
 
+/** What no query and no change can lead to, the app never meets. */
+function reachable(): Set<string> {
+  const byName = new Map(types.map((type) => [type.name, type]));
+  const found = new Set([queryType.name, mutationType?.name ?? queryType.name]);
+  // A set's loop also reaches what is added while it runs.
+  for (const name of found) {
+    JSON.stringify(byName.get(name), (_key, value) => {
+      if (byName.has(value?.name) && 'kind' in value) found.add(value.name);
+      return value;
+    });
+  }
+  return found;
+}
+const met = reachable();
+
 write(
   'introspection.json',
   JSON.stringify({
@@ -57,7 +72,7 @@ write(
         mutationType: { name: mutationType?.name },
         subscriptionType: null,
         types: types
-          .filter(({ name }) => !name.startsWith('__'))
+          .filter(({ name }) => met.has(name))
           .sort((one, other) => (one.name < other.name ? -1 : 1))
           .map(shipped),
         directives: [],

@@ -4,7 +4,7 @@ import { escapeHtml, page } from './page.ts';
 const residents: Record<ResidentName, string> = {
   'Moving in': 'Maya gets her keys in twelve days',
   'Living in': 'Daniel has lived here for over a year',
-  'Web portal': 'Priya’s home has a portal site of its own',
+  'Web portal': 'Priya’s home has its own portal site',
   'Every kind of home': 'Jonas has three: one of each kind',
   'No home': 'Elena has moved out of her last one',
 };
