@@ -14,7 +14,7 @@ export const es: typeof en = {
     ariaValueText_labeled: '{{label}}, paso {{currentStep}} de {{numSteps}}',
   },
   textInput: {
-    addAttachmentAriaLabel: 'añadir archivo adjunto',
+    addAttachmentAriaLabel: 'agregar archivo adjunto',
     sendChatMessageAriaLabel: 'enviar mensaje',
     characterCountAriaLabel: 'Recuento de caracteres, {{count}} de {{max}} caracteres escritos',
     clearAffordanceAriaLabel: 'borrar texto',
@@ -33,11 +33,11 @@ export const es: typeof en = {
     calendar: 'Abrir el calendario',
     cancelCalendarButton: 'Cancelar',
     // Dates are typed in the same order in both languages.
-    dateValidationErrorMessage: 'Se requiere el formato MM/DD/YYYY.',
+    dateValidationErrorMessage: 'Se requiere el formato MM/DD/AAAA.',
     minDateValidationErrorMessage: 'La fecha no puede ser anterior al {{minDate}}.',
     maxDateValidationErrorMessage: 'La fecha no puede ser posterior al {{maxDate}}.',
     label: 'Fecha',
-    placeholder: 'MM/DD/YYYY',
+    placeholder: 'MM/DD/AAAA',
     nextMonth: 'Mes siguiente',
     prevMonth: 'Mes anterior',
     selectYear: 'Seleccionar año',

@@ -1,7 +1,10 @@
 import type { TranslationOf } from '../translation-of';
 import type { en } from './en';
 
-export const es: TranslationOf<typeof en> = {
+// The server names the status of a home in English.
+type StatusNames = { unitSelector: { statusNames: Record<'Current' | 'Future' | 'Past', string> } };
+
+export const es: TranslationOf<typeof en> & StatusNames = {
   back: 'Atrás',
   cancel: 'Cancelar',
   close: 'Cerrar',
@@ -36,7 +39,8 @@ export const es: TranslationOf<typeof en> = {
     privacy: 'Aviso de privacidad',
   },
   unitSelector: {
-    statusLabel: 'Unidades: {{status}}',
+    statusLabel: 'Unidades $t(common:unitSelector.statusNames.{{status}})',
+    statusNames: { Current: 'actuales', Future: 'futuras', Past: 'anteriores' },
     title: 'Cambiar de unidad',
     selectUnit: 'Selecciona una unidad',
     addressNotFound: 'Dirección no encontrada',
