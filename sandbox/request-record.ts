@@ -4,19 +4,19 @@ const longest = 5_000;
 
 /** Every request since the last reset, as tests read it. */
 export class RequestRecord {
-  #exchanges: { time: string; exchange: Exchange }[] = [];
+  #requests: (Omit<Exchange, 'response'> & { time: string })[] = [];
 
   clear() {
-    this.#exchanges = [];
+    this.#requests = [];
   }
 
-  add(exchange: Exchange) {
-    this.#exchanges.push({ time: new Date().toISOString(), exchange });
-    if (this.#exchanges.length > longest) this.#exchanges.shift();
+  add({ response: _response, ...request }: Exchange) {
+    this.#requests.push({ time: new Date().toISOString(), ...request });
+    if (this.#requests.length > longest) this.#requests.shift();
   }
 
   list() {
-    return this.#exchanges.map(({ time, exchange: { method, url, headers, body, notes } }) => ({
+    return this.#requests.map(({ time, method, url, headers, body, notes }) => ({
       time,
       method,
       path: url.pathname,

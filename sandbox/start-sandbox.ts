@@ -27,7 +27,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...servers.identity.routes,
     ...servers.storage.routes,
     ...versionCheckRoutes(servers),
-    ...sinkRoutes,
+    ...sinkRoutes(servers),
     ...servicePageRoutes,
     ...pictureRoutes,
   };

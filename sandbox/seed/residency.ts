@@ -1,4 +1,5 @@
 import type { ResidentName } from '../state.ts';
+import { people } from './session.ts';
 import { homes, type Address, type Home } from './homes.ts';
 
 export type ResidencyState = {
@@ -67,12 +68,16 @@ const movesIn = { Future: 12, Current: -420, Past: -1100 };
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
   features: Object.fromEntries(switchedOn.map((flag) => [flag, true])),
   residencies: Object.fromEntries(
-    homes(name).map((home) => [`residency-${home.id}`, residency(home, now)]),
+    homes(name).map((home) => [
+      `residency-${home.id}`,
+      residency(home, people[name].phoneNumber, now),
+    ]),
   ),
 });
 
 function residency(
   { id, status, category, address, building, company }: Home,
+  phoneNumber: string | undefined,
   now: Date,
 ): Residency {
   const movingIn = category === 'Onboarding';
@@ -86,7 +91,7 @@ function residency(
     tenantUuid: `tenant-${id}`,
     unitAddress: { ...address },
     ...(!movingIn && { primaryAddress: { ...address } }),
-    phoneNumber: { number: '(503) 555-0117', label: 'Mobile' },
+    ...(phoneNumber && { phoneNumber: { number: phoneNumber, label: 'Mobile' } }),
     residentPerformerEnabled: true,
     companySetting: {
       id: `company-${id}`,

@@ -30,7 +30,7 @@ export type Unit = {
   vhostUrl?: string;
 };
 
-const people: Record<ResidentName, User> = {
+export const people: Record<ResidentName, User> = {
   'Moving in': person('moving-in', 'Maya', 'Okafor', '(503) 555-0142'),
   'Living in': person('living-in', 'Daniel', 'Reyes', '(503) 555-0117'),
   'Web portal': person('web-portal', 'Priya', 'Natarajan', '(206) 555-0163'),
