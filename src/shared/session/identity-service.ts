@@ -1,4 +1,4 @@
-import { AuthRequest, makeRedirectUri, Prompt } from 'expo-auth-session';
+import { AuthRequest, Prompt } from 'expo-auth-session';
 import { snowplowTrackerStore } from '@/shared/analytics/tracker-store';
 import { commonHeaders } from '@/shared/api/common-headers';
 import { joinUrl } from '@/shared/api/join-url';
@@ -10,12 +10,12 @@ import {
   getBrowserOptions,
   getBrowserPackages,
 } from '@/shared/platform/in-app-browser';
+import { signInRedirectUri } from '@/shared/platform/sign-in-session';
 import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { withTimeLimit } from './time-limit';
 
 const clientId = 'hearthlane-client';
 const scopes = ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'];
-const redirectUri = () => makeRedirectUri({ scheme: 'hearthlane', path: 'sign-in' });
 
 /** The identity service said no. Any other failure says nothing about the session. */
 export class RefusedError extends AuthError {}
@@ -49,7 +49,7 @@ export async function login(discovery: DiscoveryDocument): Promise<LoginResult> 
   const request = new AuthRequest({
     clientId,
     scopes,
-    redirectUri: redirectUri(),
+    redirectUri: signInRedirectUri(),
     prompt: Prompt.Login,
     extraParams: {
       hide_app_links: 'true',
@@ -100,7 +100,7 @@ export async function exchangeCode({
     ...getBaseRequestConfig(),
     body: form({
       code: authCode,
-      redirect_uri: redirectUri(),
+      redirect_uri: signInRedirectUri(),
       ...(codeVerifier && { code_verifier: codeVerifier }),
       grant_type: 'authorization_code',
       client_id: clientId,

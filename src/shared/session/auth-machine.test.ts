@@ -1,0 +1,346 @@
+import { AppState } from 'react-native';
+import { createActor, waitFor } from 'xstate';
+import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { DeviceStorer } from '@/shared/platform/device-storer';
+import { secureStore } from '@/shared/platform/secure-store';
+import type { PreparedAnswer } from '../../../sandbox/answers';
+import type { ResidentName, ResidentState } from '../../../sandbox/state';
+import {
+  startTestSandbox,
+  type Patch,
+  type TestSandbox,
+} from '../../../sandbox/testing/sandbox-client';
+import { authMachine } from './auth-machine';
+import type { AuthActor, SessionSnapshot } from './auth-types';
+import { getAccessToken } from './get-access-token';
+import {
+  currentUnitSelector,
+  isAwaitingSignInSelector,
+  isLoggedInSelector,
+  isRefreshingSelector,
+} from './selectors';
+
+const mockStore = new Map<string, string>();
+jest.mock('@/shared/platform/secure-store', () => ({
+  secureStore: {
+    getItem: (key: string) => mockStore.get(key) ?? null,
+    setItem: (key: string, value: string) => void mockStore.set(key, value),
+    deleteItem: async (key: string) => void mockStore.delete(key),
+  },
+}));
+
+jest.mock('expo-crypto', () => {
+  const { createHash, randomFillSync } = jest.requireActual('node:crypto');
+  return {
+    ...jest.requireActual('expo-crypto'),
+    getRandomValues: randomFillSync,
+    digestStringAsync: async (_: string, text: string) =>
+      createHash('sha256').update(text).digest('base64'),
+  };
+});
+
+// The phone's browser, in which the resident picks a name on the identity service's page.
+let mockBrowser: (url: string) => Promise<{ type: string; url?: string }>;
+jest.mock('expo-web-browser', () => ({
+  getCustomTabsSupportingBrowsersAsync: async () => ({ servicePackages: ['browser'] }),
+  openAuthSessionAsync: (url: string) => mockBrowser(url),
+}));
+const pickResident = (resident: string) => async (url: string) => {
+  const body = new URLSearchParams({ resident }).toString();
+  const answer = await fetch(url, { method: 'POST', body, redirect: 'manual' });
+  return { type: 'success', url: answer.headers.get('location') ?? undefined };
+};
+
+const mockNavigate = jest.fn();
+jest.mock('@/shared/navigation/navigate-when-open', () => ({
+  navigateWhenOpen: (href: string) => mockNavigate(href),
+}));
+
+let sandbox: TestSandbox;
+let actor: AuthActor;
+const reports: string[] = [];
+
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+  jest.spyOn(console, 'log').mockImplementation();
+  const note = (message: string, context?: unknown) =>
+    void reports.push(`${message} ${JSON.stringify(context)}`);
+  jest
+    .spyOn(Datadog, 'addError')
+    .mockImplementation((error, context) => note(String(error), context));
+  for (const level of ['logError', 'logWarn', 'logInfo', 'logDebug'] as const) {
+    jest.spyOn(Datadog, level).mockImplementation(note);
+  }
+});
+afterAll(() => sandbox.stop());
+
+beforeEach(async () => {
+  // Only the app's own waiting is skipped; the network keeps its time.
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await sandbox.reset();
+  mockStore.clear();
+  DeviceStorer.removeItem('user-selected-units');
+  DeviceStorer.setItem('auth-storage', JSON.stringify({ baseUrl: sandbox.url }));
+  reports.length = 0;
+  mockNavigate.mockClear();
+});
+afterEach(() => {
+  const text = reports.join();
+  for (const token of ['eyJ', ...mockStore.values()]) expect(text).not.toContain(token);
+  actor.stop?.();
+});
+
+function launch() {
+  actor = createActor(authMachine) as unknown as AuthActor;
+  actor.start();
+}
+/** As an earlier run of the app left it. */
+async function storeSession(resident: ResidentName, state: Patch<ResidentState> = {}) {
+  await sandbox.patchState(resident, state);
+  for (const [key, value] of Object.entries(await sandbox.signIn(resident))) {
+    secureStore.setItem(key, value);
+  }
+}
+async function expectSignedOut() {
+  await jest.advanceTimersByTimeAsync(0);
+  expect(actor.getSnapshot().context.keycloakTokens).toBeNull();
+  expect(mockStore.size).toBe(0);
+}
+const reach = (isReached: (snapshot: SessionSnapshot) => boolean) => waitFor(actor, isReached);
+const isIdle = (snapshot: SessionSnapshot) =>
+  snapshot.matches({ running: { awaitSignIn: 'idle' } });
+/** As the phone tells it. */
+const returnToApp = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active');
+
+const tokenRequests = async (grantType: string) =>
+  (await sandbox.requests())
+    .filter(({ path }) => path === '/identity/token')
+    .map((request) =>
+      'body' in request ? Object.fromEntries(new URLSearchParams(String(request.body))) : {},
+    )
+    .filter((fields) => fields.grant_type === grantType);
+const countRefreshes = async () => (await tokenRequests('refresh_token')).length;
+
+test('a resident signs in, is resumed at the next launch, and signs out for good', async () => {
+  launch();
+  await reach(isAwaitingSignInSelector);
+  actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/payments' });
+
+  mockBrowser = async () => ({ type: 'dismiss' });
+  actor.send({ type: 'SIGN_IN' });
+  await reach(isAwaitingSignInSelector);
+  expect(reports).toEqual([]);
+
+  mockBrowser = pickResident('Living in');
+  actor.send({ type: 'SIGN_IN' });
+  await reach(isLoggedInSelector);
+  expect(mockNavigate).toHaveBeenCalledWith('/payments');
+  const [exchange] = await tokenRequests('authorization_code');
+  expect(Object.keys(exchange ?? {})).toEqual([
+    'code',
+    'redirect_uri',
+    'code_verifier',
+    'grant_type',
+    'client_id',
+    'scopes',
+  ]);
+
+  actor.stop?.();
+  mockNavigate.mockClear();
+  launch();
+  const { context } = await reach(isLoggedInSelector);
+  expect(context.keycloakTokens?.accessToken).toBe(secureStore.getItem('accessToken'));
+  expect(mockNavigate).not.toHaveBeenCalled();
+
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  await reach(isAwaitingSignInSelector);
+  expect(mockStore.size).toBe(0);
+  expect(graphqlClientStore.getState().client).toBeNull();
+  const ended = (await sandbox.requests()).at(-1);
+  expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
+});
+
+type Field = PreparedAnswer['field'];
+const outages: PreparedAnswer['answer'][] = [{ none: 'before' }, { status: 503 }];
+const fieldsOfALaunch: Field[] = [
+  '/.well-known/openid-configuration',
+  '/identity/token',
+  '/identity/user-info',
+  '/graphql',
+  'units',
+];
+
+describe('only a refusal signs anybody out', () => {
+  test.each(fieldsOfALaunch.flatMap((field) => outages.map((answer) => ({ field, answer }))))(
+    'a launch during an outage keeps the session and resumes it: $field $answer',
+    async ({ field, answer }) => {
+      await storeSession('Living in', {
+        accessTokenSeconds: field === '/identity/token' ? 2 : 300,
+      });
+      await sandbox.answer({ field, answer, times: 1 });
+      launch();
+      const { context } = await reach(isAwaitingSignInSelector);
+      expect(context.keycloakTokens).not.toBeNull();
+      expect(mockStore.size).toBe(3);
+
+      await jest.advanceTimersByTimeAsync(5_000);
+      await reach(isLoggedInSelector);
+    },
+  );
+
+  test('a server that stays silent is given up after 10 s, at each return to the app asked again', async () => {
+    await storeSession('Living in');
+    await sandbox.answer({ field: 'units', delay: 1_000 });
+    launch();
+    await reach((snapshot) => snapshot.matches({ running: { keycloak: { unit: 'fetchUnits' } } }));
+    await jest.advanceTimersByTimeAsync(10_000);
+    await reach(isAwaitingSignInSelector);
+    await sandbox.reset();
+    returnToApp();
+    await reach(isLoggedInSelector);
+  });
+
+  test('a refused refresh, an ended session and a resident without a home end on the sign-in screen', async () => {
+    await storeSession('Living in', { accessTokenSeconds: 2 });
+    secureStore.setItem('refreshToken', 'of an ended session');
+    launch();
+    await reach(isAwaitingSignInSelector);
+    await expectSignedOut();
+
+    await storeSession('Living in');
+    await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 1 });
+    launch();
+    await reach(isAwaitingSignInSelector);
+    await expectSignedOut();
+
+    await storeSession('No home');
+    launch();
+    const { context } = await reach(isAwaitingSignInSelector);
+    await expectSignedOut();
+    expect(context.authError).toBe('auth.noEligibleUnitsError');
+  });
+
+  test('while nobody can be resumed, another server can be chosen, and the tokens stay behind', async () => {
+    await storeSession('Living in');
+    await sandbox.answer({ field: 'units', answer: { status: 503 } });
+    launch();
+    await reach(isAwaitingSignInSelector);
+    actor.send({ type: 'UPDATE_BASE_URL', baseUrl: sandbox.url });
+    expect(actor.getSnapshot().context.keycloakTokens).not.toBeNull();
+    await reach(isIdle);
+    actor.send({ type: 'UPDATE_BASE_URL', baseUrl: `${sandbox.url}/` });
+    await reach(isIdle);
+    await expectSignedOut();
+    expect(DeviceStorer.getItem('auth-storage')).toBe(
+      JSON.stringify({ baseUrl: `${sandbox.url}/` }),
+    );
+  });
+
+  test('without stored tokens the sign-in gets ready by itself once the service answers', async () => {
+    await sandbox.answer({
+      field: '/.well-known/openid-configuration',
+      answer: { status: 502 },
+      times: 1,
+    });
+    launch();
+    expect((await reach(isAwaitingSignInSelector)).context.discovery).toBeNull();
+    actor.send({ type: 'SIGN_IN' });
+    expect(reports.at(-1)).toContain('No discovery document ready for fresh login');
+    await jest.advanceTimersByTimeAsync(5_000);
+    await reach(({ context }) => Boolean(context.discovery));
+  });
+});
+
+describe('one refresh at a time serves all who wait', () => {
+  test('several callers, and those who come while the session still resumes', async () => {
+    await storeSession('Living in', { accessTokenSeconds: 2 });
+    await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+    launch();
+    await reach(isRefreshingSelector);
+    const early = getAccessToken(actor);
+    await reach(isLoggedInSelector);
+    expect(await countRefreshes()).toBe(1);
+
+    jest.setSystemTime(Date.now() + 296_000);
+    const tokens = await Promise.all([getAccessToken(actor), getAccessToken(actor, 'reactive')]);
+    expect(await countRefreshes()).toBe(2);
+    expect(new Set([await early, ...tokens]).size).toBe(2);
+    expect(secureStore.getItem('accessToken')).toBe(tokens[0]);
+  });
+
+  test('a failed one fails them all, and the next caller tries again', async () => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    const held = await getAccessToken(actor);
+
+    await sandbox.answer({ field: '/identity/token', answer: { none: 'before' }, times: 1 });
+    const waiting = [getAccessToken(actor, 'reactive'), getAccessToken(actor, 'reactive')];
+    for (const result of await Promise.allSettled(waiting)) {
+      expect(result).toMatchObject({ status: 'rejected', reason: { name: 'AuthError' } });
+    }
+    expect(isLoggedInSelector(actor.getSnapshot())).toBe(true);
+    expect(await getAccessToken(actor, 'reactive')).not.toBe(held);
+  });
+
+  test("nobody gets the next resident's token", async () => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    await sandbox.answer({ field: '/identity/token', delay: 300 });
+    const waiting = getAccessToken(actor, 'reactive');
+    await reach(isRefreshingSelector);
+    actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+    await expect(waiting).rejects.toThrow('Not signed in');
+    await expect(getAccessToken(actor, 'reactive')).rejects.toThrow('Not signed in');
+    await reach(isAwaitingSignInSelector);
+  });
+
+  test('three early ones in a row stop them until the API itself asks for a new token', async () => {
+    await storeSession('Living in', { accessTokenSeconds: 20 });
+    launch();
+    await reach(isLoggedInSelector);
+    // From now on each new token is about to expire.
+    jest.setSystemTime(Date.now() + 16_000);
+    const sent = async (mode?: 'reactive') => {
+      const before = await countRefreshes();
+      await getAccessToken(actor, mode);
+      return (await countRefreshes()) - before;
+    };
+    expect([await sent(), await sent(), await sent(), await sent()]).toEqual([1, 1, 1, 0]);
+    expect([await sent('reactive'), await sent()]).toEqual([1, 1]);
+    jest.setSystemTime(Date.now() + 60_000);
+    expect([await sent(), await sent(), await sent()]).toEqual([1, 1, 1]);
+  });
+});
+
+test.each([{ status: 500 }, { none: 'before' as const }])(
+  'signing out takes the stored tokens at once, also when the service fails: %p',
+  async (answer) => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    await sandbox.answer({ field: '/identity/end-session', answer, delay: 100 });
+    actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(mockStore.size).toBe(0);
+    await reach(isAwaitingSignInSelector);
+    await expectSignedOut();
+  },
+);
+
+test('a unit that the resident does not have changes nothing', async () => {
+  await storeSession('Every kind of home');
+  launch();
+  const before = await reach(isLoggedInSelector);
+  actor.send({ type: 'SET_UNIT', uuid: 'unit-of-somebody-else' });
+  actor.send({ type: 'OVERRIDE_UNITS', units: [] });
+  expect(actor.getSnapshot().context).toEqual(before.context);
+  expect(reports.filter((report) => report.includes('Invariant: '))).toHaveLength(2);
+
+  const other = before.context.units.find((unit) => unit !== currentUnitSelector(before));
+  actor.send({ type: 'SET_UNIT', uuid: other?.uuid ?? '' });
+  expect(currentUnitSelector(actor.getSnapshot())).toBe(other);
+  expect(DeviceStorer.getItem('user-selected-units')).toContain(other?.uuid);
+});
