@@ -47,7 +47,6 @@ export const aboutMovingIn: Dialogue[] = [
       'The painters finished today, so here is a first look. The floors get one more polish.',
       'livingRoom',
     ),
-    me('It looks wonderful, thank you for sending this!'),
   ),
   about(
     'Proof of renters insurance',
@@ -82,10 +81,8 @@ export const aboutMovingIn: Dialogue[] = [
   about(
     'Where the truck can park',
     me('Is there a loading zone for a 20-foot truck?'),
-    office(
-      'Yes, on the north side of the building, marked in yellow. You can stay for three hours.',
-      'courtyard',
-    ),
+    office('Yes, for three hours, right in front of this door.'),
+    office('', 'courtyard'),
   ),
   about(
     'First month’s rent',
@@ -117,7 +114,6 @@ export const aboutLivingHere: Dialogue[] = [
       'We replaced the thermostat while you were out. Hold the dial to change the schedule.',
       'thermostat',
     ),
-    me('It works well, thank you.'),
   ),
   about(
     'Heating on the weekend',

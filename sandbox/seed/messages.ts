@@ -78,7 +78,7 @@ function seedConversation(
 ): Conversation {
   const id = `conversation-${home.id}-${place + 1}`;
   // Minutes ago, then hours, then days and weeks: every form of a message's time shows.
-  let moment = now.getTime() - 4 * minute - place * 5 * hour - place ** 2 * 6 * hour;
+  let moment = now.getTime() - 4 * minute - place * 5 * hour - place ** 2 * 2 * hour;
   const messages = lines
     .toReversed()
     .map((line, fromEnd) => {
@@ -93,6 +93,7 @@ function seedConversation(
     residencyId: `residency-${home.id}`,
     title,
     titlePending: false,
+    // Both end with a message to the resident: the app marks only such a conversation read.
     read: place !== 0 && place !== 2,
     streaming: false,
     messages: Object.fromEntries(messages.map((message) => [message.id, message])),
