@@ -1,3 +1,4 @@
+import { composeExchanges, makeOperation, type Exchange } from '@urql/core';
 import {
   cacheExchange,
   type KeyingConfig,
@@ -6,7 +7,7 @@ import {
   type UpdateResolver,
 } from '@urql/exchange-graphcache';
 import { relayPagination } from '@urql/exchange-graphcache/extras';
-import type { Exchange } from '@urql/core';
+import { map, pipe } from 'wonka';
 import { loadCacheEntries, type CacheEntries } from './cache-entries';
 import { introspectionSchema } from './introspection-schema';
 
@@ -73,6 +74,29 @@ const readMutations = (types: Types): { [field: string]: UpdateResolver } => {
   return Object.fromEntries(mutations.map(({ name }) => [name, () => {}]));
 };
 
+/**
+ * The library knows an operation by its key, and equal mutations have the same one: while two are on
+ * their way, only the second would ever be answered. So each goes through the cache under its own.
+ */
+const keepMutationsApart: Exchange =
+  ({ forward }) =>
+  (operations$) =>
+    pipe(
+      operations$,
+      map((operation) => {
+        const { kind, key, context } = operation;
+        if (kind !== 'mutation') return operation;
+        // No query's key is below zero.
+        const ownKey = -(context._instance ?? 0);
+        return makeOperation(kind, { ...operation, key: ownKey }, { ...context, sharedKey: key });
+      }),
+      forward,
+      map((result) => {
+        const { sharedKey: key } = result.operation.context;
+        return key === undefined ? result : { ...result, operation: { ...result.operation, key } };
+      }),
+    );
+
 /** The normalised cache of one client, with what the features say of their records. */
 export function createCacheExchange(entries: CacheEntries[] = loadCacheEntries()): Exchange {
   const schema = introspectionSchema.data;
@@ -92,5 +116,5 @@ export function createCacheExchange(entries: CacheEntries[] = loadCacheEntries()
       configuration.resolvers[type] = { ...configuration.resolvers[type], ...fields };
     }
   }
-  return cacheExchange(configuration);
+  return composeExchanges([keepMutationsApart, cacheExchange(configuration)]);
 }

@@ -1,37 +1,288 @@
+import type { Client } from '@urql/core';
+import { Money } from '@/shared/money/money';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
-import { createGraphQLClient } from './create-client';
 import { graphql } from './graphql';
+import { signedInClient } from './testing/signed-in-client';
 
-const featuresQuery = graphql(`
-  query FeaturesTest($residencyId: ID!) {
-    features(residencyId: $residencyId) {
+const userQuery = graphql(`
+  query ClientTestUser {
+    user {
       __typename
-      ... on Features {
-        features {
-          id
-          enabled
-        }
+      ... on User {
+        id
+        firstName
+      }
+      ... on Problem {
+        message
       }
     }
   }
 `);
+const contactQuery = graphql(`
+  query ClientTestContact($residencyId: ID!) {
+    propertyContactInfo(residencyId: $residencyId) {
+      __typename
+    }
+  }
+`);
+const balanceQuery = graphql(`
+  query ClientTestBalance($residencyId: ID!) {
+    balance: openChargeBalance(residencyId: $residencyId) {
+      __typename
+      ...BalanceParts
+    }
+  }
+
+  fragment BalanceParts on OpenChargeBalance {
+    total: totalAmount
+    totalCreditAndPrepayAmount
+    openCharges {
+      amt: amount
+      description
+    }
+  }
+`);
+const updateMutation = graphql(`
+  mutation ClientTestUpdate($input: UpdateResidencyOnboardingStatusInput!) {
+    updateResidencyOnboardingStatus(input: $input) {
+      __typename
+    }
+  }
+`);
+const eventMutation = graphql(`
+  mutation ClientTestEvent($input: CreateEventStreamEventInput!) {
+    createEventStreamEvent(input: $input) {
+      __typename
+    }
+  }
+`);
+
+const residencyId = 'residency-living-in';
+const askUser = (client: Client) => client.query(userQuery, {}).toPromise();
+const codesOf = ({ error }: Awaited<ReturnType<typeof askUser>>) =>
+  error?.graphQLErrors.map(({ extensions }) => extensions?.code);
 
 let sandbox: TestSandbox;
 beforeAll(async () => {
   sandbox = await startTestSandbox();
 });
 afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+afterEach(() => jest.restoreAllMocks());
 
-test('it', async () => {
-  console.log(String(fetch).slice(0, 300));
-  const { accessToken } = await sandbox.signIn('Living in');
-  const client = createGraphQLClient({
-    url: `${sandbox.url}/graphql`,
-    getAccessToken: async () => accessToken,
-    isTokenExpired: () => false,
-    onSessionRevoked: () => {},
+describe('access token', () => {
+  it('is renewed once for all requests when it is about to expire', async () => {
+    await sandbox.patchState('Living in', { accessTokenSeconds: 4 });
+    const { client, getAccessToken, requestsFor } = await signedInClient(sandbox);
+    await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+    const homes = Array.from({ length: 10 }, (_, home) => ({ residencyId: String(home) }));
+    await Promise.all([
+      askUser(client),
+      ...homes.map((variables) => client.query(contactQuery, variables).toPromise()),
+    ]);
+    await askUser(client);
+
+    expect(getAccessToken.mock.calls).toEqual([['proactive']]);
+    const tokens = [
+      ...(await requestsFor('user')),
+      ...(await requestsFor('propertyContactInfo')),
+    ].map(({ headers }) => headers.authorization);
+    expect(tokens).toHaveLength(11);
+    expect(new Set(tokens).size).toBe(1);
   });
-  const result = await client.query(featuresQuery, { residencyId: '1' }).toPromise();
-  console.log(result.data, result.error);
-  console.log(JSON.stringify(await sandbox.requests(), null, 1));
+
+  it('is renewed when the API forbids a request, which is then sent once more', async () => {
+    const logError = jest.spyOn(Datadog, 'logError');
+    const { client, getAccessToken, requestsFor } = await signedInClient(sandbox);
+    await sandbox.answer({ field: 'user', answer: { error: 'FORBIDDEN' }, times: 3 });
+
+    expect(codesOf(await askUser(client))).toEqual(['FORBIDDEN']);
+    expect(getAccessToken.mock.calls).toEqual([['proactive'], ['reactive']]);
+    const tokens = (await requestsFor('user')).map(({ headers }) => headers.authorization);
+    expect(new Set(tokens).size).toBe(2);
+    expect(tokens).toHaveLength(2);
+    expect(logError).toHaveBeenCalledTimes(1);
+
+    expect((await askUser(client)).data?.user).toMatchObject({ firstName: 'Daniel' });
+  });
+
+  it('is renewed after a "FORBIDDEN" although renewal ahead of time is switched off', async () => {
+    const { accessToken: old } = await sandbox.signIn('Living in');
+    const { accessToken: fresh } = await sandbox.signIn('Living in');
+    const getAccessToken = jest.fn(async (mode: 'proactive' | 'reactive') =>
+      mode === 'reactive' ? fresh : old,
+    );
+    const { client } = await signedInClient(sandbox, 'Living in', {
+      getAccessToken,
+      isTokenExpired: (token) => token === old,
+    });
+    await sandbox.answer({ field: 'user', answer: { error: 'FORBIDDEN' }, times: 1 });
+
+    expect((await askUser(client)).data?.user).toMatchObject({ firstName: 'Daniel' });
+    expect(getAccessToken).toHaveBeenLastCalledWith('reactive');
+  });
+
+  it('never makes a mutation be carried out twice', async () => {
+    const { client, requestsFor } = await signedInClient(sandbox);
+    const input = { residencyId, status: 'Complete' } as const;
+    const errors = [{ message: 'Not yours.', extensions: { code: 'FORBIDDEN' } }];
+    const data = { updateResidencyOnboardingStatus: { __typename: 'Residency' } };
+    await sandbox.answer({ field: '/graphql', answer: { data: { data, errors } }, times: 1 });
+    const carriedOut = await client.mutation(updateMutation, { input }).toPromise();
+    expect(carriedOut.error?.graphQLErrors).toHaveLength(1);
+    expect(await sandbox.requests()).toHaveLength(3); // Two of the sign-in.
+
+    const nothing = { updateResidencyOnboardingStatus: null };
+    const answer = { data: { data: nothing, errors } };
+    await sandbox.answer({ field: '/graphql', answer, times: 1 });
+    const refused = await client.mutation(updateMutation, { input }).toPromise();
+    expect(refused.error).toBeUndefined();
+    expect(await requestsFor('updateResidencyOnboardingStatus')).toHaveLength(1);
+  });
+
+  it('answers every waiting request with the failure, and is asked for again by the next', async () => {
+    const { accessToken } = await sandbox.signIn('Living in');
+    let isOnline = false;
+    const getAccessToken = jest.fn(async (_mode: 'proactive' | 'reactive') => {
+      if (!isOnline) throw new Error('No network');
+      return accessToken;
+    });
+    const { client, requestsFor } = await signedInClient(sandbox, 'Living in', {
+      getAccessToken,
+    });
+    // Equal mutations are two wishes: each has its own answer.
+    const input = { eventName: 'rated', eventData: '{}' };
+    const sendTwice = () =>
+      Promise.all([1, 2].map(() => client.mutation(eventMutation, { input }).toPromise()));
+    for (const { error } of await sendTwice()) {
+      expect(error?.networkError?.message).toBe('No network');
+    }
+    isOnline = true;
+    for (const { error } of await sendTwice()) expect(error).toBeUndefined();
+    expect(await requestsFor('createEventStreamEvent')).toHaveLength(2);
+  });
+
+  it('signs out when the server has ended the session, and the caller learns it', async () => {
+    const addError = jest.spyOn(Datadog, 'addError');
+    const { client, onSessionRevoked, getAccessToken } = await signedInClient(sandbox);
+    await sandbox.answer({ field: 'user', answer: { error: 'SESSION_REVOKED' } });
+    expect(codesOf(await askUser(client))).toEqual(['SESSION_REVOKED']);
+    expect(onSessionRevoked).toHaveBeenCalledTimes(1);
+    expect(getAccessToken).toHaveBeenCalledTimes(1);
+    expect(addError).not.toHaveBeenCalled();
+  });
+});
+
+describe('cached answers', () => {
+  it('are shown at once and renewed when they are older than five minutes', async () => {
+    const { client, requestsFor } = await signedInClient(sandbox, 'Living in', {
+      isTokenExpired: () => false,
+    });
+    await askUser(client);
+    await sandbox.patchState('Living in', { user: { firstName: 'Dan' } });
+    expect((await askUser(client)).data?.user).toMatchObject({ firstName: 'Daniel' });
+    expect(await requestsFor('user')).toHaveLength(1);
+
+    jest.useFakeTimers({ now: Date.now() + 301_000, advanceTimers: true });
+    const names: unknown[] = [];
+    await new Promise<void>((resolve) => {
+      client.query(userQuery, {}).subscribe(({ data, stale }) => {
+        names.push(data?.user.__typename === 'User' && data.user.firstName);
+        if (!stale) resolve();
+      });
+    });
+    jest.useRealTimers();
+    expect(names).toEqual(['Daniel', 'Dan']);
+
+    const cached = await client
+      .query(contactQuery, { residencyId }, { requestPolicy: 'cache-only', skipUpgrade: true })
+      .toPromise();
+    expect(cached.data ?? null).toBeNull();
+    expect(await requestsFor('propertyContactInfo')).toHaveLength(0);
+  });
+
+  it('that are a problem are shown, and the server is asked when the screen asks again', async () => {
+    const { client, requestsFor } = await signedInClient(sandbox);
+    const problem = { problem: 'GenericProblem', message: 'Closed for today.' };
+    await sandbox.answer({ field: 'user', answer: problem, times: 2 });
+    const messages = [];
+    for (let asked = 0; asked < 4; asked++) messages.push((await askUser(client)).data?.user);
+    expect(messages).toMatchObject([
+      { message: 'Closed for today.' },
+      { message: 'Closed for today.' },
+      { firstName: 'Daniel' },
+      { firstName: 'Daniel' },
+    ]);
+    expect(await requestsFor('user')).toHaveLength(3);
+  });
+});
+
+it('gives amounts as money under any name, and sends them as text', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const balance = {
+    totalAmount: '1250.50',
+    hasPastDueCharges: false,
+    totalCreditAndPrepayAmount: null,
+    openCharges: [{ amount: '19.99', description: '5', dueOn: '2026-01-01', isPastDue: false }],
+  };
+  await sandbox.answer({ field: 'openChargeBalance', answer: { data: balance } });
+  const answers: unknown[] = [];
+  const open = client
+    .query(balanceQuery, { residencyId })
+    .subscribe(({ data }) => answers.push(data?.balance));
+  const context = { requestPolicy: 'network-only' } as const;
+  await client.query(balanceQuery, { residencyId }, context).toPromise();
+  const cached = client.readQuery(balanceQuery, { residencyId })?.data?.balance;
+  expect(cached).toEqual({
+    __typename: 'OpenChargeBalance',
+    total: new Money('1250.50'),
+    totalCreditAndPrepayAmount: null,
+    openCharges: [{ amt: new Money('19.99'), description: '5' }],
+  });
+  expect(answers).not.toHaveLength(0);
+  // What hasn't changed stays the same object, so that no screen draws it again.
+  for (const answer of answers) expect(answer).toBe(cached);
+  open.unsubscribe();
+
+  const input = { eventName: 'paid', eventData: { amounts: [new Money(7.5)] } };
+  await client.mutation(eventMutation, { input }).toPromise();
+  const [{ variables } = {}] = await requestsFor('createEventStreamEvent');
+  expect(variables).toEqual({ input: { eventName: 'paid', eventData: { amounts: ['7.50'] } } });
+});
+
+it('sends the common headers, which a caller may replace, but never the token', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const customHeaders = { 'Client-App-Platform': 'test', 'X-More': '1', authorization: 'mine' };
+  await client.query(userQuery, {}, { customHeaders }).toPromise();
+  const [{ headers, method } = {}] = await requestsFor('user');
+  expect(method).toBe('POST');
+  expect(headers).toMatchObject({
+    'client-app-support-id': 'test-device',
+    'client-app-platform': 'test',
+    'x-more': '1',
+    authorization: expect.stringMatching(/^Bearer /),
+  });
+});
+
+it('logs each answer of the network once', async () => {
+  const logs = (['logInfo', 'logWarn', 'logError', 'addError'] as const).map((method) =>
+    jest.spyOn(Datadog, method),
+  );
+  const { client } = await signedInClient(sandbox);
+  await askUser(client);
+  await askUser(client);
+  await sandbox.answer({ field: 'user', answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
+  await client.query(userQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+  await sandbox.answer({ field: 'user', answer: { none: 'before' }, times: 1 });
+  await client.query(userQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+
+  const name = 'graphql.onResult name=ClientTestUser kind=query status=';
+  const [infos, warnings, errors, reports] = logs.map(({ mock }) => mock.calls);
+  expect(infos).toEqual([
+    [`${name}ok`, { operation: expect.objectContaining({ duration: expect.any(Number) }) }],
+  ]);
+  expect(warnings).toEqual([[`${name}network-error`, expect.anything()]]);
+  expect(errors).toEqual([[`${name}graphql-error`, expect.anything()]]);
+  expect(reports).toHaveLength(1);
 });

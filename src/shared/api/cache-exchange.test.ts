@@ -1,0 +1,207 @@
+import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { provideCacheEntries } from './cache-entries';
+import { graphql } from './graphql';
+import { signedInClient } from './testing/signed-in-client';
+
+const flagsQuery = graphql(`
+  query CacheTestFlags($residencyId: ID!) {
+    features(residencyId: $residencyId) {
+      __typename
+      ... on Features {
+        features {
+          id
+          enabled
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+const residenciesQuery = graphql(`
+  query CacheTestResidencies {
+    residencies {
+      __typename
+      ... on Residencies {
+        residencies {
+          id
+          status
+          unitAddress {
+            ... on Address {
+              city
+            }
+          }
+        }
+      }
+    }
+  }
+`);
+const residencyQuery = graphql(`
+  query CacheTestResidency($residencyId: ID!) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        status
+        unitAddress {
+          ... on Address {
+            city
+          }
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+const messagesQuery = graphql(`
+  query CacheTestMessages($first: Int, $last: Int, $after: String, $before: String) {
+    inboxMessages(residencyId: "r", conversationId: "c") {
+      ... on InboxMessages {
+        messages(first: $first, last: $last, after: $after, before: $before) {
+          nodes {
+            ... on InboxTextMessage {
+              id
+            }
+          }
+          pageInfo {
+            hasNextPage
+            hasPreviousPage
+            startCursor
+            endCursor
+          }
+        }
+      }
+    }
+  }
+`);
+const onboardingMutation = graphql(`
+  mutation CacheTestOnboarding($input: UpdateResidencyOnboardingStatusInput!) {
+    updateResidencyOnboardingStatus(input: $input) {
+      __typename
+      ... on Residency {
+        id
+        onboardingStatus
+      }
+    }
+  }
+`);
+
+let sandbox: TestSandbox;
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+afterEach(() => provideCacheEntries(() => []));
+
+it('keeps the flags of two homes apart, and the messages of two problems', async () => {
+  const { client } = await signedInClient(sandbox, 'Every kind of home');
+  const answers = {
+    one: { features: [{ id: 'wallet', enabled: true }] },
+    two: { features: [{ id: 'wallet', enabled: false }] },
+    three: { __typename: 'GenericProblem', message: 'First' },
+    four: { __typename: 'GenericProblem', message: 'Second' },
+  };
+  const read = (residencyId: string) => client.query(flagsQuery, { residencyId }).toPromise();
+  for (const [home, data] of Object.entries(answers)) {
+    await sandbox.answer({ field: 'features', answer: { data }, times: 1 });
+    await read(home);
+  }
+  for (const [residencyId, answer] of Object.entries(answers)) {
+    const cached = client.readQuery(flagsQuery, { residencyId }, { requestPolicy: 'cache-only' });
+    expect(cached?.data?.features).toMatchObject(answer);
+  }
+});
+
+it('answers for one residency with what the list of all has brought', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox, 'Every kind of home');
+  const variables = { residencyId: 'residency-every-kind-next' };
+  const context = { requestPolicy: 'cache-only', skipUpgrade: true } as const;
+  const read = () => client.readQuery(residencyQuery, variables, context)?.data?.residency;
+  expect(read()).toBeUndefined();
+  await client.query(residenciesQuery, {}).toPromise();
+  expect(read()).toMatchObject({ status: 'Future', unitAddress: { city: 'Portland' } });
+  expect(await requestsFor('residency')).toHaveLength(0);
+
+  const problem = { problem: 'NotFoundProblem', message: 'It is gone.' };
+  await sandbox.answer({ field: 'residency', answer: problem });
+  const asked = await client
+    .query(residencyQuery, variables, { requestPolicy: 'network-only' })
+    .toPromise();
+  expect(asked.data?.residency).toMatchObject({ message: 'It is gone.' });
+});
+
+it('puts the pages of a conversation in the order of its messages', async () => {
+  const { client } = await signedInClient(sandbox);
+  const page = (ids: string[], hasPreviousPage: boolean) => ({
+    messages: {
+      nodes: ids.map((id) => ({ __typename: 'InboxTextMessage', id })),
+      pageInfo: {
+        hasPreviousPage,
+        hasNextPage: false,
+        startCursor: ids[0],
+        endCursor: ids.at(-1),
+      },
+    },
+  });
+  const ask = async (variables: object, ids: string[], hasPreviousPage = true) => {
+    const data = page(ids, hasPreviousPage);
+    await sandbox.answer({ field: 'inboxMessages', answer: { data }, times: 1 });
+    await client.query(messagesQuery, variables).toPromise();
+  };
+  await ask({ last: 2 }, ['3', '4']);
+  await ask({ last: 2, before: '3' }, ['1', '2'], false);
+  await ask({ first: 10, after: '4' }, ['4', '5']);
+  const result = client.readQuery(messagesQuery, { last: 2 }, { requestPolicy: 'cache-only' });
+  const answer = result?.data?.inboxMessages;
+  expect(answer).toMatchObject({
+    messages: {
+      nodes: ['1', '2', '3', '4', '5'].map((id) => ({ id })),
+      pageInfo: { hasPreviousPage: false, endCursor: '5' },
+    },
+  });
+});
+
+it('changes nothing after a mutation but what its feature says', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const residencyId = 'residency-living-in';
+  const complete = () =>
+    client.mutation(onboardingMutation, { input: { residencyId, status: 'Complete' } }).toPromise();
+  const asked = async () => {
+    await client.query(flagsQuery, { residencyId }).toPromise();
+    await client.query(residenciesQuery, {}).toPromise();
+    return [(await requestsFor('features')).length, (await requestsFor('residencies')).length];
+  };
+  expect(await asked()).toEqual([1, 1]);
+  const data = { id: 'a-new-one', onboardingStatus: 'Complete' };
+  await sandbox.answer({ field: 'updateResidencyOnboardingStatus', answer: { data }, times: 1 });
+  await complete();
+  expect(await asked()).toEqual([1, 1]);
+
+  // The same by name of type, for records that have no key and live inside a query's field.
+  provideCacheEntries(() => [
+    {
+      updates: {
+        updateResidencyOnboardingStatus: (_result, _args, cache) => cache.invalidate('Features'),
+      },
+    },
+  ]);
+  const other = await signedInClient(sandbox);
+  const names: unknown[] = [];
+  const variables = { residencyId };
+  await other.client.query(flagsQuery, variables).toPromise();
+  const { unsubscribe } = other.client
+    .query(flagsQuery, variables)
+    .subscribe((result) => names.push(result.data?.features.__typename));
+  await sandbox.reset();
+  await other.client
+    .mutation(onboardingMutation, { input: { residencyId, status: 'Complete' } })
+    .toPromise();
+  await other.client.query(flagsQuery, variables).toPromise();
+  unsubscribe();
+  expect(await requestsFor('features')).toHaveLength(1);
+  expect(new Set(names)).toEqual(new Set(['Features']));
+});
