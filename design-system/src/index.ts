@@ -47,7 +47,8 @@ export { Chip, ChipV2 } from './chip/chip';
 export { RadioChipGroup, RadioChip } from './chip/radio-chip-group';
 export { MultiSelectChipGroup, MultiSelectChip } from './chip/multi-select-chip-group';
 
-export { DropdownMenu, type MenuItem, type MenuTriggerProps } from './menu/dropdown-menu';
+export { DropdownMenu, type DropdownMenuProps, type MenuItem } from './menu/dropdown-menu';
+export type { MenuTriggerProps } from './menu/anchored-menu';
 export { DropdownSelect } from './menu/dropdown-select';
 export { Checkbox } from './selection/checkbox';
 export { RadioGroup, RadioItem } from './selection/radio-group';
@@ -64,11 +65,19 @@ export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 
 export { Progress, type ProgressProps } from './progress/progress';
+export { ProgressStepper } from './progress/progress-stepper';
 export { Skeleton, SkeletonText } from './feedback/skeleton';
 export { Divider, type DividerProps } from './feedback/divider';
 export { Snackbar, SNACKBAR_DURATION, type SnackbarProps } from './feedback/snackbar';
 export { PortalSnackbar, type PortalSnackbarProps } from './feedback/portal-snackbar';
 export { DEFAULT_PORTAL_SNACKBAR_HOST_NAME } from './feedback/snackbar-hosts';
+export { AlertBanner, type AlertBannerProps } from './feedback/alert-banner';
+export {
+  IconWithNotificationBadge,
+  NotificationBadge,
+  useGetAriaLabelWithBadge,
+} from './feedback/notification-badge';
+export { Tooltip } from './feedback/tooltip';
 export { StatusBadge, type StatusBadgeProps } from './feedback/status-badge';
 
 export { Card, type CardProps } from './card';
@@ -77,11 +86,24 @@ export { Column, LayoutContainer } from './layout-container';
 export { Dialog, type DialogAction, type DialogHandle, type DialogProps } from './dialog/dialog';
 export { DialogPortal } from './dialog/dialog-portal';
 
+export { DatePicker, type DatePickerProps } from './date-picker/date-picker';
+export { ListItemDatePicker } from './date-picker/list-item-date-picker';
+
+export { Dropzone } from './file-upload/dropzone';
+export { ListItemPreview } from './file-upload/list-item-preview';
+export { FileUploadGroup } from './file-upload/file-upload-group';
+export { getFileTypeInfo } from './file-upload/file-type-info';
+export { useFileUploadPicker } from './file-upload/use-file-upload-picker';
+export type { FileUploadItem } from './file-upload/file-upload-item';
+
 export { RadioListItem, type RadioListItemProps } from './radio-list/radio-list-item';
 export { RadioListItemGroup } from './radio-list/radio-list-item-group';
 export { ListItemFormControlGroup } from './radio-list/list-item-form-control-group';
 export { ListItemStatusBadgeRow } from './radio-list/list-item-status-badge-row';
 
+export { Tabs } from './tabs/tabs';
+export { TabItem } from './tabs/tab-item';
+export { AppletStatus, type AppletStatusProps } from './tabs/applet-status';
 export { NavigationBar, NavigationBarLayouts } from './navigation/navigation-bar';
 export { TabBarIcon } from './navigation/tab-bar-icon';
 export { createResponsiveTabNavigator } from './navigation/responsive-tab-navigator';

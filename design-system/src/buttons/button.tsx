@@ -5,6 +5,7 @@ import { Icon, type IconName } from '../icon';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
+import { replaceAlpha } from '../theme/replace-alpha';
 import { withTracking } from '../tracking/with-tracking';
 
 export type ButtonType = 'filled' | 'outlined' | 'text' | 'filled-destructive';
@@ -62,7 +63,13 @@ export const UntrackedButton = ({
       isDisabled={isDisabled}
       layerColor={color}
       onPress={press}
-      style={[styles.button(type, Boolean(isDisabled)), style]}
+      style={[
+        styles.button,
+        styles[type],
+        isDisabled && type === 'outlined' && styles.disabledOutline,
+        isDisabled && type.startsWith('filled') && styles.disabledFill,
+        style,
+      ]}
     >
       {icon && iconLocation === 'left' && (
         <Icon name={icon} size={18} color={color} style={isDisabled && styles.disabledContent} />
@@ -88,26 +95,25 @@ export const Button = withTracking(UntrackedButton, {
 });
 
 const styles = StyleSheet.create((theme) => ({
-  button: (type: ButtonType, isDisabled: boolean) => {
-    const fills = {
-      filled: theme.colors.primary,
-      'filled-destructive': theme.colors.errorText,
-      outlined: 'transparent',
-      text: 'transparent',
-    };
-    return {
-      alignItems: 'center',
-      backgroundColor: fills[type],
-      borderColor: theme.colors.outline,
-      borderRadius: theme.shape.corner.full,
-      borderWidth: type === 'outlined' ? 1 : 0,
-      flexDirection: 'row',
-      gap: theme.spacing.xs,
-      justifyContent: 'center',
-      minHeight: 48,
-      paddingHorizontal: type === 'text' ? theme.spacing.md : theme.spacing.lg,
-      paddingVertical: theme.spacing.xs,
-    };
+  button: {
+    alignItems: 'center',
+    borderRadius: theme.shape.corner.full,
+    flexDirection: 'row',
+    gap: theme.spacing.xs,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: theme.spacing.lg,
+    paddingVertical: theme.spacing.xs,
+  },
+  filled: { backgroundColor: theme.colors.primary },
+  'filled-destructive': { backgroundColor: theme.colors.errorText },
+  outlined: { borderColor: theme.colors.outline, borderWidth: 1 },
+  text: { paddingHorizontal: theme.spacing.md },
+  disabledFill: {
+    backgroundColor: replaceAlpha(theme.colors.onSurface, theme.state.disabled.secondaryOpacity),
+  },
+  disabledOutline: {
+    borderColor: replaceAlpha(theme.colors.onSurface, theme.state.disabled.secondaryOpacity),
   },
   label: { flexShrink: 1, textAlign: 'center' },
   disabledContent: { opacity: theme.state.disabled.defaultOpacity },

@@ -30,6 +30,7 @@ export const ChipSurface = ({
     <PressableSurface
       {...rest}
       isDisabled={isDisabled}
+      hitSlop={4} // With the gap between chips this is 48.
       layerColor={color}
       style={[styles.chip(isSelected), isDisabled && styles.disabled, style]}
     >
@@ -51,7 +52,7 @@ const styles = StyleSheet.create((theme) => ({
     borderWidth: 1,
     flexDirection: 'row',
     gap: theme.spacing.xs,
-    minHeight: 48,
+    minHeight: 40,
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.xxs,
   }),

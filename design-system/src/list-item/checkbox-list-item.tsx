@@ -1,24 +1,34 @@
-import { UntrackedListItemV2, type ListItemProps } from './list-item';
+import { View } from 'react-native';
+import { CheckboxIndicator } from '../selection/checkbox-indicator';
 import { withTracking } from '../tracking/with-tracking';
+import { UntrackedListItemV2, type ListItemProps } from './list-item';
 
 export type CheckboxListItemProps = Omit<ListItemProps, 'onPress' | 'trailingElement'> & {
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;
 };
 
-const UntrackedCheckboxListItem = ({ isChecked, onChange, ...rest }: CheckboxListItemProps) => (
+const UntrackedCheckboxListItem = ({
+  isChecked,
+  onChange,
+  trailingIconColor,
+  ...rest
+}: CheckboxListItemProps) => (
   <UntrackedListItemV2
     role="checkbox"
     aria-checked={isChecked}
     {...rest}
     onPress={() => onChange?.(!isChecked)}
-    trailingElement={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+    trailingElement={({ style }) => (
+      <View style={style}>
+        <CheckboxIndicator isChecked={isChecked} color={trailingIconColor} />
+      </View>
+    )}
   />
 );
 
 /** A row that is ticked and unticked. */
 export const CheckboxListItem = withTracking(UntrackedCheckboxListItem, {
   componentName: 'CheckboxListItem',
-  propsToTrack: { isChecked: 'isChecked' },
   handlersToTrack: { onChange: 'press' },
 });

@@ -1,9 +1,9 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
+import { Divider, type DividerProps } from '../feedback/divider';
 
 export type ListItemGroupProps = ViewProps & {
-  dividerType?: 'full' | 'inset' | 'middle-inset';
+  dividerType?: DividerProps['type'];
   contentContainerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -17,19 +17,12 @@ export const ListItemGroup = ({
 }: ListItemGroupProps) => (
   <View {...rest}>
     <View style={contentContainerStyle}>
-      {Children.toArray(children).map((child, index) => (
-        <Fragment key={index}>
-          {index > 0 && <View style={[styles.divider, styles[dividerType]]} />}
-          {child}
+      {Children.toArray(children).map((row, index) => (
+        <Fragment key={isValidElement(row) ? row.key : index}>
+          {index > 0 && <Divider type={dividerType} />}
+          {row}
         </Fragment>
       ))}
     </View>
   </View>
 );
-
-const styles = StyleSheet.create((theme) => ({
-  divider: { backgroundColor: theme.colors.outlineVariant, height: StyleSheet.hairlineWidth },
-  full: {},
-  inset: { marginLeft: theme.spacing.md },
-  'middle-inset': { marginHorizontal: theme.spacing.md },
-}));

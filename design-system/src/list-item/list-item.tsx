@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { NotificationBadge } from '../feedback/notification-badge';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
@@ -8,7 +9,7 @@ import type { TextWeight, TypeName } from '../theme/typography';
 import { withTracking } from '../tracking/with-tracking';
 import { ListItemIcon } from './list-item-icon';
 import { ListItemStylesheet } from './list-item-stylesheet';
-import type { Slot, SlotProps } from './slot';
+import type { Slot, SlotStates } from './slot';
 
 export type ListItemLayout = 'inline' | 'stacked-single-line' | 'stacked-multi-line';
 
@@ -16,6 +17,7 @@ export type ListItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor
   /** An element takes the place of the title's text. */
   title?: ReactNode;
   body?: ReactNode;
+  /** How much room the texts need. Absent: as much as there are. */
   layoutVariant?: ListItemLayout;
   leadingElement?: Slot;
   trailingElement?: Slot;
@@ -28,7 +30,7 @@ export type ListItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor
   titleColor?: ColorRole;
   bodyColor?: ColorRole;
   titleWeight?: TextWeight;
-  /** 0: no limit. */
+  /** 0: no limit, as it is for a title without this. */
   titleNumberOfLines?: number;
   bodyNumberOfLines?: number;
   titleStyle?: StyleProp<TextStyle>;
@@ -45,19 +47,22 @@ export type ListItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor
   children?: ReactNode;
 };
 
-const drawSlot = (slot: Slot | undefined, props: SlotProps, color?: ColorRole) => {
+type SlotElementProps = { slot?: Slot; iconColor?: ColorRole; states?: SlotStates };
+
+const SlotElement = ({ slot, iconColor, states }: SlotElementProps) => {
   if (!slot) return null;
+  const props = { style: ListItemStylesheet.slot, states };
   return typeof slot === 'function' ? (
     slot(props)
   ) : (
-    <ListItemIcon {...props} name={slot} color={color} />
+    <ListItemIcon {...props} name={slot} color={iconColor} />
   );
 };
 
 export const UntrackedListItemV2 = ({
   title,
   body,
-  layoutVariant = 'inline',
+  layoutVariant = body ? 'stacked-single-line' : 'inline',
   leadingElement,
   trailingElement,
   trailingSupportText,
@@ -67,41 +72,30 @@ export const UntrackedListItemV2 = ({
   titleColor = 'onSurface',
   bodyColor = 'onSurfaceVariant',
   titleWeight,
-  titleNumberOfLines = 1,
-  bodyNumberOfLines = layoutVariant === 'stacked-multi-line' ? 2 : 1,
+  titleNumberOfLines = 0,
+  bodyNumberOfLines = layoutVariant === 'stacked-single-line' ? 1 : 0,
   titleStyle,
   bodyStyle,
   leadingIconColor,
   trailingIconColor,
-  notificationBadge: _notificationBadge,
-  borderWidth,
+  notificationBadge,
+  borderWidth = 0,
   borderColor = 'outlineVariant',
   stateLayerColor = 'onSurface',
   maxFontSizeMultiplier,
+  isDisabled,
   children,
   onPress,
   onClick,
   style,
   ...rest
 }: ListItemProps) => {
-  const slotProps: SlotProps = { style: ListItemStylesheet.slot };
   const isInteractive = isBodyInteractive ?? Boolean(onPress || onClick);
   const text = { maxFontSizeMultiplier };
 
-  return (
-    <PressableSurface
-      {...rest}
-      layerColor={isInteractive ? stateLayerColor : undefined}
-      onPress={isInteractive ? onPress : undefined}
-      onClick={isInteractive ? onClick : undefined}
-      style={[
-        ListItemStylesheet.row,
-        styles.height(layoutVariant),
-        borderWidth ? styles.border(borderWidth, borderColor) : undefined,
-        style,
-      ]}
-    >
-      {drawSlot(leadingElement, slotProps, leadingIconColor)}
+  const content = (states?: SlotStates) => (
+    <>
+      <SlotElement slot={leadingElement} iconColor={leadingIconColor} states={states} />
       <View style={ListItemStylesheet.texts}>
         {typeof title === 'string' ? (
           <Text
@@ -137,7 +131,37 @@ export const UntrackedListItemV2 = ({
           {trailingSupportText}
         </Text>
       )}
-      {drawSlot(trailingElement, slotProps, trailingIconColor)}
+      {notificationBadge !== undefined && <NotificationBadge label={notificationBadge} />}
+      <SlotElement slot={trailingElement} iconColor={trailingIconColor} states={states} />
+    </>
+  );
+
+  const rowStyle = [
+    ListItemStylesheet.row,
+    styles[layoutVariant],
+    borderWidth > 0 && styles.border(borderWidth, borderColor),
+    isDisabled && styles.disabled,
+    style,
+  ];
+
+  // A row that only shows something is no button around the buttons it may hold.
+  if (!isInteractive) {
+    return (
+      <View {...rest} style={rowStyle}>
+        {content()}
+      </View>
+    );
+  }
+  return (
+    <PressableSurface
+      {...rest}
+      isDisabled={isDisabled}
+      layerColor={stateLayerColor}
+      onPress={onPress}
+      onClick={onClick}
+      style={rowStyle}
+    >
+      {content}
     </PressableSurface>
   );
 };
@@ -151,16 +175,19 @@ const TrackedListItem = withTracking(UntrackedListItemV2, {
 export const ListItemV2 = (props: ListItemProps & { trackingId?: string }) => (
   <TrackedListItem
     {...props}
+    // Tracking adds handlers, so this is settled before.
     isBodyInteractive={props.isBodyInteractive ?? Boolean(props.onPress || props.onClick)}
   />
 );
 
 const styles = StyleSheet.create((theme) => ({
-  height: (layout: ListItemLayout) => ({
-    minHeight: { inline: 56, 'stacked-single-line': 72, 'stacked-multi-line': 88 }[layout],
-  }),
+  inline: { minHeight: 56 },
+  'stacked-single-line': { minHeight: 72 },
+  'stacked-multi-line': { minHeight: 88 },
   border: (borderWidth: number, role: ColorRole) => ({
     borderColor: theme.colors[role],
+    borderRadius: theme.shape.corner.md,
     borderWidth,
   }),
+  disabled: { opacity: theme.state.disabled.defaultOpacity },
 }));

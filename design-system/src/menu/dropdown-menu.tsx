@@ -1,11 +1,10 @@
-import { useRef, useState, type ComponentType, type Ref } from 'react';
-import { Modal, View, type HostInstance, type PressableProps } from 'react-native';
 import type { IconName } from '../icon';
-import { UntrackedListItemV2 } from '../list-item/list-item';
+import { AnchoredMenu, type AnchoredMenuProps } from './anchored-menu';
 
-type MenuIcon = {
+/** An icon for each platform; this one draws `androidIconName`. */
+export type MenuIcon = {
   androidIconName?: IconName;
-  web?: { name: IconName };
+  web?: { name: string };
   ios?: { name: string };
 };
 
@@ -17,46 +16,22 @@ export type MenuItem = {
   trailingIcon?: MenuIcon;
 };
 
-/** What opens the menu, for the trigger to hand to its own pressable. */
-export type MenuTriggerProps = Pick<PressableProps, 'onPress'> & {
-  ref: Ref<HostInstance>;
-  'aria-expanded': boolean;
-};
-
-export type DropdownMenuProps = {
-  TriggerComponent: ComponentType<MenuTriggerProps>;
+export type DropdownMenuProps = Omit<
+  AnchoredMenuProps,
+  'options' | 'role' | 'matchesTriggerWidth'
+> & {
   items: readonly MenuItem[];
-  side?: 'top' | 'bottom';
-  align?: 'start' | 'end';
-  /** Lines between the items. */
-  divider?: boolean;
-  /** The list scrolls beyond it. */
-  maxHeight?: number;
-  'aria-label'?: string;
 };
 
-/** A menu at its trigger. */
-export const DropdownMenu = ({ TriggerComponent, items, ...rest }: DropdownMenuProps) => {
-  const trigger = useRef<HostInstance>(null);
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <>
-      <TriggerComponent ref={trigger} aria-expanded={isOpen} onPress={() => setIsOpen(true)} />
-      <Modal transparent visible={isOpen} onRequestClose={() => setIsOpen(false)}>
-        <View role="menu" aria-label={rest['aria-label']}>
-          {items.map((item) => (
-            <UntrackedListItemV2
-              key={item.label}
-              role="menuitem"
-              title={item.label}
-              onPress={() => {
-                setIsOpen(false);
-                item.onPress?.();
-              }}
-            />
-          ))}
-        </View>
-      </Modal>
-    </>
-  );
-};
+/** A menu of things to do, at the control that opens it. */
+export const DropdownMenu = ({ items, ...rest }: DropdownMenuProps) => (
+  <AnchoredMenu
+    {...rest}
+    options={items.map(({ label, onPress, leadingIcon, trailingIcon }) => ({
+      label,
+      leadingIcon: leadingIcon?.androidIconName,
+      trailingIcon: trailingIcon?.androidIconName,
+      onPress: () => onPress?.(),
+    }))}
+  />
+);

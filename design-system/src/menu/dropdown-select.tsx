@@ -1,8 +1,11 @@
-import { useTrackEvent } from '../tracking/use-tracking';
-import { UntrackedOutlinedTextField } from '../text-field/outlined-text-field';
-import type { OutlinedFieldProps } from '../text-field/field-props';
+import { Text as NativeText } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface } from '../press/pressable-surface';
-import { DropdownMenu, type MenuTriggerProps } from './dropdown-menu';
+import { FieldFrame, fieldTextStyles } from '../text-field/field-frame';
+import type { OutlinedFieldProps } from '../text-field/field-props';
+import { getFontScaling } from '../theme/get-font-scaling';
+import { useTrackEvent } from '../tracking/use-tracking';
+import { AnchoredMenu } from './anchored-menu';
 
 export type DropdownSelectProps<Value extends string, LabelKey extends string> = Pick<
   OutlinedFieldProps,
@@ -13,6 +16,7 @@ export type DropdownSelectProps<Value extends string, LabelKey extends string> =
   | 'isRequired'
   | 'isDisabled'
   | 'labelBackgroundColor'
+  | 'maxFontSizeMultiplier'
   | 'style'
   | 'testID'
   | 'aria-label'
@@ -32,20 +36,59 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
   items,
   displayLabelKey,
   trackingId,
+  placeholder,
+  isDisabled,
+  style,
+  testID,
+  'aria-label': name,
   ...field
 }: DropdownSelectProps<Value, LabelKey>) => {
   const trackEvent = useTrackEvent();
-  const chosen = items.find((item) => item.value === value);
-  const Trigger = (trigger: MenuTriggerProps) => (
-    <PressableSurface {...trigger}>
-      <UntrackedOutlinedTextField {...field} isReadOnly value={chosen?.[displayLabelKey] ?? ''} />
-    </PressableSurface>
-  );
+  const chosen = items.find((item) => item.value === value)?.[displayLabelKey];
+  const text = chosen ?? placeholder ?? '';
+
   return (
-    <DropdownMenu
-      TriggerComponent={Trigger}
-      items={items.map((item) => ({
+    <AnchoredMenu
+      role="radiogroup"
+      align="start"
+      matchesTriggerWidth
+      aria-label={name ?? field.label}
+      TriggerComponent={(trigger) => (
+        <PressableSurface
+          {...trigger}
+          aria-label={name && [name, chosen].filter(Boolean).join(', ')}
+          isDisabled={isDisabled}
+          testID={testID}
+          style={[styles.trigger, style]}
+        >
+          <FieldFrame
+            {...field}
+            variant="outlined"
+            isDisabled={isDisabled}
+            isFocused={trigger['aria-expanded']}
+            isFilled={text !== ''}
+            trailingIcon={{ icon: trigger['aria-expanded'] ? 'menu-up' : 'menu-down' }}
+          >
+            <NativeText
+              numberOfLines={1}
+              maxFontSizeMultiplier={field.maxFontSizeMultiplier}
+              style={[
+                fieldTextStyles.text(
+                  'outlined',
+                  false,
+                  getFontScaling(field.maxFontSizeMultiplier),
+                ),
+                !chosen && styles.placeholder,
+              ]}
+            >
+              {text}
+            </NativeText>
+          </FieldFrame>
+        </PressableSurface>
+      )}
+      options={items.map((item) => ({
         label: item[displayLabelKey],
+        isSelected: item.value === value,
         onPress: () => {
           trackEvent({ action: 'press', trackingId, componentName: 'DropdownSelect' });
           onValueChange?.(item.value);
@@ -54,3 +97,8 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
     />
   );
 };
+
+const styles = StyleSheet.create((theme) => ({
+  trigger: { borderRadius: theme.shape.corner.sm },
+  placeholder: { color: theme.colors.secondaryText },
+}));

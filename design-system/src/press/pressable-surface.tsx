@@ -68,7 +68,7 @@ export const PressableSurface = ({
           onClick?.(event);
         })
       }
-      style={[styles.surface, style, states.focusVisible && styles.focusRing]}
+      style={[layerColor && styles.clipping, style, states.focusVisible && styles.focusRing]}
     >
       {layerColor && <StateLayer states={states} color={layerColor} />}
       {typeof children === 'function' ? children(states) : children}
@@ -77,7 +77,7 @@ export const PressableSurface = ({
 };
 
 const styles = StyleSheet.create((theme) => ({
-  surface: { overflow: 'hidden' },
+  clipping: { overflow: 'hidden' },
   focusRing: {
     outlineColor: theme.colors.onSurface,
     outlineOffset: 2,

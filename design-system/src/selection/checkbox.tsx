@@ -1,16 +1,18 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native-unistyles';
-import { Icon } from '../icon';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import { withTracking } from '../tracking/with-tracking';
+import { CheckboxIndicator } from './checkbox-indicator';
+import { ControlHalo } from './control-halo';
+import { controlRowStyles } from './control-row-styles';
 
 export type CheckboxProps = Omit<PressableSurfaceProps, 'children' | 'layerColor' | 'onPress'> & {
   text?: string;
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;
   isInvalid?: boolean;
-  /** What stands after the text in the same line. */
+  maxFontSizeMultiplier?: number;
+  /** What goes on after the text in the same line, such as a price. */
   children?: ReactNode;
 };
 
@@ -18,7 +20,9 @@ const UntrackedCheckbox = ({
   text,
   isChecked,
   onChange,
-  isInvalid: _isInvalid,
+  isInvalid,
+  isDisabled,
+  maxFontSizeMultiplier,
   style,
   children,
   ...rest
@@ -27,28 +31,30 @@ const UntrackedCheckbox = ({
     role="checkbox"
     aria-checked={isChecked}
     {...rest}
+    isDisabled={isDisabled}
     onPress={() => onChange?.(!isChecked)}
-    style={[styles.checkbox, style]}
+    style={[controlRowStyles.row, isDisabled && controlRowStyles.disabled, style]}
   >
-    <Icon
-      name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-      color={isChecked ? 'primaryText' : 'onSurfaceVariant'}
-    />
-    <Text type="body-large" style={styles.text}>
-      {text}
-    </Text>
-    {children}
+    {(states) => (
+      <>
+        <ControlHalo states={states}>
+          <CheckboxIndicator isChecked={isChecked} isInvalid={isInvalid} />
+        </ControlHalo>
+        <Text
+          type="body-large"
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
+          style={controlRowStyles.text}
+        >
+          {text}
+          {children}
+        </Text>
+      </>
+    )}
   </PressableSurface>
 );
 
 /** A check box with its text. */
 export const Checkbox = withTracking(UntrackedCheckbox, {
   componentName: 'Checkbox',
-  propsToTrack: { isChecked: 'isChecked' },
   handlersToTrack: { onChange: 'press' },
 });
-
-const styles = StyleSheet.create((theme) => ({
-  checkbox: { alignItems: 'center', flexDirection: 'row', gap: theme.spacing.sm, minHeight: 48 },
-  text: { flexShrink: 1 },
-}));

@@ -1,9 +1,9 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import { withTracking } from '../tracking/with-tracking';
+import { controlRowStyles } from './control-row-styles';
 import { RadioItemIndicator } from './radio-item-indicator';
 
 type Choice = { value?: string; onChange?: (value: string) => void; isInvalid?: boolean };
@@ -21,14 +21,16 @@ export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupPr
 
 export type RadioItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   value: string;
+  maxFontSizeMultiplier?: number;
   /** The label. */
   children?: ReactNode;
 };
 
 const UntrackedRadioItem = ({
   value,
-  onPress,
   isDisabled,
+  maxFontSizeMultiplier,
+  onPress,
   style,
   children,
   ...rest
@@ -45,7 +47,7 @@ const UntrackedRadioItem = ({
         onPress?.(event);
         group.onChange?.(value);
       }}
-      style={[styles.item, style]}
+      style={[controlRowStyles.row, isDisabled && controlRowStyles.disabled, style]}
     >
       {(states) => (
         <>
@@ -54,10 +56,14 @@ const UntrackedRadioItem = ({
               ...states,
               checked: isChecked,
               invalid: group.isInvalid,
-              disabled: isDisabled,
+              disabled: false, // The whole item is pale already.
             }}
           />
-          <Text type="body-large" style={styles.label}>
+          <Text
+            type="body-large"
+            maxFontSizeMultiplier={maxFontSizeMultiplier}
+            style={controlRowStyles.text}
+          >
             {children}
           </Text>
         </>
@@ -67,8 +73,3 @@ const UntrackedRadioItem = ({
 };
 
 export const RadioItem = withTracking(UntrackedRadioItem, { componentName: 'RadioItem' });
-
-const styles = StyleSheet.create((theme) => ({
-  item: { alignItems: 'center', flexDirection: 'row', gap: theme.spacing.sm, minHeight: 48 },
-  label: { flex: 1 },
-}));

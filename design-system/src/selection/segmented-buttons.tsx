@@ -1,14 +1,45 @@
 import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Button } from '../buttons/button';
+import { Icon } from '../icon';
+import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
+import { Text } from '../text';
+import { withTracking } from '../tracking/with-tracking';
 
 export type Segment<Value extends string = string> = {
   label: string;
   value: Value;
   trackingId?: string;
-  /** Marks the chosen segment with a check. */
+  /** Marks the segment with a check while it is chosen. */
   showSelectedCheck?: boolean;
 };
+
+type SegmentButtonProps = Omit<PressableSurfaceProps, 'children'> & {
+  label: string;
+  isSelected: boolean;
+  showSelectedCheck?: boolean;
+  isFirst: boolean;
+};
+
+const SegmentButton = withTracking(
+  ({ label, isSelected, showSelectedCheck, isFirst, ...rest }: SegmentButtonProps) => {
+    const color = isSelected ? 'onPrimaryContainer' : 'onSurface';
+    return (
+      <PressableSurface
+        {...rest}
+        role="radio"
+        aria-checked={isSelected}
+        layerColor={color}
+        style={[styles.segment, !isFirst && styles.separated, isSelected && styles.selected]}
+      >
+        {isSelected && showSelectedCheck && <Icon name="check" size={18} color={color} />}
+        <Text type="label-large" color={color} style={styles.label}>
+          {label}
+        </Text>
+      </PressableSurface>
+    );
+  },
+  { componentName: 'SegmentedButton' },
+);
 
 export type SegmentedButtonsProps<Value extends string = string> = ViewProps & {
   value: Value;
@@ -25,16 +56,37 @@ export const SegmentedButtons = <Value extends string = string>({
   ...rest
 }: SegmentedButtonsProps<Value>) => (
   <View role="radiogroup" {...rest} style={[styles.row, style]}>
-    {buttons.map(({ label, value, trackingId }) => (
-      <Button
+    {buttons.map(({ value, ...segment }, index) => (
+      <SegmentButton
         key={value}
-        text={label}
-        type={value === chosen ? 'filled' : 'outlined'}
-        trackingId={trackingId}
+        {...segment}
+        isFirst={index === 0}
+        isSelected={value === chosen}
         onPress={() => onValueChange?.(value)}
       />
     ))}
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create((theme) => ({
+  row: {
+    borderColor: theme.colors.outline,
+    borderRadius: theme.shape.corner.xl,
+    borderWidth: 1,
+    flexDirection: 'row',
+    overflow: 'hidden',
+  },
+  segment: {
+    alignItems: 'center',
+    flex: 1,
+    flexDirection: 'row',
+    gap: theme.spacing.xs,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: theme.spacing.sm,
+    paddingVertical: theme.spacing.xs,
+  },
+  separated: { borderLeftColor: theme.colors.outline, borderLeftWidth: 1 },
+  selected: { backgroundColor: theme.colors.primaryContainer },
+  label: { flexShrink: 1, textAlign: 'center' },
+}));

@@ -1,9 +1,9 @@
 import { withTracking } from '../tracking/with-tracking';
+import { FieldInput } from './field-input';
 import type { FieldProps } from './field-props';
-import { UntrackedOutlinedTextField } from './outlined-text-field';
 import { textFieldHandlersToTrack, textFieldPropsToTrack } from './text-field-tracking';
 
-const UntrackedTextField = (props: FieldProps) => <UntrackedOutlinedTextField {...props} />;
+const UntrackedTextField = (props: FieldProps) => <FieldInput {...props} variant="filled" />;
 
 /** A filled text input, as for a search. */
 export const TextField = withTracking(UntrackedTextField, {

@@ -1,0 +1,187 @@
+import {
+  useId,
+  useRef,
+  useState,
+  type ComponentType,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  Modal,
+  ScrollView,
+  useWindowDimensions,
+  View,
+  type HostInstance,
+  type PressableProps,
+} from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+import { Divider } from '../feedback/divider';
+import { isWeb } from '../platform-flags';
+import { MenuOption, type MenuOptionProps } from './menu-option';
+import { menuPlace, type Frame, type MenuAlign, type MenuSide } from './menu-place';
+import { MenuTriggerContext } from './menu-trigger-context';
+
+/** What opens the menu, for the trigger to hand to its own pressable. */
+export type MenuTriggerProps = Pick<PressableProps, 'onPress'> & {
+  ref: Ref<HostInstance>;
+  id: string;
+  'aria-expanded': boolean;
+};
+
+export type AnchoredMenuProps = {
+  TriggerComponent: ComponentType<MenuTriggerProps>;
+  options: readonly MenuOptionProps[];
+  /** `radiogroup`: the options are values of which one is chosen. */
+  role?: 'menu' | 'radiogroup';
+  side?: MenuSide;
+  align?: MenuAlign;
+  /** Lines between the options. */
+  divider?: boolean;
+  /** The list scrolls beyond it. */
+  maxHeight?: number;
+  /** Whether the menu is as wide as its trigger, as under a field. */
+  matchesTriggerWidth?: boolean;
+  'aria-label'?: string;
+};
+
+type TriggerProps = MenuTriggerProps & { TriggerComponent: ComponentType<MenuTriggerProps> };
+
+/**
+ * Owners write their trigger in place, which makes it a new component at each of their renders.
+ * Called as the function it is, it keeps its state, its focus and its place.
+ */
+const Trigger = ({ TriggerComponent, ...props }: TriggerProps) => {
+  'use no memo';
+  const isPlainFunction =
+    typeof TriggerComponent === 'function' && !TriggerComponent.prototype?.isReactComponent;
+  return isPlainFunction ? (
+    (TriggerComponent as (props: MenuTriggerProps) => ReactNode)(props)
+  ) : (
+    <TriggerComponent {...props} />
+  );
+};
+
+/** In a browser the arrow keys go through the options. */
+const moveFocus = (event: KeyboardEvent) => {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+  if (!step) return;
+  event.preventDefault();
+  const options = [...event.currentTarget.querySelectorAll<HTMLElement>('[tabindex="0"]')];
+  const next = options.indexOf(document.activeElement as HTMLElement) + step;
+  options.at(next % options.length)?.focus();
+};
+
+// The types of a phone know no keys.
+const browserKeys = isWeb ? ({ onKeyDown: moveFocus } as object) : undefined;
+
+const nowhere: Frame = { x: 0, y: 0, width: 0, height: 0 };
+
+/** A list of options that opens at its trigger and closes with a choice or a press beside it. */
+export const AnchoredMenu = ({
+  TriggerComponent,
+  options,
+  role = 'menu',
+  side,
+  align,
+  divider,
+  maxHeight = 400,
+  matchesTriggerWidth,
+  'aria-label': label,
+}: AnchoredMenuProps) => {
+  const id = useId();
+  const trigger = useRef<HostInstance>(null);
+  const window = useWindowDimensions();
+  const [isOpen, setIsOpen] = useState(false);
+  const [frame, setFrame] = useState(nowhere);
+  const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
+  const close = () => setIsOpen(false);
+
+  const open = () => {
+    setIsOpen(true);
+    trigger.current?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
+  };
+
+  return (
+    <>
+      <MenuTriggerContext value={true}>
+        <Trigger
+          TriggerComponent={TriggerComponent}
+          ref={trigger}
+          id={id}
+          aria-expanded={isOpen}
+          onPress={open}
+        />
+      </MenuTriggerContext>
+      <Modal
+        {...name}
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+        visible={isOpen}
+        onRequestClose={close}
+      >
+        <View
+          style={styles.beside}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={close}
+        >
+          <View
+            style={[
+              menuPlace(frame, window, {
+                side,
+                align,
+                height: Math.min(options.length * 48 + 16, maxHeight),
+              }),
+              styles.place,
+              frame === nowhere && styles.unplaced,
+            ]}
+          >
+            <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
+              <View
+                role={role}
+                {...name}
+                {...browserKeys}
+                onStartShouldSetResponder={() => true}
+                style={[styles.menu, { maxHeight }, matchesTriggerWidth && { width: frame.width }]}
+              >
+                <ScrollView contentContainerStyle={styles.options}>
+                  {options.map((option, index) => (
+                    <View key={`${index} ${option.label}`} role="none">
+                      {divider && index > 0 && <Divider />}
+                      <MenuOption
+                        {...option}
+                        onPress={() => {
+                          close();
+                          option.onPress();
+                        }}
+                      />
+                    </View>
+                  ))}
+                </ScrollView>
+              </View>
+            </Animated.View>
+          </View>
+        </View>
+      </Modal>
+    </>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  beside: { flex: 1 },
+  place: { pointerEvents: 'box-none' },
+  unplaced: { opacity: 0 },
+  menu: {
+    ...theme.shadows.elevation3,
+    backgroundColor: theme.colors.containerLowest,
+    borderColor: theme.colors.outlineLight,
+    borderRadius: theme.shape.corner.md,
+    borderWidth: 1,
+    flexShrink: 1,
+    minWidth: 200,
+    overflow: 'hidden',
+  },
+  options: { paddingVertical: theme.spacing.xs },
+}));

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native-unistyles';
+import { Icon, type IconName } from '../icon';
+import { PressableSurface } from '../press/pressable-surface';
+import { Text } from '../text';
+
+export type MenuOptionProps = {
+  label: string;
+  leadingIcon?: IconName;
+  trailingIcon?: IconName;
+  /** In a menu that shows a choice: whether this is it. */
+  isSelected?: boolean;
+  onPress: () => void;
+};
+
+export const MenuOption = ({
+  label,
+  leadingIcon,
+  trailingIcon,
+  isSelected,
+  onPress,
+}: MenuOptionProps) => (
+  <PressableSurface
+    role={isSelected === undefined ? 'menuitem' : 'radio'}
+    aria-checked={isSelected}
+    layerColor="onSurface"
+    onPress={onPress}
+    style={[styles.option, isSelected && styles.selected]}
+  >
+    {leadingIcon && <Icon name={leadingIcon} color="onSurfaceVariant" />}
+    <Text type="body-large" style={styles.label}>
+      {label}
+    </Text>
+    {isSelected && <Icon name="check" color="primaryText" />}
+    {trailingIcon && <Icon name={trailingIcon} color="onSurfaceVariant" />}
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  option: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: theme.spacing.sm,
+    minHeight: 48,
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.xs,
+  },
+  selected: { backgroundColor: theme.colors.containerLow },
+  label: { flex: 1 },
+}));

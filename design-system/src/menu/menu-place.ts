@@ -1,0 +1,45 @@
+import type { ViewStyle } from 'react-native';
+
+export type Frame = { x: number; y: number; width: number; height: number };
+export type MenuSide = 'top' | 'bottom';
+export type MenuAlign = 'start' | 'end';
+
+type Wishes = { side?: MenuSide; align?: MenuAlign; height: number };
+
+/** From the trigger, and from the edges of the window. */
+const gap = 4;
+const margin = 8;
+
+/**
+ * The part of the window in which a menu lies against its trigger. It opens to the other side when
+ * there is more room for it.
+ */
+export const menuPlace = (
+  trigger: Frame,
+  window: { width: number; height: number },
+  { side = 'bottom', align, height }: Wishes,
+): ViewStyle => {
+  const room = {
+    top: trigger.y - gap - margin,
+    bottom: window.height - trigger.y - trigger.height - gap - margin,
+  };
+  const other = side === 'top' ? 'bottom' : 'top';
+  const opensTo = room[side] < height && room[other] > room[side] ? other : side;
+
+  const isLeftOfCentre = trigger.x + trigger.width / 2 <= window.width / 2;
+  const alignsTo = align ?? (isLeftOfCentre ? 'start' : 'end');
+
+  return {
+    position: 'absolute',
+    ...(opensTo === 'top'
+      ? { top: margin, height: room.top, justifyContent: 'flex-end' }
+      : { top: trigger.y + trigger.height + gap, height: room.bottom }),
+    ...(alignsTo === 'start'
+      ? { alignItems: 'flex-start', left: Math.max(trigger.x, margin), right: margin }
+      : {
+          alignItems: 'flex-end',
+          left: margin,
+          right: Math.max(window.width - trigger.x - trigger.width, margin),
+        }),
+  };
+};

@@ -1,0 +1,32 @@
+import { typeStyle } from '../theme/typography';
+
+export type FieldVariant = 'outlined' | 'filled';
+
+export const fieldBorderWidth = 1;
+
+const typed = typeStyle('body-large');
+const small = typeStyle('body-small');
+
+/** A risen label is drawn smaller by scaling it, which needs no new layout while it moves. */
+export const risenLabelScale = small.fontSize / typed.fontSize;
+
+/**
+ * Room above and below the text of a field: 56 high with its line, and higher with larger text. A
+ * filled field keeps its label inside, above the text.
+ */
+export const fieldPadding = (variant: FieldVariant, fontScaling: number) =>
+  variant === 'outlined'
+    ? { paddingTop: 16 - fieldBorderWidth, paddingBottom: 16 - fieldBorderWidth }
+    : {
+        paddingTop: 8 - fieldBorderWidth + small.lineHeight * fontScaling,
+        paddingBottom: 8 - fieldBorderWidth,
+      };
+
+/** Where the label rests in an empty field, and how far it moves to make room for a text. */
+export const labelPlace = (variant: FieldVariant, fontScaling: number) => {
+  const { paddingTop, paddingBottom } = fieldPadding(variant, fontScaling);
+  const top = (paddingTop + paddingBottom) / 2;
+  const restingCentre = top + (typed.lineHeight * fontScaling) / 2;
+  const risenCentre = variant === 'outlined' ? 0 : 8 + (small.lineHeight * fontScaling) / 2;
+  return { top, rise: risenCentre - restingCentre };
+};

@@ -1,0 +1,73 @@
+import { View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+import { Text } from '../text';
+import type { ColorRole } from '../theme/colors';
+import { getFontScaling } from '../theme/get-font-scaling';
+import { fieldBorderWidth, labelPlace, risenLabelScale, type FieldVariant } from './field-geometry';
+
+type FloatingLabelProps = {
+  variant: FieldVariant;
+  label: string;
+  color: ColorRole;
+  /** The colour of what lies behind the field, where the label crosses its outline. */
+  backgroundColor: ColorRole;
+  isRequired?: boolean;
+  isRisen: boolean;
+  hasLeadingIcon: boolean;
+  hasTrailingIcon: boolean;
+  maxFontSizeMultiplier?: number;
+};
+
+/** The label of a field: in its place while it is empty, small above its text otherwise. */
+export const FloatingLabel = ({
+  variant,
+  label,
+  color,
+  backgroundColor,
+  isRequired,
+  isRisen,
+  hasLeadingIcon,
+  hasTrailingIcon,
+  maxFontSizeMultiplier,
+}: FloatingLabelProps) => {
+  const isReducedMotion = useReducedMotion();
+  const { top, rise } = labelPlace(variant, getFontScaling(maxFontSizeMultiplier));
+  const crossesOutline = variant === 'outlined' && isRisen;
+  const text = { type: 'body-large', color, maxFontSizeMultiplier } as const;
+
+  return (
+    <Animated.View
+      style={{
+        pointerEvents: 'none',
+        position: 'absolute',
+        flexDirection: 'row',
+        left: (crossesOutline ? 12 : hasLeadingIcon ? 48 : 16) - fieldBorderWidth,
+        right: hasTrailingIcon ? 48 : 12,
+        top,
+        transformOrigin: 'left',
+        transform: isRisen
+          ? [{ translateY: rise }, { scale: risenLabelScale }]
+          : [{ translateY: 0 }, { scale: 1 }],
+        transitionProperty: ['transform', 'left'],
+        transitionDuration: isReducedMotion ? 0 : 150,
+      }}
+    >
+      <View style={[styles.label, crossesOutline && styles.gap(backgroundColor)]}>
+        <Text {...text} numberOfLines={1} style={styles.text}>
+          {label}
+        </Text>
+        {isRequired && <Text {...text}>{' *'}</Text>}
+      </View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create((theme) => ({
+  label: { flexDirection: 'row', flexShrink: 1 },
+  gap: (color: ColorRole) => ({
+    backgroundColor: theme.colors[color],
+    paddingHorizontal: theme.spacing.xxs,
+  }),
+  text: { flexShrink: 1 },
+}));
