@@ -1,9 +1,22 @@
 import { router, type Href } from 'expo-router';
+import { waitFor } from 'xstate';
+import type { AuthActor } from '@/shared/session/auth-types';
+import { isLoggedInSelector, isSignedOutSelector } from '@/shared/session/selectors';
 
 /**
- * Goes to a screen that can't be opened yet: its route group opens only once the session, or the
- * unit's category, has changed on the screen too.
+ * Goes to a screen whose route group may still be closed: the groups open once somebody is signed in,
+ * and follow the category of the selected unit. Call it after the event that changes either. When the
+ * session ends instead, nothing happens.
  */
-export function navigateWhenOpen(href: string, how: 'navigate' | 'push' | 'replace' = 'replace') {
-  setTimeout(() => router[how](href as Href, { withAnchor: true }));
+export async function navigateWhenOpen(
+  actor: AuthActor,
+  href: Href,
+  how: 'navigate' | 'push' | 'replace' = 'replace',
+): Promise<void> {
+  const snapshot = await waitFor(
+    actor,
+    (state) => isLoggedInSelector(state) || isSignedOutSelector(state),
+  );
+  // The screens follow the session at the end of this task.
+  if (isLoggedInSelector(snapshot)) setTimeout(() => router[how](href, { withAnchor: true }));
 }

@@ -5,7 +5,6 @@ import { joinUrl } from '@/shared/api/join-url';
 import { Constants } from '@/shared/configuration/constants';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
-import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
 import type {
   AuthActor,
@@ -28,7 +27,6 @@ import {
   refreshTokens,
   type LoginResult,
 } from './identity-service';
-import { landingRoute } from './landing-route';
 import { untilServiceAnswers } from './service-return';
 import { EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
 import type { Unit } from './units';
@@ -198,7 +196,6 @@ export const authMachine = setup({
     setDatadogUser: ({ context: { keycloakTokens } }) => {
       if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
     },
-    redirectToInitialRoute: ({ context }) => navigateWhenOpen(landingRoute(context.initialRoute)),
     announceLogin: emit({ type: 'LOGGED_IN' }),
 
     logger: (_, entry: { level: LogLevel; message: string; error?: unknown; meta?: Context }) =>
@@ -452,7 +449,6 @@ export const authMachine = setup({
               actions: [
                 { type: 'assignTokens', params: ({ event }) => event.output },
                 'persistToAuthStorage',
-                'redirectToInitialRoute',
               ],
             },
             onError: {

@@ -23,6 +23,11 @@ export const isLoggedInSelector: Selector<boolean> = (snapshot) =>
 
 export const isLoggingOutSelector: Selector<boolean> = (snapshot) => isIn(snapshot, 'logout');
 
+/** Nobody is signed in, and no stored session waits for its servers. */
+export const isSignedOutSelector: Selector<boolean> = (snapshot) =>
+  isLoggingOutSelector(snapshot) ||
+  (isAwaitingSignInSelector(snapshot) && !snapshot.context.keycloakTokens);
+
 export const isDiscoveryInvalidSelector: Selector<boolean> = ({ context }) =>
   context.discovery === null;
 export const isSignInReadySelector: Selector<boolean> = ({ context }) => Boolean(context.discovery);

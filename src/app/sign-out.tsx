@@ -1,0 +1,1 @@
+export { SignOut as default } from '@/features/sign-in/sign-out-route';

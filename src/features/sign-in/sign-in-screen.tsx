@@ -1,0 +1,169 @@
+import { Link, type Href } from 'expo-router';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Linking, Pressable, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import type { SvgProps } from 'react-native-svg';
+import { StyleSheet } from 'react-native-unistyles';
+import { AlertBanner, Button, Text, TextLink } from 'design-system';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { Head } from '@/shared/page/head';
+import { ResizeableSvg } from '@/shared/page/resizeable-svg';
+import { AuthContext } from '@/shared/session/auth-context';
+import {
+  authErrorSelector,
+  isSignInReadySelector,
+  isSigningInSelector,
+} from '@/shared/session/selectors';
+import { useBaseUrl } from '@/shared/session/session-hooks';
+import { BackendUrlEditor } from './backend-url-editor';
+import { ResideskAppIcon } from './residesk-app-icon';
+import { signInSettings } from './sign-in-settings';
+
+const PRESSES_BEFORE_EDITOR = 10;
+
+/** Where a resident who isn't signed in starts. The password is asked for by the identity service. */
+export function SignIn() {
+  const { t } = useTranslation('common');
+  const [settings] = useState(signInSettings);
+  const [iconPresses, setIconPresses] = useState(0);
+  const sessionUrl = useBaseUrl();
+  const [url, setUrl] = useState(sessionUrl);
+  const showsEditor = iconPresses > PRESSES_BEFORE_EDITOR || settings.alwaysShowsBackendUrl;
+
+  return (
+    <View style={styles.screen}>
+      <Head title={t('auth.title')} />
+      <KeyboardAwareScrollView
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.center}>
+          <View style={styles.header}>
+            <Pressable
+              testID="honey-pot"
+              onPress={() => setIconPresses((presses) => presses + 1)}
+              style={styles.icon}
+              {...(!settings.isIconAccessible && hiddenFromAssistance)}
+            >
+              <ResizeableSvg
+                Svg={RoundedIcon}
+                originalWidth={ResideskAppIcon.width}
+                originalHeight={ResideskAppIcon.height}
+              />
+            </Pressable>
+            <Text
+              type="display-large"
+              role="heading"
+              maxFontSizeMultiplier={2}
+              style={styles.title}
+            >
+              {t('auth.title')}
+            </Text>
+          </View>
+          {showsEditor && <BackendUrlEditor url={url} onChangeUrl={setUrl} />}
+          <LogIn isDisabled={url !== sessionUrl} webSignInUrl={settings.webSignInUrl} />
+        </View>
+        <Footer />
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const RoundedIcon = (drawing: SvgProps) => <ResideskAppIcon {...drawing} borderRadius={8} />;
+
+function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl: string }) {
+  const { t } = useTranslation('common');
+  const actor = AuthContext.useActorRef();
+  const isReady = AuthContext.useSelector(isSignInReadySelector);
+  const isSigningIn = AuthContext.useSelector(isSigningInSelector);
+  const authError = AuthContext.useSelector(authErrorSelector);
+  const hasNoBrowser = authError === 'auth.cantOpenBrowserError';
+
+  const signIn = () => {
+    try {
+      actor.send({ type: 'SIGN_IN' });
+    } catch (error) {
+      Datadog.addError(new Error('Failed to sign in'), { error });
+    }
+  };
+  return (
+    <View style={styles.logIn}>
+      <Button
+        text={t('auth.signIn')}
+        trackingId="sign-in-button"
+        isDisabled={isSigningIn || isDisabled || !isReady}
+        onPress={signIn}
+      />
+      {authError && (
+        <AlertBanner
+          text={t(authError)}
+          {...(hasNoBrowser && {
+            linkLength: 'long',
+            action: {
+              text: t('auth.signInOnWeb'),
+              trackingId: 'android-no-browser-supported-cta-button',
+              // Not over the app: that is what this phone's browsers can't do.
+              onPress: () => void Linking.openURL(webSignInUrl),
+            },
+          })}
+        />
+      )}
+    </View>
+  );
+}
+
+function Footer() {
+  const { t } = useTranslation('common', { keyPrefix: 'footer' });
+  const { openUrl } = useOpenUrl();
+  const look = { type: 'body-small', maxFontSizeMultiplier: 1.5 } as const;
+  return (
+    <View style={styles.footer}>
+      <TextLink {...look} trackingId="privacy-notice" onPress={() => openUrl('/privacy')}>
+        {t('privacy')}
+      </TextLink>
+      <Link href={'/about' as Href} asChild>
+        <TextLink {...look} trackingId="about-app">
+          {t('about')}
+        </TextLink>
+      </Link>
+      <TextLink {...look} trackingId="terms-of-service" onPress={() => openUrl('/terms')}>
+        {t('terms')}
+      </TextLink>
+    </View>
+  );
+}
+
+const hiddenFromAssistance = {
+  'aria-hidden': true,
+  importantForAccessibility: 'no-hide-descendants',
+  focusable: false,
+  tabIndex: -1,
+} as const;
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  screen: { flex: 1, backgroundColor: theme.colors.surface },
+  content: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 512,
+    paddingHorizontal: theme.spacing.lg,
+    paddingTop: runtime.insets.top + theme.spacing.lg,
+    paddingBottom: runtime.insets.bottom || theme.spacing.md,
+    gap: theme.spacing.lg,
+  },
+  center: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing.md },
+  header: { alignItems: 'center', gap: theme.spacing.lg, marginBottom: theme.spacing.lg },
+  icon: { width: '100%', maxWidth: 180 },
+  title: { textAlign: 'center' },
+  logIn: { gap: theme.spacing.md },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: theme.spacing.xs,
+  },
+}));
