@@ -15,8 +15,6 @@ export const useDefaultHeaderOptions = (): Presets => {
   return useMemo(
     () => ({
       defaultHeaderOptions: {
-        headerBackButtonDisplayMode: 'default',
-        headerBackTitleStyle: typography.body.large,
         headerStyle: { backgroundColor: colors.containerLowest },
         headerTitleStyle: { ...typography.title.medium, color: colors.onSurface },
         headerTintColor: colors.onSurface,

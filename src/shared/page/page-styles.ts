@@ -1,3 +1,4 @@
+import { isWeb } from 'design-system';
 import { StyleSheet } from 'react-native-unistyles';
 
 const FLOATING_BUTTON_HEIGHT = 56;
@@ -17,8 +18,8 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     paddingVertical: { xxs: theme.spacing.xxs, _sm_nav: theme.spacing.md },
   },
   clearOfFloatingButton: { paddingBottom: FLOATING_BUTTON_HEIGHT + 2 * theme.spacing.md },
-  /** Around the controls of a modal header. */
-  modalHeader: { marginHorizontal: -theme.spacing.sm },
+  /** Around the controls of a modal header, which a phone's header insets and a browser's doesn't. */
+  modalHeader: { marginHorizontal: isWeb ? 0 : -theme.spacing.sm },
 }));
 
 export const headerAdjustmentStylesheet = StyleSheet.create((theme) => ({

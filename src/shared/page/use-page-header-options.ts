@@ -12,7 +12,6 @@ import { useUnistyles } from 'react-native-unistyles';
 import type { PageHeaderConfig } from './page-header-config';
 
 const LONGEST_BACK_TITLE = 14;
-const LONGEST_TITLE_BESIDE_BACK_TITLE = 19;
 
 type PageHeaderOptionsInput = Pick<
   PageHeaderConfig,
@@ -49,11 +48,11 @@ export const usePageHeaderOptions = ({
     }),
   );
 
+  // Android draws only the arrow; a browser speaks the title with it.
   const back = use(HeaderBackContext);
   const previousTitle = back ? back.title : t('back');
   const headerBackTitle =
     previousTitle && previousTitle.length > LONGEST_BACK_TITLE ? t('back') : previousTitle;
-  const isBackTitleVisible = title.length > 0 && title.length <= LONGEST_TITLE_BESIDE_BACK_TITLE;
 
   return useMemo(
     () => ({
@@ -62,7 +61,6 @@ export const usePageHeaderOptions = ({
       ...(!showHeader && scrollHeaderOptions),
       ...(withTabs && { headerStyle: { backgroundColor: colors.surface } }),
       headerBackTitle,
-      headerBackButtonDisplayMode: isBackTitleVisible ? 'default' : 'minimal',
       ...(headerRight && { headerRight }),
       headerTitleAlign: isLandscapeLayout && !isModal ? 'left' : 'center',
     }),
@@ -77,7 +75,6 @@ export const usePageHeaderOptions = ({
       withTabs,
       colors,
       headerBackTitle,
-      isBackTitleVisible,
       headerRight,
       isLandscapeLayout,
     ],
