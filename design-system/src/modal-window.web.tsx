@@ -23,9 +23,13 @@ function OpenWindow({
 
   useLayoutEffect(() => {
     const element = dialog.current;
-    if (!element?.open) element?.showModal();
-    initialFocus?.current?.focus();
-    return () => element?.close();
+    if (!element) return;
+    // A field that takes the focus by itself keeps it.
+    const focused = element.contains(document.activeElement) ? document.activeElement : undefined;
+    if (!element.open) element.showModal();
+    if (focused instanceof HTMLElement) focused.focus();
+    else initialFocus?.current?.focus();
+    return () => element.close();
   }, [initialFocus]);
 
   return (
@@ -43,17 +47,20 @@ function OpenWindow({
       }}
       // The browser lets nobody refuse a second Escape.
       onClose={() => dialog.current?.isConnected && dialog.current.showModal()}
-      style={layer}
+      style={fullScreen}
     >
       <style href="modal-window" precedence="default">
-        {'dialog::backdrop{background:none}dialog:focus{outline:none}'}
+        {'dialog::backdrop{background:none}'}
       </style>
-      {children}
+      {/* The first that can have the focus, so that none of the content has it by chance. */}
+      <div tabIndex={-1} style={layer}>
+        {children}
+      </div>
     </dialog>
   );
 }
 
-const layer: CSSProperties = {
+const fullScreen: CSSProperties = {
   position: 'fixed',
   inset: 0,
   width: '100%',
@@ -65,6 +72,12 @@ const layer: CSSProperties = {
   border: 'none',
   background: 'none',
   overflow: 'hidden',
+};
+
+const layer: CSSProperties = {
+  width: '100%',
+  height: '100%',
+  outline: 'none',
   display: 'flex',
   flexDirection: 'column',
   alignItems: 'center',

@@ -88,7 +88,7 @@ function usePulse() {
 }
 
 const pulse = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
+  animationName: { from: { opacity: 0.8 }, to: { opacity: 0.4 } },
   animationDuration: 900,
   animationDirection: 'alternate',
   animationIterationCount: 'infinite',
@@ -97,7 +97,8 @@ const pulse = {
 
 const styles = StyleSheet.create((theme) => ({
   block: {
-    backgroundColor: theme.colors.containerLow,
+    backgroundColor: theme.colors.container,
+    opacity: 0.6,
     variants: {
       variant: {
         rounded: { borderRadius: theme.shape.corner.sm },
@@ -107,6 +108,10 @@ const styles = StyleSheet.create((theme) => ({
     },
   },
   text: { alignSelf: 'stretch' },
-  line: { backgroundColor: theme.colors.containerLow, borderRadius: theme.shape.corner.xs },
+  line: {
+    backgroundColor: theme.colors.container,
+    opacity: 0.6,
+    borderRadius: theme.shape.corner.xs,
+  },
   lastLine: { width: '70%' },
 }));

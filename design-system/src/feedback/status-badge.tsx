@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Icon, type IconName } from '../icon';
 import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
+import { tint } from '../theme/replace-alpha';
 
 type BadgeType = 'success' | 'error' | 'warning' | 'neutral' | 'tertiary';
 
@@ -18,7 +19,7 @@ export type StatusBadgeProps = Omit<ViewProps, 'children'> & {
 export function StatusBadge({ label, type, icon, style, ...viewProps }: StatusBadgeProps) {
   const { fill, content } = type ? looks[type] : plainLook;
   return (
-    <View {...viewProps} style={[styles.badge(fill), style]}>
+    <View {...viewProps} style={[styles.badge, styles[fill], style]}>
       {icon && <Icon name={icon} size={12} color={content} />}
       <Text type="label-medium" color={content} style={styles.label}>
         {label}
@@ -27,29 +28,34 @@ export function StatusBadge({ label, type, icon, style, ...viewProps }: StatusBa
   );
 }
 
-type Look = { fill: ColorRole; content: ColorRole };
+type Look = { fill: BadgeType | 'plain'; content: ColorRole };
 
-const plainLook: Look = { fill: 'containerLow', content: 'onSurfaceVariant' };
+const plainLook: Look = { fill: 'plain', content: 'onSurfaceVariant' };
 
 const looks: Record<BadgeType, Look> = {
-  success: { fill: 'successContainer', content: 'onSuccessContainer' },
-  error: { fill: 'errorContainer', content: 'onErrorContainer' },
-  warning: { fill: 'warningContainer', content: 'onWarningContainer' },
-  neutral: { fill: 'secondaryContainer', content: 'onSecondaryContainer' },
-  tertiary: { fill: 'tertiaryContainer', content: 'onTertiaryContainer' },
+  success: { fill: 'success', content: 'successText' },
+  error: { fill: 'error', content: 'errorText' },
+  warning: { fill: 'warning', content: 'warningText' },
+  neutral: { fill: 'neutral', content: 'onSecondaryContainer' },
+  tertiary: { fill: 'tertiary', content: 'tertiaryText' },
 };
 
-const styles = StyleSheet.create((theme) => ({
-  badge: (fill: ColorRole) => ({
+const styles = StyleSheet.create(({ colors, spacing, shape }) => ({
+  badge: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    gap: theme.spacing.xxs,
-    minHeight: theme.spacing.lg,
-    paddingVertical: theme.spacing.xxs,
-    paddingHorizontal: theme.spacing.xs,
-    borderRadius: theme.shape.corner.sm,
-    backgroundColor: theme.colors[fill],
-  }),
+    gap: spacing.xxs,
+    minHeight: spacing.lg,
+    paddingVertical: spacing.xxs,
+    paddingHorizontal: spacing.xs,
+    borderRadius: shape.corner.sm,
+  },
   label: { flexShrink: 1 },
+  plain: { backgroundColor: colors.containerLow },
+  neutral: { backgroundColor: colors.secondaryContainer },
+  success: { backgroundColor: tint(colors.success) },
+  error: { backgroundColor: tint(colors.error) },
+  warning: { backgroundColor: tint(colors.warning) },
+  tertiary: { backgroundColor: tint(colors.tertiary) },
 }));

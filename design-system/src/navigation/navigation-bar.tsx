@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
-import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
 
-import { Text } from '../text';
 import { SIDEBAR_WIDTH_COLLAPSED, SIDEBAR_WIDTH_LANDSCAPE } from '../theme/breakpoints';
+import { NavigationBarTab } from './navigation-bar-tab';
 import { pressTab, type TabBarProps } from './tab-bar-props';
 
 export const NavigationBarLayouts = {
@@ -32,46 +32,27 @@ export function NavigationBar({
   layout,
   logo,
 }: NavigationBarProps) {
-  const { theme } = useUnistyles();
   const isSidebar = layout !== NavigationBarLayouts.portrait;
   return (
     <View
       style={[
         styles.bar,
         isSidebar
-          ? [styles.sidebar(layout), { paddingTop: insets.top, paddingLeft: insets.left }]
-          : [styles.bottomBar, { paddingBottom: insets.bottom }],
+          ? [styles[layout], { paddingTop: insets.top, paddingLeft: insets.left }]
+          : [styles.portrait, { paddingBottom: insets.bottom }],
       ]}
     >
       {isSidebar && logo}
       <View role="tablist" style={isSidebar ? styles.column : styles.row}>
-        {state.routes.map((route, index) => {
-          const options = descriptors[route.key]?.options ?? {};
-          if (StyleSheet.flatten(options.tabBarItemStyle)?.display === 'none') return null;
-          const isCurrent = index === state.index;
-          const Button = options.tabBarButton ?? Pressable;
-          const color = isCurrent ? theme.colors.primaryText : theme.colors.onSurfaceVariant;
-          return (
-            <Button
-              key={route.key}
-              role="tab"
-              aria-label={options.tabBarAccessibilityLabel ?? options.title}
-              aria-selected={isCurrent}
-              onPress={() => pressTab(navigation, route, isCurrent)}
-              style={[styles.tab, layout === 'landscape' && styles.wideTab]}
-            >
-              <View>
-                {options.tabBarIcon?.({ focused: isCurrent, color, size: 24 })}
-                {options.tabBarBadge?.()}
-              </View>
-              {layout !== NavigationBarLayouts.collapsed && (
-                <Text type="label-medium" maxFontSizeMultiplier={1.5} style={{ color }}>
-                  {options.title}
-                </Text>
-              )}
-            </Button>
-          );
-        })}
+        {state.routes.map((route, index) => (
+          <NavigationBarTab
+            key={route.key}
+            options={descriptors[route.key]?.options ?? {}}
+            isCurrent={index === state.index}
+            layout={layout}
+            onPress={() => pressTab(navigation, route, index === state.index)}
+          />
+        ))}
       </View>
     </View>
   );
@@ -79,25 +60,9 @@ export function NavigationBar({
 
 const styles = StyleSheet.create((theme) => ({
   bar: { backgroundColor: theme.colors.containerLowest },
-  bottomBar: { borderTopWidth: 1, borderTopColor: theme.colors.outlineVariant },
-  sidebar: (layout: NavigationBarLayout) => ({
-    width:
-      layout === NavigationBarLayouts.collapsed ? SIDEBAR_WIDTH_COLLAPSED : SIDEBAR_WIDTH_LANDSCAPE,
-  }),
+  portrait: { borderTopWidth: 1, borderTopColor: theme.colors.outlineLight },
+  landscape: { width: SIDEBAR_WIDTH_LANDSCAPE },
+  collapsed: { width: SIDEBAR_WIDTH_COLLAPSED },
   row: { flexDirection: 'row' },
   column: { padding: theme.spacing.xs, gap: theme.spacing.xs },
-  tab: {
-    flex: 1,
-    minHeight: 64,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: theme.spacing.xxs,
-    paddingVertical: theme.spacing.xs,
-  },
-  wideTab: {
-    flexDirection: 'row',
-    justifyContent: 'flex-start',
-    gap: theme.spacing.sm,
-    paddingHorizontal: theme.spacing.md,
-  },
 }));

@@ -1,12 +1,11 @@
-import { createStandardRouterNavigator, TabRouter, type NavigatorContentProps } from 'expo-router';
 import { Fragment, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 import { useResponsiveLayout } from '../theme/use-responsive-layout';
-import type { TabBarProps, TabOptions } from './tab-bar-props';
-import { TabPages, useTabBarProps, type TabEvents } from './tab-pages';
-import { unopenedTabs } from './unopened-tabs';
+import { createTabNavigator, type TabNavigatorProps } from './create-tab-navigator';
+import type { TabBarProps } from './tab-bar-props';
+import { TabPages, useTabBarProps } from './tab-pages';
 
 type ResponsiveTabProps = {
   tabBar: (props: TabBarProps) => ReactNode;
@@ -19,7 +18,7 @@ type ResponsiveTabProps = {
  * is used in a route's layout file, with a `Screen` a tab.
  */
 export function createResponsiveTabNavigator() {
-  const Navigator = createStandardRouterNavigator(ResponsiveTabs, TabRouter, unopenedTabs);
+  const Navigator = createTabNavigator<ResponsiveTabProps>(ResponsiveTabs);
   return { Navigator, Screen: Navigator.Screen };
 }
 
@@ -27,7 +26,7 @@ function ResponsiveTabs({
   tabBar,
   ScreenWrapper = Fragment,
   ...navigator
-}: NavigatorContentProps<TabOptions, TabEvents, ResponsiveTabProps>) {
+}: TabNavigatorProps<ResponsiveTabProps>) {
   const { isLandscapeLayout } = useResponsiveLayout();
   const bar = tabBar(useTabBarProps(navigator));
   return (

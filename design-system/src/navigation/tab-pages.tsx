@@ -1,16 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Screen, ScreenContainer } from 'react-native-screens';
-import type { NavigatorContentProps } from 'expo-router';
+import type { TabNavigatorProps } from './create-tab-navigator';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TabBarProps, TabOptions } from './tab-bar-props';
+import type { TabBarProps } from './tab-bar-props';
 
-export type TabEvents = { tabPress: { data: undefined; canPreventDefault: true } };
-
-type Navigator = Pick<
-  NavigatorContentProps<TabOptions, TabEvents>,
-  'state' | 'descriptors' | 'actions' | 'emitter'
->;
+type Navigator = Pick<TabNavigatorProps<object>, 'state' | 'descriptors' | 'actions' | 'emitter'>;
 
 /** The pages of all tabs that were opened, the current one in front. */
 export function TabPages({ state, descriptors }: Pick<Navigator, 'state' | 'descriptors'>) {
@@ -21,6 +16,7 @@ export function TabPages({ state, descriptors }: Pick<Navigator, 'state' | 'desc
         route.key === route.name ? null : (
           <Screen
             key={route.key}
+            enabled
             activityState={index === state.index ? 2 : 0}
             style={StyleSheet.absoluteFill}
           >

@@ -1,22 +1,17 @@
-import { createStandardRouterNavigator, TabRouter, type NavigatorContentProps } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
-import type { TabBarProps, TabOptions } from './tab-bar-props';
-import { TabPages, useTabBarProps, type TabEvents } from './tab-pages';
-import { unopenedTabs } from './unopened-tabs';
+import { createTabNavigator, type TabNavigatorProps } from './create-tab-navigator';
+import type { TabBarProps } from './tab-bar-props';
+import { TabPages, useTabBarProps } from './tab-pages';
 
 type TopTabProps = {
   tabBar: (props: TabBarProps) => ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-function TopTabs({
-  tabBar,
-  style,
-  ...navigator
-}: NavigatorContentProps<TabOptions, TabEvents, TopTabProps>) {
+function TopTabs({ tabBar, style, ...navigator }: TabNavigatorProps<TopTabProps>) {
   return (
     <View style={[styles.frame, style]}>
       {tabBar(useTabBarProps(navigator))}
@@ -26,6 +21,6 @@ function TopTabs({
 }
 
 /** A router layout of tabs along the top. Used in a route's layout file, with a `Screen` a tab. */
-export const TopTab = createStandardRouterNavigator(TopTabs, TabRouter, unopenedTabs);
+export const TopTab = createTabNavigator<TopTabProps>(TopTabs);
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -4,3 +4,6 @@ export const replaceAlpha = (color: string, opacity: number) =>
     .toString(16)
     .padStart(2, '0')
     .toUpperCase()}`;
+
+/** A trace of the colour, on which text in the same colour's text role is readable in both themes. */
+export const tint = (color: string): string => replaceAlpha(color, 0.12);

@@ -1,0 +1,147 @@
+import { fromDateId, toDateId, useCalendar } from '@marceloterreiro/flash-calendar';
+import { addMonths, setYear } from 'date-fns';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+
+import { IconButton } from '../buttons/icon-button';
+import { Text } from '../text';
+import { CalendarDay, CALENDAR_DAY_HEIGHT } from './calendar-day';
+import { CalendarYearMenu } from './calendar-year-menu';
+
+/** Days are texts such as "2025-03-15". */
+export type CustomCalendarProps = {
+  /** In the month that is shown first. */
+  initialDay: string;
+  activeDay?: string;
+  minDay?: string;
+  maxDay?: string;
+  disabledDays?: string[];
+  onDayPress: (day: string) => void;
+};
+
+/** One month at a time, with the way to the next ones and to other years. */
+export function CustomCalendar({
+  initialDay,
+  activeDay,
+  minDay,
+  maxDay,
+  disabledDays,
+  onDayPress,
+}: CustomCalendarProps) {
+  const { t, i18n } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
+  const [shownDay, setShownDay] = useState(initialDay);
+  const [isYearMenuOpen, setIsYearMenuOpen] = useState(false);
+  const { calendarRowMonth, weekDaysList, weeksList } = useCalendar({
+    calendarMonthId: shownDay,
+    calendarActiveDateRanges: activeDay ? [{ startId: activeDay, endId: activeDay }] : [],
+    calendarMinDateId: minDay,
+    calendarMaxDateId: maxDay,
+    calendarDisabledDateIds: disabledDays,
+    calendarFormatLocale: i18n.language,
+  });
+
+  const show = (date: Date) => setShownDay(toDateId(date));
+  const shownDate = fromDateId(shownDay);
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.header}>
+        <View style={styles.month}>
+          <Text type="body-large" maxFontSizeMultiplier={1} aria-live="polite">
+            {calendarRowMonth.charAt(0).toLocaleUpperCase(i18n.language) +
+              calendarRowMonth.slice(1)}
+          </Text>
+          <IconButton
+            icon={isYearMenuOpen ? 'menu-up' : 'menu-down'}
+            aria-label={t('selectYear')}
+            aria-expanded={isYearMenuOpen}
+            onPress={() => setIsYearMenuOpen(!isYearMenuOpen)}
+            trackingId="date-picker-select-year-toggle"
+          />
+        </View>
+        <View style={styles.arrows}>
+          <IconButton
+            icon="menu-left"
+            aria-label={t('prevMonth')}
+            onPress={() => show(addMonths(shownDate, -1))}
+            trackingId="date-picker-prev-month"
+          />
+          <IconButton
+            icon="menu-right"
+            aria-label={t('nextMonth')}
+            onPress={() => show(addMonths(shownDate, 1))}
+            trackingId="date-picker-next-month"
+          />
+        </View>
+      </View>
+
+      <View style={styles.weeks}>
+        <View
+          style={isYearMenuOpen && styles.behindMenu}
+          aria-hidden={isYearMenuOpen}
+          importantForAccessibility={isYearMenuOpen ? 'no-hide-descendants' : 'auto'}
+        >
+          <View style={styles.week} aria-hidden>
+            {weekDaysList.map((name, position) => (
+              <View key={position} style={styles.cell}>
+                <Text color="black" allowFontScaling={false}>
+                  {name}
+                </Text>
+              </View>
+            ))}
+          </View>
+          {weeksList.map((week) => (
+            <View key={week[0]?.id} style={styles.week}>
+              {week.map((day) => (
+                <View key={day.id} style={styles.cell}>
+                  {!day.isDifferentMonth && (
+                    <CalendarDay day={day} locale={i18n.language} onPress={onDayPress} />
+                  )}
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+        {isYearMenuOpen && (
+          <CalendarYearMenu
+            year={shownDate.getFullYear()}
+            firstYear={yearOf(minDay)}
+            lastYear={yearOf(maxDay)}
+            onYearPress={(year) => {
+              show(setYear(shownDate, year));
+              setIsYearMenuOpen(false);
+            }}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const yearOf = (day?: string) => (day ? fromDateId(day).getFullYear() : undefined);
+
+const styles = StyleSheet.create((theme) => ({
+  calendar: { alignSelf: 'center', width: '100%', maxWidth: 340, minWidth: { xxs: 0, sm: 340 } },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 60,
+    marginBottom: theme.spacing.xs,
+    paddingLeft: { xxs: theme.spacing.xs, xs: theme.spacing.md },
+    paddingRight: { xxs: theme.spacing.xxs, xs: theme.spacing.xs },
+  },
+  month: { flexDirection: 'row', alignItems: 'center' },
+  arrows: { flexDirection: 'row' },
+  weeks: { minHeight: 340 },
+  behindMenu: { opacity: 0, pointerEvents: 'none' },
+  week: {
+    flexDirection: 'row',
+    width: '100%',
+    height: theme.spacing.xxl + theme.spacing.xs,
+    gap: theme.spacing.xs,
+  },
+  cell: { flex: 1, height: CALENDAR_DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,5 @@
+import { TabPage } from '../../examples';
+
+export default function Page() {
+  return <TabPage title="Contact" />;
+}
