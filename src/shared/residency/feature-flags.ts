@@ -35,13 +35,3 @@ export type FeatureFlag =
   | 'threatmetrix_ios'
   | 'utility_concierge_kickflip'
   | 'wallet';
-
-type Features = readonly { id: string; enabled: boolean }[];
-
-export const readFlags = <Flag extends string>(
-  flags: readonly Flag[],
-  features: Features,
-): Record<Flag, boolean> =>
-  Object.fromEntries(
-    flags.map((flag) => [flag, features.find(({ id }) => id === flag)?.enabled ?? false]),
-  ) as Record<Flag, boolean>;

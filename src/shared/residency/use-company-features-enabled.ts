@@ -4,7 +4,7 @@ import { graphql } from '@/shared/api/graphql';
 import { isProblem, readAnswer } from '@/shared/api/read-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
-const companySettingQuery = graphql(`
+export const companySettingQuery = graphql(`
   query getResidency($residencyId: ID!) {
     residency(residencyId: $residencyId) {
       __typename

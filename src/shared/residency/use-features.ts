@@ -6,7 +6,7 @@ import { readAnswer } from '@/shared/api/read-answer';
 import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { readFlags, type FeatureFlag } from './feature-flags';
+import type { FeatureFlag } from './feature-flags';
 
 export const FeaturesQuery = graphql(`
   query FeaturesQuery($residencyId: ID!) {
@@ -22,12 +22,14 @@ export const FeaturesQuery = graphql(`
   }
 `);
 
+const isOn = (flag: string, features: readonly { id: string; enabled: boolean }[]) =>
+  features.find(({ id }) => id === flag)?.enabled ?? false;
+
 /**
  * Which of these flags are on for the selected home: `data` is null until the server has said. It is
- * asked again each time the screen gains focus.
+ * asked again each time the screen gains focus. While nothing changes, `data` stays the same object.
  */
 export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
-  'use no memo'; // The map must stay the same object, although callers pass a new list each time.
   const [result, reexecuteQuery] = useQuery({
     query: FeaturesQuery,
     variables: { residencyId: useResidencyId() },
@@ -41,11 +43,13 @@ export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
   const { error } = result;
   const answer = readAnswer(result, result.data?.features, 'Features', ['payload', 'error']);
   const features = answer.is === 'payload' ? answer.payload.features : null;
-  const names = flags.join();
-  const data = useMemo(
-    () => features && readFlags(names.split(',') as Flag[], features),
-    [names, features],
-  );
+  const asked = flags.join();
+  const on = features && flags.filter((flag) => isOn(flag, features)).join();
+  const data = useMemo(() => {
+    if (on === null) return null;
+    const entries = asked.split(',').map((flag) => [flag, on.split(',').includes(flag)]);
+    return Object.fromEntries(entries) as Record<Flag, boolean>;
+  }, [asked, on]);
 
   const isForErrorPage =
     !features && ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));

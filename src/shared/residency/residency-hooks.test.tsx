@@ -1,0 +1,126 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { Client } from '@urql/core';
+import { Stack } from 'expo-router';
+import { renderRouter, testRouter } from 'expo-router/testing-library';
+import { Component, type ReactNode } from 'react';
+import { Provider } from 'urql';
+import { signedInClient } from '@/shared/api/testing/signed-in-client';
+import { hasGraphQLError } from '@/shared/errors/combined-error';
+import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { companySettingQuery, useCompanyFeaturesEnabled } from './use-company-features-enabled';
+import { useFeatures } from './use-features';
+import { useFetchResidency, useResidency } from './use-residency';
+
+const residencyId = 'residency-living-in';
+jest.mock('@/shared/session/session-hooks', () => ({
+  useResidencyId: () => 'residency-living-in',
+}));
+
+let sandbox: TestSandbox;
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+afterEach(() => jest.restoreAllMocks());
+
+/** Gives the client to what is below, and keeps what that throws. */
+function withClient(client: Client) {
+  const errors: unknown[] = [];
+  class Wrapper extends Component<{ children?: ReactNode }> {
+    override state = { hasFailed: false };
+    static getDerivedStateFromError = () => ({ hasFailed: true });
+    override componentDidCatch(error: unknown) {
+      errors.push(error);
+    }
+    override render() {
+      if (this.state.hasFailed) return null;
+      return <Provider value={client}>{this.props.children}</Provider>;
+    }
+  }
+  return { Wrapper, errors };
+}
+
+const useThreeFlags = () => useFeatures(['wallet', 'documents', 'renewals']);
+
+/** Reads the flags on a page from which one can go to another. */
+async function showFlags(client: Client) {
+  const { Wrapper, errors } = withClient(client);
+  const values: ReturnType<typeof useThreeFlags>[] = [];
+  function Page() {
+    values.push(useThreeFlags());
+    return null;
+  }
+  await renderRouter({
+    _layout: () => (
+      <Wrapper>
+        <Stack />
+      </Wrapper>
+    ),
+    index: Page,
+    other: () => null,
+  });
+  jest.useRealTimers(); // The router's test library sets false ones.
+  return { values, errors };
+}
+
+it('reads the flags asked for, and asks again on each focus', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  await sandbox.patchState('Living in', {
+    features: { wallet: true, documents: false, renewals: null },
+  });
+  const { values } = await showFlags(client);
+  const flags = { wallet: true, documents: false, renewals: false };
+  await waitFor(() => expect(values.at(-1)?.data).toEqual(flags));
+  const first = values.at(-1);
+  const asked = (await requestsFor('features')).length;
+
+  await testRouter.push('/other');
+  await testRouter.back();
+  await waitFor(async () => expect(await requestsFor('features')).toHaveLength(asked + 1));
+  await waitFor(() => expect(values.at(-1)?.fetching).toBe(false));
+  expect(values.at(-1)?.data).toBe(first?.data);
+});
+
+it('shows a removed home on the error page, not as missing flags', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { client } = await signedInClient(sandbox);
+  await sandbox.answer({ field: 'features', answer: { error: 'RESIDENCY_ACCESS_REMOVED' } });
+  const { errors } = await showFlags(client);
+  await waitFor(() => expect(errors).toHaveLength(1));
+  expect(hasGraphQLError(errors[0], 'RESIDENCY_ACCESS_REMOVED')).toBe(true);
+});
+
+it('throws when the selected residency can’t be had, and never for one by its id', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { client } = await signedInClient(sandbox);
+  const { Wrapper, errors } = withClient(client);
+  const { result } = await renderHook(useResidency, { wrapper: Wrapper });
+  await waitFor(() =>
+    expect(result.current.residency).toMatchObject({ unitAddress: { city: 'Portland' } }),
+  );
+
+  const problem = { problem: 'NotFoundProblem', message: 'No.' };
+  await sandbox.answer({ field: 'residency', answer: problem });
+  const byId = await renderHook(() => useFetchResidency(residencyId), { wrapper: Wrapper });
+  await waitFor(() => expect(byId.result.current.error).toEqual(new Error('No.')));
+  await waitFor(() =>
+    expect(errors).toEqual([new Error('Received problem NotFoundProblem, with message: No.')]),
+  );
+});
+
+it('knows what the management company has switched on, or null', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const { client } = await signedInClient(sandbox);
+  const { Wrapper } = withClient(client);
+  const { result } = await renderHook(useCompanyFeaturesEnabled, { wrapper: Wrapper });
+  const featureSettings = { maintenanceEnabled: true, rentersInsuranceEnabled: true };
+  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings }));
+
+  const data = { id: residencyId, companySetting: { __typename: 'ServiceUnavailableProblem' } };
+  await sandbox.answer({ field: 'residency', answer: { data } });
+  const context = { requestPolicy: 'network-only' } as const;
+  await act(() => client.query(companySettingQuery, { residencyId }, context).toPromise());
+  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings: null }));
+  expect(warn.mock.calls).toEqual([['Received problem ServiceUnavailableProblem']]);
+});
