@@ -41,8 +41,7 @@ export const PageFlatList = <Item,>({
       renderScrollComponent={PageSharedScrollView}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container,
-        hasFloatingButton && styleSheet.clearOfFloatingButton,
+        styleSheet.container(isLandscapeLayout, hasFloatingButton),
         contentContainerStyle,
       ]}
       ListHeaderComponent={

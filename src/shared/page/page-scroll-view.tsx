@@ -32,8 +32,7 @@ export const PageScrollView = ({
       {...keyboard}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container,
-        hasFloatingButton && styleSheet.clearOfFloatingButton,
+        styleSheet.container(isLandscapeLayout, hasFloatingButton),
         contentContainerStyle,
       ]}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}

@@ -12,12 +12,17 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
   },
   /** Content of a scroll view or list. */
-  container: {
-    flexGrow: 1,
-    paddingHorizontal: { xxs: theme.spacing.md, _sm_nav: theme.spacing.lg },
-    paddingVertical: { xxs: theme.spacing.xxs, _sm_nav: theme.spacing.md },
+  container: (isLandscapeLayout: boolean, hasFloatingButton: boolean) => {
+    const { xxs, md, lg } = theme.spacing;
+    const paddingVertical = isLandscapeLayout ? md : xxs;
+    return {
+      flexGrow: 1,
+      paddingHorizontal: isLandscapeLayout ? lg : md,
+      paddingTop: paddingVertical,
+      // The last row can be scrolled clear of the button.
+      paddingBottom: hasFloatingButton ? FLOATING_BUTTON_HEIGHT + 2 * md : paddingVertical,
+    };
   },
-  clearOfFloatingButton: { paddingBottom: FLOATING_BUTTON_HEIGHT + 2 * theme.spacing.md },
   /** Around the controls of a modal header, which a phone's header insets and a browser's doesn't. */
   modalHeader: { marginHorizontal: isWeb ? 0 : -theme.spacing.sm },
 }));
