@@ -6,7 +6,13 @@ import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl, closeBrowser, openPhone } from './app.ts';
 
 type Sandbox = Awaited<ReturnType<typeof startTestSandbox>>;
-type Journey = { page: Page; sandbox: Sandbox; open: (path?: string) => Promise<unknown> };
+type Journey = {
+  page: Page;
+  sandbox: Sandbox;
+  open: (path?: string) => Promise<unknown>;
+  /** Opens the app as somebody who signed in the day before. */
+  openAs: (resident: Parameters<Sandbox['signIn']>[0], path?: string) => Promise<unknown>;
+};
 
 after(closeBrowser);
 
@@ -23,8 +29,13 @@ export function journey(
     const sandbox = await startTestSandbox();
     const page = await openPhone(sandbox, options);
     page.setDefaultTimeout(15_000);
+    const open = (address = '/') => page.goto(appUrl + address);
+    const openAs: Journey['openAs'] = async (resident, address) => {
+      await rememberTokens(page, await sandbox.signIn(resident));
+      await open(address);
+    };
     try {
-      await walk({ page, sandbox, open: (path = '/') => page.goto(appUrl + path) });
+      await walk({ page, sandbox, open, openAs });
     } catch (error) {
       const folder = path.join(import.meta.dirname, '../.cache/journeys');
       mkdirSync(folder, { recursive: true });
@@ -36,6 +47,18 @@ export function journey(
       await sandbox.stop();
     }
   });
+}
+
+/** Puts tokens where the app keeps them, from an empty page at the app's address. */
+async function rememberTokens(page: Page, tokens: Record<string, string>) {
+  const emptyPage = `${appUrl}/empty`;
+  await page.route(emptyPage, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto(emptyPage);
+  await page.evaluate((kept) => {
+    for (const [name, token] of Object.entries(kept)) {
+      localStorage.setItem(`secure-store:${name}`, token);
+    }
+  }, tokens);
 }
 
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */

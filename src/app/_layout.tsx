@@ -1,4 +1,3 @@
 export { FullScreenError as ErrorBoundary } from '@/shared/errors/full-screen-error';
 export { RootLayoutVersionGated as default } from '@/features/shell/root-layout';
 
-export const unstable_settings = { anchor: '(app)' };

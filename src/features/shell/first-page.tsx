@@ -83,5 +83,5 @@ export function AccountFirstPage() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  address: { marginVertical: theme.spacing.md, padding: theme.spacing.md },
+  address: { marginVertical: theme.spacing.md },
 }));

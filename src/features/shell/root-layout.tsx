@@ -3,10 +3,10 @@ import { Stack, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { SheetProvider } from 'react-native-actions-sheet';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { StyleSheet } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
   fonts,
@@ -24,6 +24,7 @@ import { FavIcon, useAuthInfoFromNavigation } from '@/shared/platform/other-buil
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
 import { useIsAuthReady } from './use-is-auth-ready';
 import { VersionCheckGate } from './updates/version-check-gate';
@@ -54,6 +55,7 @@ function RootLayout() {
   useSetDatadogEnvOverride();
   useTrackPageViews();
   useAuthInfoFromNavigation();
+  useInitializePushNotifications();
   useEffect(() => {
     if (fontError) throw fontError;
   }, [fontError]);

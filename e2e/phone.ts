@@ -1,0 +1,13 @@
+import type { Page } from 'playwright-core';
+import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
+
+/** What the phone knows before the app starts, each time it starts. */
+export const givePhone = (page: Page, phone: BrowserPhone) =>
+  page.addInitScript((known) => Object.assign(window, { phone: known }), phone);
+
+/** Something happens on the phone while the app runs. */
+export const happens = (page: Page, name: string, detail: unknown) =>
+  page.evaluate(
+    ([type, data]) => void window.dispatchEvent(new CustomEvent(type as string, { detail: data })),
+    [name, detail],
+  );

@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { journey } from './journey.ts';
+
+const homes = [
+  ['Living in', '/', '2418 NE Alder Street Apt 1A'],
+  ['Moving in', '/onboarding', '2418 NE Alder Street Apt 3B'],
+  ['Web portal', '/webview', '905 Westlake Avenue N Unit 412'],
+] as const;
+
+for (const [resident, path, address] of homes) {
+  journey(`"${resident}" lands in the shell of their home`, async ({ page, openAs }) => {
+    await openAs(resident);
+    await page.getByText(address, { exact: true }).waitFor();
+    assert.equal(new URL(page.url()).pathname, path);
+  });
+}
+
+journey('choosing another home opens its shell', async ({ page, openAs }) => {
+  await openAs('Every kind of home');
+  const choice = page.getByRole('dialog');
+  for (const [address, path] of [
+    ['905 Westlake Avenue N Unit 118', '/webview'],
+    ['77 SE Division Place Unit 206', '/'],
+    ['2418 NE Alder Street Apt 4C', '/onboarding'],
+  ] as const) {
+    await choice.getByRole('radio', { name: address }).click();
+    await choice.waitFor({ state: 'hidden' });
+    const selector = page.getByRole('button', { name: `${address}, Select a unit` });
+    await selector.waitFor();
+    assert.equal(new URL(page.url()).pathname, path);
+    await selector.click();
+  }
+});
+
+journey('a failed query shows the error page, and "Refresh" asks again', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
+  await openAs('Living in');
+  await page.getByText('Something went wrong').waitFor();
+  await sandbox.reset();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
+});
+
+journey('removed access has a page of its own that leads to sign-in', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await sandbox.answer({ field: 'residency', answer: { error: 'RESIDENCY_ACCESS_REMOVED' } });
+  await openAs('Living in');
+  await page.getByText('Access removed').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Refresh' }).count(), 0);
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+});
+
+journey('"Logout" on the error page works without network', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
+  await openAs('Living in');
+  await page.getByText('Something went wrong').waitFor();
+  await page.route(`${sandbox.url}/**`, (route) => route.abort());
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+});
+
+journey('an unknown address leads home', async ({ page, openAs }) => {
+  await openAs('Living in', '/nowhere');
+  await page.getByText("Sorry we couldn't find the page you were looking for").waitFor();
+  await page.getByRole('link', { name: 'Go home' }).click();
+  await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
+});

@@ -1,0 +1,36 @@
+import type { Href } from 'expo-router';
+import { waitFor } from 'xstate';
+import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
+import { authActor } from '@/shared/session/auth-actor';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import {
+  isAwaitingSignInSelector,
+  isLoggedInSelector,
+  unitTypeSelector,
+} from '@/shared/session/selectors';
+import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
+import type { UnitRequest } from '@/shared/session/units';
+
+/**
+ * Selects a home that the route is for. Whoever has to sign in first lands on the route afterwards.
+ * `isOpening`: the app hasn't drawn anything yet.
+ */
+export async function prepareAuth(route: string, isOpening: boolean, target: UnitRequest) {
+  authActor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
+  const drawsLater = isOpening && isLoggedInSelector(authActor.getSnapshot());
+  const snapshot = await waitFor(
+    authActor,
+    (state) => isAwaitingSignInSelector(state) || isLoggedInSelector(state),
+  );
+  if (!isLoggedInSelector(snapshot)) return;
+
+  // Without a connection the page opens all the same and says what is missing.
+  await getAccessToken(authActor).catch(() => {});
+  const unitType = () => unitTypeSelector(authActor.getSnapshot());
+  const before = unitType();
+  switchToUnitType(target, authActor);
+  // The router found the route closed: it belongs to the group of the home that is selected only now.
+  if (unitType() !== before && !drawsLater) {
+    await navigateWhenOpen(authActor, route as Href, 'navigate');
+  }
+}

@@ -1,0 +1,67 @@
+import { LinkingError } from '@/shared/errors/errors';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openOutsideApp } from '@/shared/platform/in-app-browser';
+import { resolveDeeplink } from '@/shared/platform/link-resolver';
+import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
+import { isOnboardingRoute, UnitType } from '@/shared/session/units';
+import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
+import { prepareAuth } from './prepare-auth';
+
+type IncomingLink = {
+  path: string;
+  /** It launched the app. */
+  initial: boolean;
+};
+
+/**
+ * Turns a link that another app opened into what the router opens, and has the session select a home
+ * that it is for. Never fails.
+ */
+export async function redirectSystemPath({ path: link, initial }: IncomingLink): Promise<string> {
+  try {
+    const url = new URL(link);
+    if (isPlatformLink(url)) return await openPortal(url, initial);
+    return openScreen(url, initial) ? link : '/';
+  } catch (error) {
+    Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
+      deeplink: link,
+      error,
+    });
+    return '/';
+  }
+}
+
+/** Tells whether the link names a screen; the router knows which. */
+function openScreen(url: URL, initial: boolean): boolean {
+  const path = screenPath(url);
+  // The way in and the way out belong to no home, and nobody wants to land there after signing in.
+  if (!['/', '/sign-in', '/sign-out'].includes(path)) {
+    const type = isOnboardingRoute(path) ? UnitType.Onboarding : UnitType.Hearthlane;
+    void prepareAuth(path + url.search, initial, { type });
+  }
+  return path !== '/';
+}
+
+/** "hearthlane://contact/messages" and "hearthlane:///contact/messages" name the same screen. */
+function screenPath({ protocol, host, pathname }: URL): string {
+  const path = protocol === 'hearthlane:' ? `${host}/${pathname}` : pathname;
+  return `/${path.split('/').filter(Boolean).join('/')}`;
+}
+
+async function openPortal(link: URL, initial: boolean): Promise<string> {
+  const target = isPortalShortLink(link) ? await resolveDeeplink(link.href) : link.href;
+  const initialURL = target === RESOLVE_FAILURE_URL ? undefined : target;
+  if (!initialURL) {
+    Datadog.addError(new LinkingError('Error resolving link'), { deeplink: link.href });
+  }
+  const isBanned = initialURL !== undefined && isResideskUrlBanned(initialURL);
+  if (isBanned) {
+    openOutsideApp(initialURL).catch((error: unknown) =>
+      Datadog.addError(new LinkingError('Error opening banned URL'), { error }),
+    );
+  }
+  const route =
+    initialURL && !isBanned ? `/webview?initialURL=${encodeURIComponent(initialURL)}` : '/webview';
+  void prepareAuth(route, initial, { type: UnitType.Residesk, initialURL });
+  return route;
+}

@@ -1,0 +1,61 @@
+import type { Href } from 'expo-router';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
+import { DeviceStorer } from '@/shared/platform/device-storer';
+import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
+import { PLAIN_TAP, type NotificationTap } from '@/shared/platform/push-service';
+import type { AuthActor } from '@/shared/session/auth-types';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
+import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
+import { UnitType } from '@/shared/session/units';
+import { deeplinkNotificationAction, getNotificationAction } from './notification-action';
+
+// The system hands over the last tap again and again: to each new listener, and after a reload.
+const handledKey = 'handledNotificationTap';
+const nameOf = ({ notification: { date, request } }: NotificationTap) =>
+  `${request.identifier} ${date}`;
+const isHandled = (tap: NotificationTap) => DeviceStorer.getItem(handledKey) === nameOf(tap);
+const markHandled = (tap: NotificationTap) => DeviceStorer.setItem(handledKey, nameOf(tap));
+
+/** Does what a tapped notification promises, once. */
+export async function notificationHandler(tap: NotificationTap, actor: AuthActor): Promise<void> {
+  if (isHandled(tap)) return;
+  // Whoever isn't signed in yet finds the page after the sign-in.
+  if (!isLoggedInSelector(actor.getSnapshot())) return;
+  markHandled(tap);
+  Datadog.logInfo('Push notification received', { notification: tap.notification });
+  if (tap.actionIdentifier !== PLAIN_TAP) return;
+
+  const { type, payload } = getNotificationAction(tap.notification);
+  // The app downloads no files yet, so a notification about one finds nothing to open.
+  if (type === deeplinkNotificationAction) await openPortalPage(readUrl(payload), actor);
+}
+
+const readUrl = (payload: unknown): string | undefined => {
+  const url = (payload as { url?: unknown } | undefined)?.url;
+  return typeof url === 'string' && url !== '' ? url : undefined;
+};
+
+async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
+  // Without a connection the portal opens all the same: its page says what is missing.
+  await getAccessToken(actor).catch(() => {});
+  switchToUnitType({ type: UnitType.Residesk, initialURL }, actor);
+  if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
+  const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
+  await navigateWhenOpen(actor, `/webview${page}` as Href);
+}
+
+/** Handles the tap that opened the app, or came while nobody was signed in. */
+export async function handleInitialNotification(actor: AuthActor): Promise<void> {
+  const tap = getLastNotificationTap();
+  if (tap) await notificationHandler(tap, actor);
+}
+
+/** A tap that waits for a sign-in is not for whoever signs in next. */
+export function forgetPendingNotification() {
+  const tap = getLastNotificationTap();
+  if (!tap) return;
+  markHandled(tap);
+  forgetLastNotificationTap();
+}

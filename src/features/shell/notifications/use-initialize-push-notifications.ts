@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { AuthContext } from '@/shared/session/auth-context';
+import { isLoggedInSelector, isSignedOutSelector } from '@/shared/session/selectors';
+import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
+import { forgetPendingNotification, handleInitialNotification } from './notification-handler';
+import { initPushNotifications, stopPushNotifications } from './push-registration';
+
+/** Push notifications for whoever is signed in. */
+export function useInitializePushNotifications() {
+  const actor = AuthContext.useActorRef();
+  const baseUrl = useBaseUrl();
+  const userId = useUserInfo()?.userId;
+  const isLoggedIn = AuthContext.useSelector(isLoggedInSelector);
+
+  useEffect(() => {
+    if (!userId) return undefined;
+    void initPushNotifications(baseUrl, userId);
+    return () => {
+      stopPushNotifications();
+      if (isSignedOutSelector(actor.getSnapshot())) forgetPendingNotification();
+    };
+  }, [baseUrl, userId, actor]);
+
+  useEffect(() => {
+    if (isLoggedIn) void handleInitialNotification(actor);
+  }, [isLoggedIn, actor]);
+}
