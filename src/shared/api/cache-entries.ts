@@ -18,6 +18,8 @@ export type CacheEntries = {
   optimistic?: OptimisticMutationConfig;
   /** By mutation field: changes the records that the answer itself doesn't hold. */
   updates?: { [mutationField: string]: UpdateResolver };
+  /** By type and field name: runs after the field was written, whichever operation brought it. */
+  fieldUpdates?: { [type: string]: { [field: string]: UpdateResolver } };
 };
 
 let loadEntries = (): CacheEntries[] => [];

@@ -108,10 +108,11 @@ export function createCacheExchange(entries: CacheEntries[] = loadCacheEntries()
     optimistic: {},
     updates: { Mutation: readMutations(types) },
   };
-  for (const { keys, resolvers = {}, optimistic, updates } of entries) {
+  for (const { keys, resolvers = {}, optimistic, updates, fieldUpdates } of entries) {
     Object.assign(configuration.keys, keys);
     Object.assign(configuration.optimistic, optimistic);
     Object.assign(configuration.updates.Mutation, updates);
+    Object.assign(configuration.updates, fieldUpdates);
     for (const [type, fields] of Object.entries(resolvers)) {
       configuration.resolvers[type] = { ...configuration.resolvers[type], ...fields };
     }
