@@ -1,18 +1,49 @@
+import type { KeyboardEvent } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { isWeb } from './platform-flags';
 import { Text, type TextProps } from './text';
 import { withTracking } from './tracking/with-tracking';
 
+type PressHandler = (event: GestureResponderEvent) => void;
+
+/** In a browser text that is pressed takes focus but no keys. */
+const pressWithEnter = (press?: PressHandler | null) => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key === 'Enter') press?.(event as unknown as GestureResponderEvent);
+  },
+});
+
 export type TextLinkProps = TextProps & {
   /** In a browser the router hands its child `onClick` in place of `onPress`. */
-  onClick?: (event: GestureResponderEvent) => void;
+  onClick?: PressHandler;
 };
 
-const UntrackedTextLink = ({ color = 'primaryText', onPress, onClick, ...rest }: TextLinkProps) => (
-  <Text role="link" color={color} {...rest} onPress={onPress ?? onClick} />
-);
+const UntrackedTextLink = ({
+  color = 'primaryText',
+  onPress,
+  onClick,
+  style,
+  ...rest
+}: TextLinkProps) => {
+  const press = onPress ?? onClick;
+  return (
+    <Text
+      role="link"
+      color={color}
+      {...rest}
+      {...(isWeb && pressWithEnter(press))}
+      onPress={press}
+      style={[styles.link, style]}
+    />
+  );
+};
 
 /** A link inside running text: it wraps with the words around it. */
 export const TextLink = withTracking(UntrackedTextLink, {
   componentName: 'TextLink',
   handlersToTrack: { onPress: 'press', onClick: 'press' },
 });
+
+// Beside other words colour alone doesn't tell a link.
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -13,7 +13,9 @@ import {
   useWindowDimensions,
   View,
   type HostInstance,
+  type LayoutChangeEvent,
   type PressableProps,
+  type ScrollViewInstance,
 } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
@@ -92,11 +94,15 @@ export const AnchoredMenu = ({
 }: AnchoredMenuProps) => {
   const id = useId();
   const trigger = useRef<HostInstance>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const [frame, setFrame] = useState(nowhere);
   const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
   const close = () => setIsOpen(false);
+
+  const showInMiddle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    list.current?.scrollTo({ y: layout.y - maxHeight / 2 + layout.height, animated: false });
 
   const open = () => {
     setIsOpen(true);
@@ -146,9 +152,13 @@ export const AnchoredMenu = ({
                 onStartShouldSetResponder={() => true}
                 style={[styles.menu, { maxHeight }, matchesTriggerWidth && { width: frame.width }]}
               >
-                <ScrollView contentContainerStyle={styles.options}>
+                <ScrollView ref={list} contentContainerStyle={styles.options}>
                   {options.map((option, index) => (
-                    <View key={`${index} ${option.label}`} role="none">
+                    <View
+                      key={`${index} ${option.label}`}
+                      role="none"
+                      onLayout={option.isSelected ? showInMiddle : undefined}
+                    >
                       {divider && index > 0 && <Divider />}
                       <MenuOption
                         {...option}

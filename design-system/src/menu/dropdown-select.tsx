@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface } from '../press/pressable-surface';
 import { FieldFrame, fieldTextStyles } from '../text-field/field-frame';
 import type { OutlinedFieldProps } from '../text-field/field-props';
+import { useFieldName } from '../text-field/use-field-name';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { useTrackEvent } from '../tracking/use-tracking';
 import { AnchoredMenu } from './anchored-menu';
@@ -40,23 +41,26 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
   isDisabled,
   style,
   testID,
-  'aria-label': name,
+  'aria-label': ownName,
   ...field
 }: DropdownSelectProps<Value, LabelKey>) => {
   const trackEvent = useTrackEvent();
+  const fieldName = useFieldName(field);
   const chosen = items.find((item) => item.value === value)?.[displayLabelKey];
   const text = chosen ?? placeholder ?? '';
+  const name = ownName ?? fieldName['aria-label'];
 
   return (
     <AnchoredMenu
       role="radiogroup"
       align="start"
       matchesTriggerWidth
-      aria-label={name ?? field.label}
+      aria-label={ownName ?? field.label}
       TriggerComponent={(trigger) => (
         <PressableSurface
           {...trigger}
-          aria-label={name && [name, chosen].filter(Boolean).join(', ')}
+          accessibilityHint={fieldName.accessibilityHint}
+          aria-label={[name, chosen].filter(Boolean).join(', ')}
           isDisabled={isDisabled}
           testID={testID}
           style={[styles.trigger, style]}
@@ -79,6 +83,7 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
                   getFontScaling(field.maxFontSizeMultiplier),
                 ),
                 !chosen && styles.placeholder,
+                isDisabled && fieldTextStyles.disabled,
               ]}
             >
               {text}

@@ -69,16 +69,9 @@ export const FieldFrame = ({
         style={[
           styles.box(variant, isInvalid),
           fillsHeight && styles.fill,
-          isDisabled && styles.disabled,
+          isDisabled && styles.disabledBox,
         ]}
       >
-        {icon && (
-          <View style={styles.leadingIcon}>
-            <Icon name={icon} color="onSurfaceVariant" />
-          </View>
-        )}
-        {children}
-        {trailingIcon && <TrailingElement {...trailingIcon} isDisabled={isDisabled} />}
         {isFocused && <View style={styles.focusOutline(isInvalid)} />}
         {label && (
           // An input has this name already; a trigger is named by what stands in it.
@@ -94,6 +87,13 @@ export const FieldFrame = ({
             />
           </View>
         )}
+        {icon && (
+          <View style={[styles.leadingIcon, isDisabled && fieldTextStyles.disabled]}>
+            <Icon name={icon} color="onSurfaceVariant" />
+          </View>
+        )}
+        {children}
+        {trailingIcon && <TrailingElement {...trailingIcon} isDisabled={isDisabled} />}
       </View>
       {supportingText && (
         <Text
@@ -118,10 +118,17 @@ export const fieldTextStyles = StyleSheet.create((theme) => ({
     color: theme.colors.onSurface,
     flex: 1,
     minWidth: 0,
-    outlineWidth: 0,
+    _web: { outlineStyle: 'none' }, // The frame shows the focus.
     paddingLeft: (hasIcon ? 48 : theme.spacing.md) - fieldBorderWidth,
     paddingRight: theme.spacing.xs,
   }),
+  // A text that scrolls must not run through the label above it.
+  belowLabel: (variant: FieldVariant, fontScaling: number) => ({
+    marginTop: fieldPadding(variant, fontScaling).paddingTop,
+    paddingTop: 0,
+  }),
+  // What a field is for can still be read.
+  disabled: { opacity: theme.state.disabled.defaultOpacity },
 }));
 
 const styles = StyleSheet.create((theme) => ({
@@ -153,5 +160,5 @@ const styles = StyleSheet.create((theme) => ({
   labelPlace: { inset: 0, pointerEvents: 'none', position: 'absolute' },
   mark: { marginRight: theme.spacing.sm },
   supportingText: { paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.xxs },
-  disabled: { opacity: theme.state.disabled.defaultOpacity },
+  disabledBox: { borderColor: theme.colors.outlineVariant },
 }));

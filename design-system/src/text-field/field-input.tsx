@@ -40,11 +40,8 @@ export const FieldInput = ({
   const text = value ?? typed;
   const isFocused = staysFocused || (hasFocus && !isDisabled);
   const fillsHeight = input.multiline && !autoGrow;
-  const textStyle = fieldTextStyles.text(
-    variant,
-    Boolean(icon),
-    getFontScaling(input.maxFontSizeMultiplier),
-  );
+  const fontScaling = getFontScaling(input.maxFontSizeMultiplier);
+  const textStyle = fieldTextStyles.text(variant, Boolean(icon), fontScaling);
 
   return (
     <FieldFrame
@@ -62,6 +59,7 @@ export const FieldInput = ({
           {...name}
           {...(isInvalid && { 'aria-invalid': true })}
           {...(isRequired && { 'aria-required': true })}
+          aria-disabled={isDisabled}
           cursorColor={theme.colors.primaryText}
           placeholderTextColor={theme.colors.secondaryText}
           selectionColor={theme.colors.primaryText}
@@ -85,9 +83,11 @@ export const FieldInput = ({
           }}
           style={[
             textStyle,
+            isDisabled && fieldTextStyles.disabled,
             input.multiline && styles.multiline,
             input.multiline && autoGrow && styles.growing,
             fillsHeight && styles.full,
+            fillsHeight && text !== '' && fieldTextStyles.belowLabel(variant, fontScaling),
           ]}
         />
       )}
