@@ -34,6 +34,7 @@ export const PageFlatList = <Item,>({
 
   return (
     <FlashList
+      drawDistance={200}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
       {...listProps}
       // Reaches the scroll component, which has to stay the same: a new one starts at the top.

@@ -1,0 +1,105 @@
+import { act, render, renderHook } from '@testing-library/react-native';
+import { useState, type ReactNode } from 'react';
+import { PageProvider } from './page-context';
+import { usePageRefresh } from './use-page-refresh';
+import { useRefreshRegistry } from './use-refresh-registry';
+
+jest.useFakeTimers();
+
+type SectionProps = { id: string; fetching?: boolean; queryExecute: (options: object) => unknown };
+
+/** Like a screen's, its function is a new one at every render. */
+const Section = ({ id, fetching = false, queryExecute }: SectionProps) => {
+  useRefreshRegistry({ id, fetching, queryExecute: (options) => queryExecute(options) });
+  return null;
+};
+
+const openPage = async (sections: ReactNode) => {
+  let page!: ReturnType<typeof usePageRefresh>;
+  let show!: (sections: ReactNode) => void;
+  const Control = () => {
+    page = usePageRefresh();
+    return null;
+  };
+  const Body = () => {
+    const [shown, setShown] = useState(sections);
+    show = setShown;
+    return shown;
+  };
+  await render(
+    <PageProvider scrollViewRef={{ current: null }}>
+      <Control />
+      <Body />
+    </PageProvider>,
+  );
+  return {
+    isRefreshing: () => page.refreshing,
+    show: (next: ReactNode) => act(async () => show(next)),
+    pull: async () => {
+      let isDone = false;
+      await act(async () => void page.onRefresh().then(() => (isDone = true)));
+      return () => isDone;
+    },
+  };
+};
+
+const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
+
+test('a pull loads every section again, whatever one of them throws', async () => {
+  const broken = jest.fn(() => {
+    throw new Error('offline');
+  });
+  const rent = jest.fn();
+  const page = await openPage([
+    <Section key="1" id="utilities" queryExecute={broken} />,
+    <Section key="2" id="rent" queryExecute={rent} />,
+  ]);
+
+  const isDone = await page.pull();
+  expect(broken).toHaveBeenCalledTimes(1);
+  expect(rent).toHaveBeenCalledWith({ requestPolicy: 'network-only' });
+  expect(page.isRefreshing()).toBe(true);
+
+  await pass(100);
+  expect(isDone()).toBe(true);
+  expect(page.isRefreshing()).toBe(false);
+});
+
+test('a pull runs the latest function, and none of a section that has left', async () => {
+  const [first, latest, other] = [jest.fn(), jest.fn(), jest.fn()];
+  const page = await openPage(<Section id="rent" queryExecute={first} />);
+  await page.show(<Section id="rent" queryExecute={latest} />);
+  await page.pull();
+  expect(first).not.toHaveBeenCalled();
+  expect(latest).toHaveBeenCalledTimes(1);
+  await pass(100);
+
+  await page.show(<Section key="new" id="utilities" queryExecute={other} />);
+  await page.pull();
+  expect(latest).toHaveBeenCalledTimes(1);
+  expect(other).toHaveBeenCalledTimes(1);
+});
+
+test('the spinner shows while any section loads, also on its own', async () => {
+  const sections = (rent: boolean, utilities: boolean) => [
+    <Section key="1" id="rent" fetching={rent} queryExecute={jest.fn()} />,
+    <Section key="2" id="utilities" fetching={utilities} queryExecute={jest.fn()} />,
+  ];
+  const page = await openPage(sections(true, true));
+  expect(page.isRefreshing()).toBe(true);
+  await page.show(sections(false, true));
+  expect(page.isRefreshing()).toBe(true);
+  await page.show(sections(false, false));
+  expect(page.isRefreshing()).toBe(false);
+});
+
+test('pages refresh apart from each other', async () => {
+  const rent = jest.fn();
+  await openPage(<Section id="rent" queryExecute={rent} />);
+  const other = await openPage(null);
+  await other.pull();
+  expect(rent).not.toHaveBeenCalled();
+  const { result } = await renderHook(usePageRefresh);
+  await act(() => result.current.onRefresh());
+  expect(rent).not.toHaveBeenCalled();
+});
