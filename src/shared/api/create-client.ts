@@ -1,26 +1,8 @@
-import { Client, fetchExchange, type Exchange } from '@urql/core';
-import { requestPolicyExchange } from '@urql/exchange-request-policy';
-import { askAgainAfterProblem } from './ask-again-after-problem';
+import { Client, fetchExchange } from '@urql/core';
 import { createAuthExchange, type SessionAccess } from './auth-exchange';
-import { createCacheExchange } from './cache-exchange';
+import { createDataExchanges } from './data-exchanges';
 import { configuredFetchOptionsExchange } from './headers-exchange';
 import { logExchange } from './log-exchange';
-import { configuredScalarExchange } from './money-exchange';
-
-const fiveMinutes = 300_000;
-
-/** The stages between a screen and the network, in the order in which a request passes them. */
-const baseExchanges = (): Exchange[] => [
-  askAgainAfterProblem,
-  requestPolicyExchange({
-    ttl: fiveMinutes,
-    shouldUpgrade: ({ context }) => !context.skipUpgrade,
-  }),
-  configuredScalarExchange,
-  createCacheExchange(),
-  logExchange,
-  configuredFetchOptionsExchange,
-];
 
 /** Makes the client of one signed-in period. `url` is the whole address, with "/graphql". */
 export function createGraphQLClient({ url, ...session }: { url: string } & SessionAccess): Client {
@@ -28,6 +10,13 @@ export function createGraphQLClient({ url, ...session }: { url: string } & Sessi
   return new Client({
     url,
     preferGetMethod: false,
-    exchanges: [...baseExchanges(), createAuthExchange(session), fetchExchange],
+    // A request passes them from first to last, its answer from last to first.
+    exchanges: [
+      ...createDataExchanges(),
+      logExchange,
+      configuredFetchOptionsExchange,
+      createAuthExchange(session),
+      fetchExchange,
+    ],
   });
 }

@@ -1,0 +1,18 @@
+import type { Exchange } from '@urql/core';
+import { requestPolicyExchange } from '@urql/exchange-request-policy';
+import { askAgainAfterProblem } from './ask-again-after-problem';
+import { createCacheExchange } from './cache-exchange';
+import { configuredScalarExchange } from './money-exchange';
+
+const fiveMinutes = 300_000;
+
+/** The stages that decide where an answer comes from and what it looks like, in their order. */
+export const createDataExchanges = (): Exchange[] => [
+  askAgainAfterProblem,
+  requestPolicyExchange({
+    ttl: fiveMinutes,
+    shouldUpgrade: ({ context }) => !context.skipUpgrade,
+  }),
+  configuredScalarExchange,
+  createCacheExchange(),
+];
