@@ -29,6 +29,7 @@ const olderThan = (age: number, count: number) =>
 
 const drawMessage = ({ item }: { item: Message }) => (
   <ChatMessage
+    testID="message"
     messageRole={item.role}
     images={item.picture ? [{ uri: item.picture }] : undefined}
     senderLabel={item.role === 'ai' ? 'AI Concierge' : undefined}

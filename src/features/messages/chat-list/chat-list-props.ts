@@ -35,6 +35,3 @@ export const COMPOSER_INPUT_ID = 'chat-text-input';
 
 /** Room for the composer until it is measured. */
 export const INITIAL_COMPOSER_INSET = 100;
-
-/** How far ahead of what is seen rows are drawn. */
-export const DRAW_DISTANCE = 1000;

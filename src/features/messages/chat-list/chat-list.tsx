@@ -15,11 +15,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import {
   COMPOSER_INPUT_ID,
-  DRAW_DISTANCE,
   INITIAL_COMPOSER_INSET,
   type ChatListControls,
   type ChatListProps,
 } from './chat-list-props';
+import { listSettings } from './list-settings';
 import { useWorkaroundChatListSpacer } from './use-workaround-chat-list-spacer';
 
 /** Ties the list to its composer and to the keyboard. */
@@ -60,10 +60,7 @@ export function useChatList() {
 /** The messages of a conversation. Fills its parent. */
 export function ChatList<Item>({
   chat,
-  items,
-  anchorIndex,
-  anchorOffset,
-  ...rowProps
+  ...props
 }: ChatListProps<Item> & { chat: ReturnType<typeof useChatList> }) {
   const insets = useSafeAreaInsets();
   const spacer = useWorkaroundChatListSpacer();
@@ -78,17 +75,11 @@ export function ChatList<Item>({
         {/* With its band from the start, the list opens where it stays. */}
         {spacer.height > 0 && (
           <KeyboardAwareLegendList<Item>
-            {...rowProps}
+            {...listSettings(props)}
             ref={chat.listRef}
             testID="message-list"
-            data={items}
-            initialScrollAtEnd
-            maintainVisibleContentPosition
-            drawDistance={DRAW_DISTANCE}
-            recycleItems
-            // The band counts as one length.
+            // One length of it is the band.
             onStartReachedThreshold={1.3}
-            anchoredEndSpace={{ anchorIndex, anchorOffset }}
             contentInsetEndAdjustment={chat.composerInset}
             freeze={chat.freeze}
             keyboardLiftBehavior="whenAtEnd"

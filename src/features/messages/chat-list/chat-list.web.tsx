@@ -1,26 +1,31 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react';
-import { useRef, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { useCallback, useRef, useState } from 'react';
+import type { HostInstance } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import {
   COMPOSER_INPUT_ID,
-  DRAW_DISTANCE,
   INITIAL_COMPOSER_INSET,
   type ChatListControls,
   type ChatListProps,
 } from './chat-list-props';
+import { listSettings } from './list-settings';
 
 /** Ties the list to its composer. A browser makes room for the keyboard itself. */
 export function useChatList() {
   const listRef = useRef<LegendListRef>(null);
   const [composerInset, setComposerInset] = useState(INITIAL_COMPOSER_INSET);
   const prefersStillness = useReducedMotion();
+  const measureComposer = useCallback((composer: HostInstance | null) => {
+    if (composer) setComposerInset((composer as unknown as HTMLElement).offsetHeight);
+  }, []);
 
   const controls: ChatListControls = {
     composerProps: {
       stickToKeyboard: true,
       textInputNativeID: COMPOSER_INPUT_ID,
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setComposerInset(nativeEvent.layout.height),
+      // Measured before anything is painted, or the messages would jump.
+      containerRef: measureComposer,
+      onLayout: ({ nativeEvent }) => setComposerInset(nativeEvent.layout.height),
     },
     aboveComposerStyle: { transform: [{ translateY: -composerInset }] },
     scrollToEnd: async ({ animated }) =>
@@ -32,26 +37,17 @@ export function useChatList() {
 /** The messages of a conversation. Fills its parent. */
 export function ChatList<Item>({
   chat,
-  items,
-  anchorIndex,
-  anchorOffset,
-  ...rowProps
+  ...props
 }: ChatListProps<Item> & { chat: ReturnType<typeof useChatList> }) {
   return (
     <LegendList<Item>
-      {...rowProps}
+      {...listSettings(props)}
       ref={chat.listRef}
       data-testid="message-list"
-      data={items}
-      initialScrollAtEnd
-      maintainVisibleContentPosition
-      // The keyboard of a phone's browser takes its room from the list.
-      maintainScrollAtEnd={{ on: { layout: true } }}
-      drawDistance={DRAW_DISTANCE}
-      recycleItems
       onStartReachedThreshold={0.3}
-      anchoredEndSpace={{ anchorIndex, anchorOffset }}
       contentInsetEndAdjustment={chat.composerInset}
+      // A phone's browser takes the room for its keyboard from the list.
+      maintainScrollAtEnd={{ on: { layout: true } }}
       style={fill}
     />
   );
