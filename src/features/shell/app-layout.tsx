@@ -2,7 +2,7 @@ import { Stack } from 'expo-router';
 import { useEffect } from 'react';
 import { Provider as GraphQLProvider } from 'urql';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
-import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
 import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
@@ -17,7 +17,7 @@ import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /** What signed-in residents see. */
 export function AppLayout() {
-  const client = graphqlClientStore((state) => state.client);
+  const client = useGraphqlClientStore((state) => state.client);
   useTrackUserId();
   const userId = useUserInfo()?.userId;
   useEffect(() => {

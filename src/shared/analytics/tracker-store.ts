@@ -15,5 +15,6 @@ type TrackerState = { tracker?: Tracker; sessionId?: string };
 /** The app's one analytics tracker, absent until it has started. */
 export const snowplowTrackerStore = create<TrackerState>(() => ({}));
 
+// As a hook a store is called by a name that says so: the compiler caches any other call.
 export const useSnowplowTrackerStore = snowplowTrackerStore;
-export const useSnowplowTracker = () => snowplowTrackerStore((state) => state.tracker);
+export const useSnowplowTracker = () => useSnowplowTrackerStore((state) => state.tracker);
