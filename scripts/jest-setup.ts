@@ -1,4 +1,5 @@
 import { runInThisContext } from 'node:vm';
+import { initThemeStyles } from '../design-system/src/theme/init-theme-styles';
 
 jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets/src/mock'),
@@ -11,9 +12,16 @@ jest.mock('expo-application', () => ({
   getAndroidId: () => 'test-device',
 }));
 
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+
 // The phone's fetch goes through native code. Node's own stands outside the tests' context.
 Object.defineProperty(globalThis, 'fetch', {
   value: runInThisContext('fetch'),
   configurable: true,
   writable: true,
 });
+
+// As the app's entry does, before any style sheet is evaluated.
+initThemeStyles();
