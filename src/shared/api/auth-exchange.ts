@@ -56,22 +56,22 @@ export const createAuthExchange =
     async function refresh(mode: 'proactive' | 'reactive') {
       isRefreshing = true;
       const tokenBefore = token;
-      let failure: Error | undefined;
+      let answer: (operation: Operation) => void;
       try {
-        token = await getAccessToken(mode);
-      } catch (error) {
-        failure = error instanceof Error ? error : new Error(String(error));
+        const fresh = await getAccessToken(mode);
+        token = fresh;
+        // With proactive renewal switched off, the token is still the old one: then a forbidden
+        // operation hasn't had its one chance with a new token yet.
+        const isNew = mode === 'reactive' || (tokenBefore !== undefined && fresh !== tokenBefore);
+        answer = (operation) => resumed.next(withToken(operation, fresh, isNew));
+      } catch (cause) {
+        const error = cause instanceof Error ? cause : new Error(String(cause));
+        answer = (operation) => failed.next(makeErrorResult(operation, error));
       }
       isRefreshing = false;
       const operations = waiting;
       waiting = [];
-      // With proactive renewal switched off, the token is still the old one: then a forbidden
-      // operation hasn't had its one chance with a new token yet.
-      const isNew = mode === 'reactive' || (tokenBefore !== undefined && token !== tokenBefore);
-      for (const operation of operations) {
-        if (failure || !token) failed.next(makeErrorResult(operation, failure ?? new Error()));
-        else resumed.next(withToken(operation, token, isNew));
-      }
+      operations.forEach(answer);
     }
 
     const isReady = (operation: Operation) => {
