@@ -30,6 +30,7 @@ module.exports = {
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     'react-native-unistyles/mocks',
+    '@shopify/flash-list/jestSetup',
     '<rootDir>/scripts/jest-setup.ts',
   ],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

@@ -1,0 +1,118 @@
+import { act, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useState } from 'react';
+import { Dimensions, Text } from 'react-native';
+import { initializeLocalization } from '@/shared/localization/i18n';
+import { en } from '@/shared/localization/texts/en';
+import { es } from '@/shared/localization/texts/es';
+import { AuthContext } from '@/shared/session/auth-context';
+import { Page, type PageProps } from './page';
+
+const Layout = () => (
+  <AuthContext.Provider>
+    <Stack screenOptions={{ title: 'From the stack' }} />
+  </AuthContext.Provider>
+);
+
+/** Opens a page in a real stack; like a screen's, its records and functions are always new ones. */
+const openPage = async (props: PageProps<string>) => {
+  let set!: (props: PageProps<string>) => void;
+  let renders = 0;
+  const Screen = () => {
+    const [{ header, ...rest }, setProps] = useState(props);
+    set = setProps;
+    renders += 1;
+    return (
+      <Page
+        header={{ headerRight: () => <Text>{`Edit ${header.title}`}</Text>, ...header }}
+        {...rest}
+      />
+    );
+  };
+  await renderRouter({ _layout: Layout, index: Screen });
+  return {
+    change: (next: PageProps<string>) => act(async () => set(next)),
+    renders: () => renders,
+  };
+};
+
+type Node = { type: string; children: (Node | string)[] | null };
+
+const textsOf = (node: Node | string): string[] => {
+  if (typeof node === 'string') return [node];
+  return (node.children ?? []).flatMap(textsOf);
+};
+const find = (node: Node | string, type: string): Node | undefined => {
+  if (typeof node === 'string') return undefined;
+  if (node.type === type) return node;
+  for (const child of node.children ?? []) {
+    const found = find(child, type);
+    if (found) return found;
+  }
+  return undefined;
+};
+const textsIn = (type: string) => textsOf(find(screen.toJSON() as unknown as Node, type)!);
+const inHeader = () => textsIn('RNSScreenStackHeaderConfig');
+const inPage = () => textsIn('RNSScreenContentWrapper');
+
+beforeAll(() => initializeLocalization({ common: { en: () => en, es: () => es } }));
+beforeEach(() => {
+  const phone = { width: 412, height: 915, scale: 2, fontScale: 1 };
+  jest.spyOn(Dimensions, 'get').mockReturnValue(phone);
+});
+
+test.each<[string, PageProps<string>, { title: boolean; inlineTitle: boolean }]>([
+  ['plain', { header: { title: 'Rent' } }, { title: true, inlineTitle: true }],
+  [
+    'titleless',
+    { header: { title: 'Rent', hideTitle: true } },
+    { title: false, inlineTitle: false },
+  ],
+  [
+    'with a header of its own',
+    { header: { title: 'Rent', showHeader: true, installTitle: true } },
+    { title: true, inlineTitle: false },
+  ],
+  [
+    'a scrolling modal',
+    { isModal: true, header: { title: 'Rent', showHeader: false } },
+    { title: true, inlineTitle: true },
+  ],
+])('a page, %s, has its title in its place', async (_name, props, { title, inlineTitle }) => {
+  await openPage({ ...props, children: <Text>Content</Text> });
+  expect(inHeader().includes('Rent')).toBe(title);
+  expect(inPage().includes('Rent')).toBe(inlineTitle);
+  expect(inPage()).toContain('Content');
+});
+
+test('the header follows the page, and setting it never draws the page again', async () => {
+  const page = await openPage({ header: { title: 'Rent' } });
+  const rendersToOpen = page.renders();
+  expect(inHeader()).toEqual(expect.arrayContaining(['Rent', 'Edit Rent']));
+
+  await page.change({ header: { title: 'Utilities' } });
+  expect(inHeader()).toEqual(expect.arrayContaining(['Utilities', 'Edit Utilities']));
+  expect(inPage()).toContain('Utilities');
+
+  // What the body had set over the frame's options leaves with it.
+  await page.change({ header: { title: 'Utilities', showHeader: true } });
+  expect(inHeader()).not.toContain('Utilities');
+  await page.change({ header: { title: 'Deposit' } });
+  expect(inHeader()).toContain('Deposit');
+  expect(page.renders()).toBe(rendersToOpen + 3);
+});
+
+test('a list takes the place of children', async () => {
+  await openPage({
+    header: { title: 'Payments' },
+    listProps: {
+      data: ['January', 'February'],
+      renderItem: ({ item }) => <Text>{item}</Text>,
+      ListHeaderComponent: () => <Text>All payments</Text>,
+    },
+  });
+  expect(inPage()).toEqual(
+    expect.arrayContaining(['Payments', 'All payments', 'January', 'February']),
+  );
+});
