@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { RecordedRequest } from '../sandbox/request-record.ts';
+import { appUrl } from './app.ts';
+import { journey, signIn } from './journey.ts';
+
+const home = '2418 NE Alder Street Apt 1A';
+const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
+
+journey('signs in, stays signed in, signs out while the server fails', async (resident) => {
+  const { page, sandbox, open } = resident;
+  const console: string[] = [];
+  page.on('console', (message) => console.push(message.text()));
+
+  await signIn(resident, 'Living in');
+  await page.getByText(home, { exact: true }).waitFor();
+  await page.reload();
+  await page.getByText(home, { exact: true }).waitFor();
+
+  await sandbox.answer({ field: '/identity/end-session', answer: { status: 500 } });
+  await open('/sign-out');
+  await logIn(page).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/sign-in');
+  await page.reload();
+  await logIn(page).waitFor();
+
+  const requests = await sandbox.requests();
+  const told = requests.filter(({ path }) => /^\/(monitoring|analytics)/.test(path));
+  assert.notEqual(told.length, 0);
+  const heard = JSON.stringify(told) + console.join();
+  for (const secret of requests.flatMap(secretsOf)) assert(!heard.includes(secret), secret);
+});
+
+/** What the identity service gave out: codes and tokens. */
+function secretsOf({ path, answered }: RecordedRequest): string[] {
+  if (path !== '/identity/token' || typeof answered?.body !== 'object') return [];
+  const { access_token, refresh_token, id_token } = answered.body as Record<string, string>;
+  return [access_token, refresh_token, id_token].filter((token) => token !== undefined);
+}
+
+journey(
+  'keeps working past the end of the token and through minutes without network',
+  async (resident) => {
+    const { page, sandbox, openAs } = resident;
+    const choose = async (address: string) => {
+      await page.getByRole('dialog').getByRole('radio', { name: address }).click();
+    };
+    const openChoice = (address: string) =>
+      page.getByRole('button', { name: `${address}, Select a unit` }).click();
+
+    await page.clock.install();
+    await openAs('Every kind of home');
+    await page.getByRole('dialog').waitFor();
+    await page.clock.fastForward('10:00');
+    await choose('905 Westlake Avenue N Unit 118');
+    await openChoice('905 Westlake Avenue N Unit 118');
+
+    await page.route(`${sandbox.url}/**`, (route) => route.abort());
+    await page.clock.fastForward('10:00');
+    await choose('77 SE Division Place Unit 206');
+    await page.getByText('Something went wrong').waitFor();
+    await page.unroute(`${sandbox.url}/**`);
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await openChoice('77 SE Division Place Unit 206');
+  },
+);
+
+journey('started without network, the app opens by itself once there is one', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await page.route(`${sandbox.url}/**`, (route) => route.abort());
+  await openAs('Living in');
+  await logIn(page).waitFor();
+  assert(await logIn(page).isDisabled());
+  await page.unroute(`${sandbox.url}/**`);
+  await page.getByText(home, { exact: true }).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/');
+});
+
+journey('a resident without a home is told so on the sign-in page', async (resident) => {
+  await signIn(resident, 'No home');
+  await resident.page.getByRole('alert').filter({ hasText: "We couldn't sign you in" }).waitFor();
+  assert.equal(await resident.page.url(), `${appUrl}/sign-in`);
+});
