@@ -77,6 +77,17 @@ const messagesQuery = graphql(`
     }
   }
 `);
+const onboardingQuery = graphql(`
+  query CacheTestOnboardingStatus($residencyId: ID!) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        onboardingStatus
+      }
+    }
+  }
+`);
 const onboardingMutation = graphql(`
   mutation CacheTestOnboarding($input: UpdateResidencyOnboardingStatusInput!) {
     updateResidencyOnboardingStatus(input: $input) {
@@ -204,4 +215,36 @@ it('changes nothing after a mutation but what its feature says', async () => {
   unsubscribe();
   expect(await requestsFor('features')).not.toHaveLength(0);
   expect(new Set(names)).toEqual(new Set(['Features']));
+});
+
+it('shows what a mutation will do at once, and takes it back when it fails', async () => {
+  provideCacheEntries(() => [
+    {
+      optimistic: {
+        updateResidencyOnboardingStatus: ({ input }) => ({
+          __typename: 'Residency',
+          id: (input as { residencyId: string }).residencyId,
+          onboardingStatus: (input as { status: string }).status,
+        }),
+      },
+    },
+  ]);
+  const { client } = await signedInClient(sandbox);
+  const variables = { residencyId: 'residency-living-in' };
+  const shown: unknown[] = [];
+  await client.query(onboardingQuery, variables).toPromise();
+  const { unsubscribe } = client.query(onboardingQuery, variables).subscribe(({ data }) => {
+    const answer = data?.residency;
+    shown.push(answer?.__typename === 'Residency' && answer.onboardingStatus);
+  });
+  const change = (status: 'Bypassed' | 'InProgress') =>
+    client.mutation(onboardingMutation, { input: { ...variables, status } }).toPromise();
+
+  const field = 'updateResidencyOnboardingStatus';
+  await sandbox.answer({ field, answer: { problem: 'GenericProblem' }, times: 1 });
+  await change('Bypassed');
+  await Promise.all([change('InProgress'), change('InProgress')]);
+  unsubscribe();
+  const changes = shown.filter((status, place) => status !== shown[place - 1]);
+  expect(changes).toEqual(['Complete', 'Bypassed', 'Complete', 'InProgress']);
 });
