@@ -6,7 +6,6 @@ import { useTranslation } from 'react-i18next';
 import { Progress } from '../progress/progress';
 import { Text } from '../text';
 import { replaceAlpha } from '../theme/replace-alpha';
-import { BUBBLE_MAX_WIDTH } from './chat-styles';
 
 export type ChatImageProps = {
   /** A file on the phone or an address. */
@@ -73,7 +72,7 @@ export const ChatImage = memo(function ChatImage({
 const fill = { width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create((theme) => ({
-  frame: { width: BUBBLE_MAX_WIDTH, maxWidth: '100%', aspectRatio: 4 / 3 },
+  frame: { width: '100%', aspectRatio: 4 / 3 },
   imageErrorContainer: {
     alignItems: 'center',
     justifyContent: 'center',

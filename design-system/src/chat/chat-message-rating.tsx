@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { SelectableIconButton } from '../buttons/selectable-icon-button';
+import { Tooltip } from '../feedback/tooltip';
 import { isTouchDevice } from '../platform-flags';
 
 export type Rating = 'positive' | 'negative' | null;
@@ -45,7 +46,13 @@ export const ChatMessageRating = memo(function ChatMessageRating({
             onPress={() => onRatingChange(selected ? null : rating)}
           />
         );
-        return button;
+        return isTouchDevice ? (
+          button
+        ) : (
+          <Tooltip key={rating} text={label} noWrap>
+            {button}
+          </Tooltip>
+        );
       })}
     </View>
   );

@@ -110,7 +110,7 @@ export function ChatMessage({
                 maxFontSizeMultiplier={maxFontSizeMultiplier}
               />
             )}
-            {images && <MessageImages images={images} messageRole={messageRole} />}
+            {images && <MessageImages images={images} />}
             {Boolean(children) && (
               <View
                 {...(hasControls && spoken)}
@@ -206,7 +206,7 @@ function MessageHeader({
 
 const OpenImage = withTracking(PressableSurface, { componentName: 'ChatImage' });
 
-function MessageImages({ images, messageRole }: PartProps & { images: ChatImageProps[] }) {
+function MessageImages({ images }: { images: ChatImageProps[] }) {
   const { t } = useTranslation('designSystem');
   const [opened, setOpened] = useState<{ uri: string; label: string }>();
   return (
@@ -220,7 +220,7 @@ function MessageImages({ images, messageRole }: PartProps & { images: ChatImageP
             trackingId="chat-message-open-image"
             aria-busy={isLoading}
             onPress={() => !isLoading && setOpened({ uri, label })}
-            style={styles.imageMessageBodyContainer(messageRole)}
+            style={styles.imageMessageBodyContainer}
           >
             <ChatImage
               uri={uri}
@@ -314,11 +314,12 @@ const styles = StyleSheet.create((theme) => ({
     gap: theme.spacing.xs,
     paddingBottom: role === 'ai' ? theme.spacing.xxs : theme.spacing.none,
   }),
-  imageMessageBodyContainer: (role: MessageRole) => ({
+  imageMessageBodyContainer: {
+    width: BUBBLE_MAX_WIDTH,
+    maxWidth: '100%',
     borderRadius: theme.shape.corner.md,
     overflow: 'hidden',
-    maxWidth: role === 'ai' ? undefined : BUBBLE_MAX_WIDTH,
-  }),
+  },
   footerContainer: (role: MessageRole, hasAvatarColumn: boolean) => ({
     ...(role === 'user' && { alignItems: 'flex-end', paddingRight: theme.spacing.md }),
     ...(role === 'pm' && {

@@ -2,6 +2,11 @@ import { useLayoutEffect, type RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { isWeb } from '../platform-flags';
 
+const fitToText = (area: HTMLTextAreaElement) => {
+  area.style.height = 'auto';
+  area.style.height = `${area.scrollHeight}px`;
+};
+
 /** A browser's text area keeps its height whatever is written: this gives it the height of its text. */
 export function useWebResetHeight(
   input: RefObject<TextInputInstance | null>,
@@ -9,10 +14,8 @@ export function useWebResetHeight(
   growsWithText: boolean,
 ) {
   useLayoutEffect(() => {
-    if (!isWeb || !growsWithText) return;
-    const area = input.current as unknown as HTMLTextAreaElement | null;
-    if (!area?.style) return;
-    area.style.height = 'auto';
-    area.style.height = `${area.scrollHeight}px`;
+    if (isWeb && growsWithText && input.current) {
+      fitToText(input.current as unknown as HTMLTextAreaElement);
+    }
   }, [growsWithText, input, value]);
 }

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '../buttons/icon-button';
+import { Icon } from '../icon';
 import { darkTheme } from '../theme/themes';
 import { isDismissed, opacityAt } from './drag-to-dismiss';
 
@@ -70,7 +71,10 @@ export function FullscreenViewer({
       <GestureHandlerRootView style={styles.window}>
         <Animated.View style={[styles.content, contentStyle]}>
           <IconButton
-            icon="close"
+            // On the dark scrim in either theme.
+            icon={({ size }) => (
+              <Icon name="close" size={size} color={darkTheme.colors.onSurface} />
+            )}
             type="standard-inverse"
             aria-label={t('close')}
             trackingId="fullscreen-viewer-close"
@@ -78,13 +82,15 @@ export function FullscreenViewer({
             style={styles.closeButton(insets.top)}
           />
           <GestureDetector gesture={drag}>
-            <Animated.View style={[{ width, height }, imageStyle]}>
+            <Animated.View style={imageStyle}>
               <Image
                 source={uri}
                 contentFit="contain"
+                // In a browser a picture would be dragged out of the page.
+                draggable={false}
                 accessible
                 accessibilityLabel={accessibilityLabel}
-                style={styles.image}
+                style={{ width, height }}
               />
             </Animated.View>
           </GestureDetector>
@@ -109,5 +115,4 @@ const styles = StyleSheet.create((theme) => ({
     top: topInset + theme.spacing.sm,
     left: theme.spacing.sm,
   }),
-  image: { flex: 1 },
 }));

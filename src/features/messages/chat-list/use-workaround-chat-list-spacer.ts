@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import Animated, {
+import type Animated from 'react-native-reanimated';
+import {
   scrollTo,
   useAnimatedReaction,
   useAnimatedRef,

@@ -1,0 +1,37 @@
+import { Fragment } from 'react';
+import type { ChatListProps } from './chat-list-props';
+
+/** So many messages fill every screen. */
+const MESSAGES_THAT_FILL_A_SCREEN = 40;
+
+/** What the list is told on a phone and in a browser alike. */
+export const listSettings = <Item,>({
+  items,
+  keyExtractor,
+  renderItem,
+  extraData,
+  anchorIndex,
+  anchorOffset,
+  onStartReached,
+}: ChatListProps<Item>) => ({
+  data: items,
+  keyExtractor,
+  // Views are reused, state is not: one message's picture must not stand in for another's.
+  renderItem: (row: { item: Item; index: number }) => (
+    <Fragment key={keyExtractor(row.item)}>{renderItem(row)}</Fragment>
+  ),
+  recycleItems: true,
+  extraData,
+  initialScrollAtEnd: true,
+  maintainVisibleContentPosition: true,
+  drawDistance: 1000,
+  // Until a message is measured. A low guess keeps enough views ready.
+  estimatedItemSize: 80,
+  // Blank space after the last message, so that the anchor can stand at the top. The list draws all
+  // messages from the anchor on for it, so there is none where they fill the screen anyway.
+  anchoredEndSpace:
+    items.length - anchorIndex > MESSAGES_THAT_FILL_A_SCREEN
+      ? undefined
+      : { anchorIndex, anchorOffset },
+  onStartReached,
+});
