@@ -1,7 +1,8 @@
+import { messagesCache } from '@/features/messages/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 
 /**
  * One line a feature, from its `cache.ts`: `messagesCache`. The list is read when somebody has signed
  * in; until then none of those files loads.
  */
-export const registerCacheEntries = () => provideCacheEntries(() => []);
+export const registerCacheEntries = () => provideCacheEntries(() => [messagesCache]);

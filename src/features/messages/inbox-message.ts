@@ -1,0 +1,37 @@
+import type { MessageRole } from 'design-system';
+import { i18n } from '@/shared/localization/i18n';
+import type { InboxMessage, LastMessage } from './documents';
+
+type Message = InboxMessage | LastMessage;
+type OfType<Type> = Extract<Message, { __typename: Type }>;
+
+/** The title of a conversation until the server has made its real one. */
+export const DYNAMIC_SUBJECT_DEFAULT = 'General';
+
+/** The id of a conversation that the resident is about to start. The server never sees it. */
+export const NEW_CONVERSATION_ID = 'new';
+
+export const isNewConvo = (conversationId: string) => conversationId === NEW_CONVERSATION_ID;
+
+export const isTextMessage = (message: Message): message is OfType<'InboxTextMessage'> =>
+  message.__typename === 'InboxTextMessage';
+
+export const isAttachmentMessage = (message: Message): message is OfType<'InboxAttachmentMessage'> =>
+  message.__typename === 'InboxAttachmentMessage';
+
+/** One line that stands for a message in the inbox. */
+export function messagePreview(message: Message): string {
+  if (isTextMessage(message)) return message.text;
+  if (!isAttachmentMessage(message)) return '';
+  const { textAttachment, attachments } = message;
+  if (textAttachment) return textAttachment;
+  if (attachments.length === 0) return '';
+  return i18n.t('messages:messagesPage.attachmentPreview', { count: attachments.length });
+}
+
+/** How the chat draws each sender. */
+export const messageRoleMapping = {
+  resident: 'user',
+  property_manager: 'pm',
+  ai_agent: 'ai',
+} as const satisfies Record<InboxMessage['sentBy']['role'], MessageRole>;

@@ -1,0 +1,58 @@
+import { randomUUID } from 'expo-crypto';
+
+/** A picture as the phone holds it, shown until the server's copy is known. */
+export type OptimisticAttachment = { uri: string; mimeType: string; fileName: string };
+
+type PickedImage = { uri: string; mimeType: string; uploadStatus: string };
+
+export const createOptimisticAttachments = (
+  images: readonly PickedImage[],
+): OptimisticAttachment[] =>
+  images
+    .filter(({ uploadStatus }) => uploadStatus === 'success')
+    .map(({ uri, mimeType }) => ({
+      uri,
+      mimeType,
+      fileName: uri.slice(uri.lastIndexOf('/') + 1),
+    }));
+
+type SentMessage = {
+  messageId: string;
+  text?: string | null;
+  optimisticAttachments: readonly OptimisticAttachment[];
+  residencyId: string;
+  isAttachmentMessage: boolean;
+};
+
+/** A message as it is shown from the moment it is sent until the server answers. */
+export function createOptimisticMessage({
+  messageId,
+  text = null,
+  optimisticAttachments,
+  residencyId,
+  isAttachmentMessage,
+}: SentMessage) {
+  const common = {
+    id: messageId,
+    createdAt: new Date().toISOString(),
+    sentBy: { __typename: 'InboxParticipant', id: residencyId, role: 'resident' },
+  } as const;
+  if (!isAttachmentMessage) {
+    return { __typename: 'InboxTextMessage', ...common, text: text ?? '' } as const;
+  }
+  return {
+    __typename: 'InboxAttachmentMessage',
+    ...common,
+    // The cache reads an expected answer by the field's name, and any other by its alias.
+    text,
+    textAttachment: text,
+    attachments: optimisticAttachments.map(({ uri, mimeType, fileName }) => ({
+      __typename: 'InboxFileAttachment' as const,
+      id: `optimistic-attachment-${randomUUID()}`,
+      fileName,
+      mimeType,
+      url: uri,
+      blurHash: null,
+    })),
+  } as const;
+}
