@@ -39,7 +39,9 @@ test.each([
   screen.getByText('icon only');
 
   expect(DeviceStorer.getItem('hideFabLabel')).toBe('true');
-  if (isShown) expect(DeviceStorer.getItem('hideFabLabelTimeStamp')).toBe(String(NOW + 5000));
+  expect(DeviceStorer.getItem('hideFabLabelTimeStamp')).toBe(
+    isShown ? String(NOW + 5000) : String(stamp),
+  );
 });
 
 test('a store that fails costs the resident nothing but seeing the label again', async () => {
@@ -52,5 +54,5 @@ test('a store that fails costs the resident nothing but seeing the label again',
   await openApp();
   screen.getByText('labelled');
   await act(async () => jest.advanceTimersByTime(5000));
-  screen.getByText('icon only');
+  expect(screen.getByText('icon only')).toBeTruthy();
 });

@@ -1,8 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { Dimensions, Text } from 'react-native';
+import { createStore, useStore } from 'zustand';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
@@ -17,12 +18,11 @@ const Layout = () => (
 
 /** Opens a page in a real stack; like a screen's, its records and functions are always new ones. */
 const openPage = async (props: PageProps<string>) => {
-  let set!: (props: PageProps<string>) => void;
-  let renders = 0;
+  const store = createStore(() => props);
+  const onRender = jest.fn();
   const Screen = () => {
-    const [{ header, ...rest }, setProps] = useState(props);
-    set = setProps;
-    renders += 1;
+    const { header, ...rest } = useStore(store);
+    useEffect(onRender);
     return (
       <Page
         header={{ headerRight: () => <Text>{`Edit ${header.title}`}</Text>, ...header }}
@@ -32,8 +32,8 @@ const openPage = async (props: PageProps<string>) => {
   };
   await renderRouter({ _layout: Layout, index: Screen });
   return {
-    change: (next: PageProps<string>) => act(async () => set(next)),
-    renders: () => renders,
+    change: (next: PageProps<string>) => act(async () => store.setState(next, true)),
+    onRender,
   };
 };
 
@@ -88,7 +88,7 @@ test.each<[string, PageProps<string>, { title: boolean; inlineTitle: boolean }]>
 
 test('the header follows the page, and setting it never draws the page again', async () => {
   const page = await openPage({ header: { title: 'Rent' } });
-  const rendersToOpen = page.renders();
+  page.onRender.mockClear();
   expect(inHeader()).toEqual(expect.arrayContaining(['Rent', 'Edit Rent']));
 
   await page.change({ header: { title: 'Utilities' } });
@@ -100,7 +100,7 @@ test('the header follows the page, and setting it never draws the page again', a
   expect(inHeader()).not.toContain('Utilities');
   await page.change({ header: { title: 'Deposit' } });
   expect(inHeader()).toContain('Deposit');
-  expect(page.renders()).toBe(rendersToOpen + 3);
+  expect(page.onRender).toHaveBeenCalledTimes(3);
 });
 
 test('a list takes the place of children', async () => {

@@ -1,5 +1,5 @@
 import { act, render, renderHook } from '@testing-library/react-native';
-import { useState, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { PageProvider } from './page-context';
 import { usePageRefresh } from './use-page-refresh';
 import { useRefreshRegistry } from './use-refresh-registry';
@@ -15,30 +15,28 @@ const Section = ({ id, fetching = false, queryExecute }: SectionProps) => {
 };
 
 const openPage = async (sections: ReactNode) => {
-  let page!: ReturnType<typeof usePageRefresh>;
-  let show!: (sections: ReactNode) => void;
+  const onRender = jest.fn<void, [ReturnType<typeof usePageRefresh>]>();
   const Control = () => {
-    page = usePageRefresh();
+    const refresh = usePageRefresh();
+    useEffect(() => onRender(refresh));
     return null;
   };
-  const Body = () => {
-    const [shown, setShown] = useState(sections);
-    show = setShown;
-    return shown;
-  };
-  await render(
+  const pageWith = (shown: ReactNode) => (
     <PageProvider scrollViewRef={{ current: null }}>
       <Control />
-      <Body />
-    </PageProvider>,
+      {shown}
+    </PageProvider>
   );
+  const { rerender } = await render(pageWith(sections));
+  const latest = () => onRender.mock.lastCall![0];
   return {
-    isRefreshing: () => page.refreshing,
-    show: (next: ReactNode) => act(async () => show(next)),
+    isRefreshing: () => latest().refreshing,
+    show: (next: ReactNode) => rerender(pageWith(next)),
+    /** Returns what is called when the pull has ended. */
     pull: async () => {
-      let isDone = false;
-      await act(async () => void page.onRefresh().then(() => (isDone = true)));
-      return () => isDone;
+      const onEnd = jest.fn();
+      await act(async () => void latest().onRefresh().then(onEnd));
+      return onEnd;
     },
   };
 };
@@ -55,13 +53,13 @@ test('a pull loads every section again, whatever one of them throws', async () =
     <Section key="2" id="rent" queryExecute={rent} />,
   ]);
 
-  const isDone = await page.pull();
+  const onEnd = await page.pull();
   expect(broken).toHaveBeenCalledTimes(1);
   expect(rent).toHaveBeenCalledWith({ requestPolicy: 'network-only' });
   expect(page.isRefreshing()).toBe(true);
 
   await pass(100);
-  expect(isDone()).toBe(true);
+  expect(onEnd).toHaveBeenCalledTimes(1);
   expect(page.isRefreshing()).toBe(false);
 });
 

@@ -1,0 +1,1 @@
+export { SearchModal as default } from '@/shared/page/search-modal';
