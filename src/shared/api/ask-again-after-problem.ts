@@ -25,7 +25,9 @@ export const askAgainAfterProblem: Exchange = ({ forward }) => {
       }),
       forward,
       tap(({ operation, data }) => {
-        if (Object.values(data ?? {}).some((answer) => isProblem(answer as object))) {
+        // A request that failed is no answer: the cache still holds the problem.
+        if (!data) return;
+        if (Object.values(data).some((answer) => isProblem(answer as object))) {
           answeredWithProblem.add(operation.key);
         } else answeredWithProblem.delete(operation.key);
       }),

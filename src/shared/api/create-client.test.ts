@@ -206,15 +206,17 @@ describe('cached answers', () => {
     const { client, requestsFor } = await signedInClient(sandbox);
     const problem = { problem: 'GenericProblem', message: 'Closed for today.' };
     await sandbox.answer({ field: 'user', answer: problem, times: 2 });
+    await sandbox.answer({ field: 'user', answer: { none: 'before' }, times: 1 });
     const messages = [];
-    for (let asked = 0; asked < 4; asked++) messages.push((await askUser(client)).data?.user);
+    for (let asked = 0; asked < 5; asked++) messages.push((await askUser(client)).data?.user);
     expect(messages).toMatchObject([
       { message: 'Closed for today.' },
       { message: 'Closed for today.' },
+      undefined,
       { firstName: 'Daniel' },
       { firstName: 'Daniel' },
     ]);
-    expect(await requestsFor('user')).toHaveLength(3);
+    expect(await requestsFor('user')).toHaveLength(4);
   });
 });
 

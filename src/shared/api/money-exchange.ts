@@ -60,26 +60,28 @@ function findAmounts(document: DocumentNode, types: FieldTypes): Amounts {
 }
 
 function toMoney(value: unknown, amounts: 'amount' | Amounts): unknown {
-  if (value == null) return value;
-  if (Array.isArray(value) && amounts === 'amount')
-    return value.map((item) => toMoney(item, amounts));
-  if (amounts === 'amount') return value instanceof Money ? value : (Money.read(value) ?? null);
-  if (typeof value !== 'object') return value;
-
+  if (amounts === 'amount') {
+    return Array.isArray(value)
+      ? value.map((item) => toMoney(item, amounts))
+      : (Money.read(value) ?? null);
+  }
+  if (typeof value !== 'object' || value === null) return value;
   const known = amounts.converted.get(value);
   if (known) return known;
   const converted = Array.isArray(value)
     ? value.map((item) => toMoney(item, amounts))
-    : { ...value };
-  if (!Array.isArray(value)) {
-    for (const [name, below] of amounts.fields) {
-      const record = converted as Record<string, unknown>;
-      if (name in record) record[name] = toMoney(record[name], below);
-    }
-  }
+    : convertFields(value, amounts);
   amounts.converted.set(value, converted);
   return converted;
 }
+
+const convertFields = (record: object, { fields }: Amounts): object =>
+  Object.fromEntries(
+    Object.entries(record).map(([name, value]) => {
+      const below = fields.get(name);
+      return [name, below ? toMoney(value, below) : value];
+    }),
+  );
 
 function toText(value: unknown): unknown {
   if (value instanceof Money) return value.toString();
