@@ -1,3 +1,5 @@
+import type { NotificationTap, ReceivedNotification } from './push-service';
+
 /**
  * What a browser lacks of a phone, in a test's hands. A journey puts `phone` on the window before the
  * app starts, and later dispatches events with these names on it.
@@ -5,16 +7,28 @@
 export type BrowserPhone = {
   /** The update that the update service offers, and whether its download fails. */
   update?: { manifest: object; seconds?: number; fails?: boolean };
+  /** The phone's token for push notifications; without one it is an emulator. */
+  pushToken?: string;
+  /** The tap that the system remembers: it launched the app, or was the last one. */
+  notificationTap?: NotificationTap;
+  /** The notification channels of the system's settings, by their ids. */
+  channels?: Record<string, { name: string; description?: string }>;
+  /** The link that launched the app. */
+  link?: string;
+  /** What the portal's short links stand for. */
+  shortLinks?: Record<string, string>;
 };
 
 export const browserPhone = (): BrowserPhone =>
   (globalThis as { phone?: BrowserPhone }).phone ?? {};
 
 type PhoneEvents = {
+  /** The system gives the phone another token for push notifications. */
+  'phone:push-token': string;
   /** A push notification arrives while the app is open. */
-  'phone:notification': object;
+  'phone:notification': ReceivedNotification;
   /** A notification is tapped. */
-  'phone:notification-tap': object;
+  'phone:notification-tap': NotificationTap;
   /** Another app opens a link into this one. */
   'phone:link': string;
 };

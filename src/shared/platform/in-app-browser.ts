@@ -20,3 +20,14 @@ export async function getBrowserOptions(): Promise<{ createTask: false; browserP
 export async function openExternalLink(url: string, _newTab?: boolean): Promise<void> {
   await openBrowserAsync(url, await getBrowserOptions());
 }
+
+/**
+ * Hands a page over to a browser by its name: of a page that the app itself can open, the system would
+ * make it a link into the app again.
+ */
+export async function openOutsideApp(url: string): Promise<void> {
+  const { preferredBrowserPackage, servicePackages } = await getCustomTabsSupportingBrowsersAsync();
+  const browserPackage = preferredBrowserPackage ?? servicePackages[0];
+  if (!browserPackage) throw new Error('No browser to open the page in');
+  await openBrowserAsync(url, { createTask: true, browserPackage });
+}

@@ -8,3 +8,5 @@ export const getBrowserOptions = async (): Promise<{
 export async function openExternalLink(url: string, newTab = true): Promise<void> {
   window.open(url, newTab ? '_blank' : '_self', 'noopener');
 }
+
+export const openOutsideApp = (url: string): Promise<void> => openExternalLink(url);

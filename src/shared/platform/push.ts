@@ -1,0 +1,74 @@
+import { isDevice } from 'expo-device';
+import {
+  addNotificationResponseReceivedListener,
+  addPushTokenListener,
+  AndroidImportance,
+  clearLastNotificationResponse,
+  deleteNotificationChannelAsync,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getNotificationChannelsAsync,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { Channel, LocalNotification, NotificationTap } from './push-service';
+
+/** An emulator has no push service. */
+export const canReceivePush = (): boolean => isDevice;
+
+export const getPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
+
+/** Returns the function that ends the listening, as the other listeners do. */
+export function onPushToken(listener: (token: string) => void): () => void {
+  const subscription = addPushTokenListener(({ data }) => listener(data));
+  return () => subscription.remove();
+}
+
+export function onNotificationTap(listener: (tap: NotificationTap) => void): () => void {
+  const subscription = addNotificationResponseReceivedListener(listener);
+  return () => subscription.remove();
+}
+
+/** The system remembers the latest tap, also from before the app's start. */
+export const getLastNotificationTap = (): NotificationTap | null => getLastNotificationResponse();
+
+export const forgetLastNotificationTap = (): void => clearLastNotificationResponse();
+
+/** Notifications that arrive while the app is open are shown like all others. */
+export const showNotificationsInApp = (): void =>
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+
+export const askForNotificationPermission = async (): Promise<void> =>
+  void (await requestPermissionsAsync());
+
+/** Creates or updates a channel. Tells whether the system has taken it. */
+export async function setChannel({ id, name, description, importance }: Channel): Promise<boolean> {
+  const channel = await setNotificationChannelAsync(id, {
+    name,
+    importance: importance === 'max' ? AndroidImportance.MAX : AndroidImportance.DEFAULT,
+    sound: 'default',
+    ...(description && { description }),
+  });
+  return channel !== null;
+}
+
+export const getChannelIds = async (): Promise<string[]> =>
+  (await getNotificationChannelsAsync()).map(({ id }) => id);
+
+export const deleteChannel = (id: string): Promise<void> => deleteNotificationChannelAsync(id);
+
+/** Shows a notification of the app's own at once and returns its id. */
+export const showNotification = (content: LocalNotification): Promise<string> =>
+  scheduleNotificationAsync({ content, trigger: null });
+
+export const withdrawNotification = (id: string): Promise<void> => dismissNotificationAsync(id);
