@@ -9,14 +9,24 @@ module.exports = {
     platforms: ['android', 'web'],
     orientation: 'portrait',
     userInterfaceStyle: 'automatic',
-    android: { package: 'com.hearthlane.resident' },
-    web: { bundler: 'metro', output: 'single' },
+    icon: './assets/icon.png',
+    android: {
+      package: 'com.hearthlane.resident',
+      adaptiveIcon: {
+        foregroundImage: './assets/adaptive-foreground.png',
+        backgroundColor: '#007BC7',
+      },
+      // The picture picker asks for it to film; residents only send pictures.
+      blockedPermissions: ['android.permission.RECORD_AUDIO'],
+    },
+    web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
     plugins: [
       ['expo-router', { root: showsGallery ? './gallery/app' : './src/app' }],
       'expo-secure-store',
       'expo-localization',
       'expo-web-browser',
       'expo-font',
+      ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
     ],
     // Both write their route types into one file: the app's are wanted.
     experiments: { typedRoutes: !showsGallery, reactCompiler: true },
