@@ -1,8 +1,8 @@
 import { useLatestElement, useResponsiveLayout, useScreenOptions } from 'design-system';
+import { useIsFocused } from 'expo-router';
 import { Head } from './head';
 import type { PageHeaderConfig } from './page-header-config';
 import { headerAdjustmentStylesheet } from './page-styles';
-import { useIsFocused } from './use-is-focused';
 import { usePageHeaderOptions } from './use-page-header-options';
 
 export type PageHeaderProps = Pick<

@@ -1,4 +1,5 @@
 import { useResponsiveLayout } from 'design-system';
+import { useIsFocused } from 'expo-router';
 import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
@@ -12,7 +13,6 @@ import type { PageHeaderConfig } from './page-header-config';
 import { PageScrollView } from './page-scroll-view';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { PageWrapper } from './page-wrapper';
-import { useIsFocused } from './use-is-focused';
 
 export type PageProps<Item> = {
   header: PageHeaderConfig;

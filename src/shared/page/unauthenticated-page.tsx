@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Head } from './head';
 import { PageFlatList, type PageListProps } from './page-flat-list';
@@ -5,7 +6,6 @@ import { PageHeader } from './page-header';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageScrollView } from './page-scroll-view';
 import { PageWrapper } from './page-wrapper';
-import { useIsFocused } from './use-is-focused';
 
 export type UnauthenticatedPageProps<Item> = {
   header: PageHeaderConfig;

@@ -1,4 +1,4 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useCallback, useEffect, useMemo } from 'react';
 import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
