@@ -42,7 +42,6 @@ const UntrackedTextLink = ({
 /** A link inside running text: it wraps with the words around it. */
 export const TextLink = withTracking(UntrackedTextLink, {
   componentName: 'TextLink',
-  handlersToTrack: { onPress: 'press', onClick: 'press' },
 });
 
 // Beside other words colour alone doesn't tell a link.

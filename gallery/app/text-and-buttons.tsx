@@ -145,5 +145,5 @@ export default function TextAndButtons() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  picture: { backgroundColor: theme.colors.inverseSurface, borderRadius: theme.shape.corner.sm },
+  picture: { backgroundColor: theme.colors.shadow, borderRadius: theme.shape.corner.sm },
 }));

@@ -37,12 +37,13 @@ const Footer = ({ type, showDivider, style, children }: ButtonFooterProps) => (
 /** The buttons at the bottom of a page or sheet. */
 export const ButtonFooter = Object.assign(Footer, { Button, BackButton: FooterBackButton });
 
-const styles = StyleSheet.create((theme) => ({
+const styles = StyleSheet.create((theme, rt) => ({
   footer: {
     backgroundColor: theme.colors.containerLowest,
     gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.md,
-    paddingVertical: theme.spacing.sm,
+    paddingBottom: Math.max(rt.insets.bottom, theme.spacing.sm),
+    paddingTop: theme.spacing.sm,
   },
   stacked: { alignItems: 'stretch' },
   sideBySide: { alignItems: 'center', flexDirection: 'row-reverse' },

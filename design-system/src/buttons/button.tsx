@@ -91,7 +91,6 @@ export const UntrackedButton = ({
 
 export const Button = withTracking(UntrackedButton, {
   componentName: 'Button',
-  handlersToTrack: { onPress: 'press', onClick: 'press' },
 });
 
 const styles = StyleSheet.create((theme) => ({

@@ -23,7 +23,7 @@ const colors: Record<IconButtonType, ColorRole> = {
   standard: 'onSurfaceVariant',
   tonal: 'onSecondaryContainer',
   chat: 'primaryText',
-  'standard-inverse': 'inverseOnSurface',
+  'standard-inverse': 'onPrimary', // On pictures, which are as dark in either theme.
   'standard-error': 'errorText',
 };
 
@@ -51,7 +51,6 @@ export const UntrackedIconButton = ({
 
 export const IconButton = withTracking(UntrackedIconButton, {
   componentName: 'IconButton',
-  handlersToTrack: { onPress: 'press', onClick: 'press' },
 });
 
 const styles = StyleSheet.create((theme) => ({

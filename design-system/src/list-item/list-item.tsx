@@ -168,7 +168,6 @@ export const UntrackedListItemV2 = ({
 
 const TrackedListItem = withTracking(UntrackedListItemV2, {
   componentName: 'ListItem',
-  handlersToTrack: { onPress: 'press', onClick: 'press' },
 });
 
 /** One row of a list. */

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface } from '../press/pressable-surface';
 import { FieldFrame, fieldTextStyles } from '../text-field/field-frame';
 import type { OutlinedFieldProps } from '../text-field/field-props';
-import { useFieldName } from '../text-field/use-field-name';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { useTrackEvent } from '../tracking/use-tracking';
 import { AnchoredMenu } from './anchored-menu';
@@ -41,26 +40,24 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
   isDisabled,
   style,
   testID,
-  'aria-label': ownName,
+  'aria-label': name,
   ...field
 }: DropdownSelectProps<Value, LabelKey>) => {
   const trackEvent = useTrackEvent();
-  const fieldName = useFieldName(field);
   const chosen = items.find((item) => item.value === value)?.[displayLabelKey];
   const text = chosen ?? placeholder ?? '';
-  const name = ownName ?? fieldName['aria-label'];
 
   return (
     <AnchoredMenu
       role="radiogroup"
       align="start"
       matchesTriggerWidth
-      aria-label={ownName ?? field.label}
+      aria-label={name ?? field.label}
       TriggerComponent={(trigger) => (
         <PressableSurface
           {...trigger}
-          accessibilityHint={fieldName.accessibilityHint}
-          aria-label={[name, chosen].filter(Boolean).join(', ')}
+          // Otherwise it is named by what stands in it.
+          aria-label={name && [name, chosen].filter(Boolean).join(', ')}
           isDisabled={isDisabled}
           testID={testID}
           style={[styles.trigger, style]}

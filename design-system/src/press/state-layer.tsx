@@ -2,7 +2,6 @@ import { useState } from 'react';
 import Animated from 'react-native-reanimated';
 import { useUnistyles } from 'react-native-unistyles';
 import type { ColorRole } from '../theme/colors';
-import type { Theme } from '../theme/themes';
 import type { InteractionStates } from './use-interaction-states';
 
 type StateLayerProps = {
@@ -11,26 +10,27 @@ type StateLayerProps = {
   color: ColorRole;
 };
 
-const layerOpacity = (
-  { state }: Theme,
-  { active, focusVisible, hover }: StateLayerProps['states'],
-) => {
-  if (active) return state.active.stateLayerOpacity;
-  if (focusVisible) return state.focused.stateLayerOpacity;
-  return hover ? state.hover.stateLayerOpacity : 0;
-};
-
 /**
  * Tints the control it lies in while it is pressed, focused or hovered: at once when that begins,
- * fading when it ends. Until the first touch there is nothing to draw.
+ * fading when it ends. Most controls on a screen are never touched: they draw nothing here.
  */
-export const StateLayer = ({ states, color }: StateLayerProps) => {
-  const { theme } = useUnistyles();
-  const opacity = layerOpacity(theme, states);
-  const [wasTouched, setWasTouched] = useState(opacity > 0);
-  if (opacity > 0 && !wasTouched) setWasTouched(true);
-  if (!wasTouched) return null;
+export const StateLayer = (props: StateLayerProps) => {
+  const { active, focusVisible, hover } = props.states;
+  const isTouched = active || focusVisible || hover;
+  const [wasTouched, setWasTouched] = useState(isTouched);
+  if (isTouched && !wasTouched) setWasTouched(true);
+  return wasTouched ? <Tint {...props} /> : null;
+};
 
+const Tint = ({ states, color }: StateLayerProps) => {
+  const { colors, state } = useUnistyles().theme;
+  const opacity = states.active
+    ? state.active.stateLayerOpacity
+    : states.focusVisible
+      ? state.focused.stateLayerOpacity
+      : states.hover
+        ? state.hover.stateLayerOpacity
+        : 0;
   return (
     <Animated.View
       aria-hidden
@@ -38,7 +38,7 @@ export const StateLayer = ({ states, color }: StateLayerProps) => {
         pointerEvents: 'none',
         position: 'absolute',
         inset: 0,
-        backgroundColor: theme.colors[color],
+        backgroundColor: colors[color],
         opacity,
         transitionProperty: 'opacity',
         transitionDuration: opacity > 0 ? 0 : 180,

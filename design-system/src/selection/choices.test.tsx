@@ -1,17 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { MultiSelectChip, MultiSelectChipGroup } from '../chip/multi-select-chip-group';
 import { RadioChip, RadioChipGroup } from '../chip/radio-chip-group';
 import { DropdownSelect } from '../menu/dropdown-select';
 import { CheckboxListItem } from '../list-item/checkbox-list-item';
-import { resources } from '../texts/resources';
 import { Checkbox } from './checkbox';
 import { RadioGroup, RadioItem } from './radio-group';
 import { SegmentedButtons } from './segmented-buttons';
 import { Switch } from './switch';
-
-beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
 
 /** Each control shows `first` as chosen; a press on `second` must report, not change it. */
 it('reports the new value and leaves the old one to its owner', async () => {
@@ -80,7 +75,7 @@ it('chooses an option from the menu of a select and closes it', async () => {
       onValueChange={onValueChange}
     />,
   );
-  await fireEvent.press(screen.getByLabelText('State, Texas'));
+  await fireEvent.press(screen.getByText('Texas'));
   await fireEvent.press(screen.getByText('Utah'));
   expect(onValueChange.mock.calls).toEqual([['UT']]);
   expect(screen.queryByText('Utah')).toBeNull();

@@ -2,7 +2,6 @@ import {
   createContext,
   useContext,
   useInsertionEffect,
-  useRef,
   useState,
   type PropsWithChildren,
 } from 'react';
@@ -31,6 +30,25 @@ const sendFrom =
 /** Sends a record with the data of all scopes around the caller. Never throws. */
 export const useTrackEvent = () => sendFrom(useContext(TrackingContext));
 
+type ScopeSettings = { outer: TrackingScope; data?: TrackingData; dispatch?: DispatchTracking };
+
+const createScope = () => {
+  let settings: ScopeSettings | undefined;
+  const scope: TrackingScope = {
+    getData: () => ({ ...settings?.outer.getData(), ...settings?.data }),
+    dispatch: (record) => (settings?.dispatch ?? settings?.outer.dispatch)?.(record),
+  };
+  return {
+    update: (next: ScopeSettings) => {
+      settings = next;
+    },
+    Track: ({ children }: PropsWithChildren) => (
+      <TrackingContext value={scope}>{children}</TrackingContext>
+    ),
+    trackEvent: sendFrom(scope),
+  };
+};
+
 /**
  * A scope of tracking data: everything reported inside `Track`, and by `trackEvent`, carries `data`
  * as it is at that moment. The app's outermost scope also brings the `dispatch` that receives every
@@ -38,24 +56,8 @@ export const useTrackEvent = () => sendFrom(useContext(TrackingContext));
  */
 export const useTracking = (data?: TrackingData, options?: { dispatch?: DispatchTracking }) => {
   const outer = useContext(TrackingContext);
-  const latest = useRef({ outer, data, dispatch: options?.dispatch });
-  useInsertionEffect(() => {
-    latest.current = { outer, data, dispatch: options?.dispatch };
-  });
-
-  // `Track` is a component: were it made anew, everything inside it would lose its state.
-  const [scope] = useState(() => {
-    const inner: TrackingScope = {
-      getData: () => ({ ...latest.current.outer.getData(), ...latest.current.data }),
-      dispatch: (record) => (latest.current.dispatch ?? latest.current.outer.dispatch)(record),
-    };
-    return {
-      Track: ({ children }: PropsWithChildren) => (
-        <TrackingContext value={inner}>{children}</TrackingContext>
-      ),
-      trackEvent: sendFrom(inner),
-    };
-  });
-
-  return scope;
+  // Made once: were `Track` a new component, everything inside it would lose its state.
+  const [{ update, Track, trackEvent }] = useState(createScope);
+  useInsertionEffect(() => update({ outer, data, dispatch: options?.dispatch }));
+  return { Track, trackEvent };
 };

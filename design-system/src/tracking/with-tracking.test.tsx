@@ -81,14 +81,17 @@ it('takes the press that the router hands over under either name as one', async 
   const records = await renderTracked(
     <>
       <Tab testID="tab" aria-selected onPress={open} />
-      <Button text="Pay" {...{ onClick: open }} />
+      <Button text="Pay" onClick={open} />
+      <Button text="Skip" onClick={open} onPress={open} />
     </>,
   );
   await fireEvent.press(screen.getByTestId('tab'));
   await fireEvent.press(screen.getByText('Pay'));
-  expect(open).toHaveBeenCalledTimes(2);
+  await fireEvent.press(screen.getByText('Skip'));
+  expect(open).toHaveBeenCalledTimes(4);
   expect(records.map(({ componentName, isSelected }) => [componentName, isSelected])).toEqual([
     ['TabItem', true],
+    ['Button', undefined],
     ['Button', undefined],
   ]);
 });

@@ -26,7 +26,7 @@ export const withTracking = <Props extends object>(
   {
     componentName = Component.displayName ?? Component.name,
     propsToTrack = {},
-    handlersToTrack = { onPress: 'press' },
+    handlersToTrack = { onPress: 'press', onClick: 'press' },
   }: TrackingOptions<Props> = {},
 ): Tracked<Props> => {
   const TrackedComponent: Tracked<Props> = ({ trackingId, ...rest }) => {
@@ -36,11 +36,10 @@ export const withTracking = <Props extends object>(
     const trackedProps = () =>
       Object.fromEntries(Object.entries(propsToTrack).map(([field, prop]) => [field, props[prop]]));
 
+    // In a browser the router hands its child `onClick` in place of `onPress`: one press, one event.
+    const otherPress = props.onClick && !props.onPress ? 'onPress' : 'onClick';
     const handlers = Object.entries(handlersToTrack)
-      // In a browser the router hands its child `onClick` in place of `onPress`: one press, one event.
-      .filter(([name]) =>
-        name === 'onClick' ? props.onClick : name !== 'onPress' || props.onPress || !props.onClick,
-      )
+      .filter(([name]) => name !== otherPress)
       .map(([name, action]): [string, Handler] => [
         name,
         (...args) => {
