@@ -3,6 +3,7 @@ import { useIsFocused } from 'expo-router';
 import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { UnconfirmedEmailSnackbar } from '@/shared/session/unconfirmed-email-snackbar';
 import { FeedbackFAB, type FabPosition } from './feedback-fab';
 import { Head } from './head';
 import { ModalHeader } from './modal-header';
@@ -94,6 +95,7 @@ export const Page = <Item,>({
           {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}
         </PageWrapper>
       </PageProvider>
+      <UnconfirmedEmailSnackbar />
       {StickyFooterComponent}
     </>
   );

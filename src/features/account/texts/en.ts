@@ -1,0 +1,4 @@
+export const en = {
+  missingKeycloakAccountPage:
+    'Failed to fetch email and security settings, please try again later.',
+} as const;
