@@ -1,5 +1,7 @@
 import { resources as designSystem } from 'design-system/texts/resources';
 import type { Money } from '@/shared/money/money';
+import { en as accountEn } from '@/features/account/texts/en';
+import { es as accountEs } from '@/features/account/texts/es';
 import { en as commonEn } from '@/shared/localization/texts/en';
 import { es as commonEs } from '@/shared/localization/texts/es';
 
@@ -8,6 +10,7 @@ import { es as commonEs } from '@/shared/localization/texts/es';
  * texts, so keep the functions. From here the compiler knows which keys exist.
  */
 export const texts = {
+  account: { en: () => accountEn, es: () => accountEs },
   common: { en: () => commonEn, es: () => commonEs },
   designSystem: {
     en: () => designSystem.en.designSystem,
