@@ -25,7 +25,7 @@ const shipAsModules = [
 
 /** @type {import('jest').Config} */
 module.exports = {
-  preset: 'jest-expo',
+  preset: 'jest-expo/android',
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: [
     'react-native-gesture-handler/jestSetup',

@@ -6,7 +6,7 @@ jest.mock('react-native-worklets', () => ({
   getUIRuntimeHolder: () => ({}),
 }));
 
-// Tests run as an iPhone unless told otherwise, and there the phone's own id doesn't exist.
+// The phone gives its id from native code.
 jest.mock('expo-application', () => ({
   ...jest.requireActual('expo-application'),
   getAndroidId: () => 'test-device',
