@@ -2,11 +2,7 @@ import type { OptimisticMutationResolver, UpdateResolver } from '@urql/exchange-
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
 import { graphql } from '@/shared/api/graphql';
-import {
-  addOwnMessage,
-  conversationLastMessageResolver,
-  messagesResolver,
-} from './cached-history';
+import { addOwnMessage, conversationLastMessageResolver, messagesResolver } from './cached-history';
 import {
   conversationsResolver,
   conversationsUpdate,

@@ -16,8 +16,9 @@ export const isNewConvo = (conversationId: string) => conversationId === NEW_CON
 export const isTextMessage = (message: Message): message is OfType<'InboxTextMessage'> =>
   message.__typename === 'InboxTextMessage';
 
-export const isAttachmentMessage = (message: Message): message is OfType<'InboxAttachmentMessage'> =>
-  message.__typename === 'InboxAttachmentMessage';
+export const isAttachmentMessage = (
+  message: Message,
+): message is OfType<'InboxAttachmentMessage'> => message.__typename === 'InboxAttachmentMessage';
 
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {

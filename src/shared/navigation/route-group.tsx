@@ -1,3 +1,4 @@
+import type { Href } from 'expo-router';
 import { createContext, use, type ReactNode } from 'react';
 
 export type RouteGroup = 'live-in' | 'onboarding' | 'residesk' | 'embedded';
@@ -27,5 +28,6 @@ export function useSharedRoute<Name extends SharedRoute>(name: Name) {
   if (!group) throw new Error('useSharedRoute must be used within a RouteGroupProvider');
   const pathname = sharedRoutes[name]?.[group];
   if (!pathname) throw new Error(`No shared route '${name}' defined for route group '${group}'`);
-  return <Params extends Record<string, string>>(params: Params) => ({ pathname, params });
+  // A phone's build has no routes of the embedded group.
+  return (params: Record<string, string>) => ({ pathname, params }) as Href;
 }

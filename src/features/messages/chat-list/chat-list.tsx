@@ -65,7 +65,7 @@ export function ChatList<Item>({
   const insets = useSafeAreaInsets();
   const spacer = useWorkaroundChatListSpacer();
   return (
-    <View style={styles.fill} onLayout={spacer.onLayout}>
+    <View style={styles.fill} onLayout={spacer.onLayout} testID="message-area">
       <KeyboardGestureArea
         interpolator="ios"
         offset={60}

@@ -1,0 +1,23 @@
+/** Where a file of the composer is stored, as the API has reserved it. */
+export type AttachmentUploadSlot = {
+  /** A message cites the file by it. */
+  attachmentId: string;
+  filename: string;
+  upload: {
+    url: string;
+    /** An object of headers, or the same as JSON text. */
+    headers: unknown;
+  };
+};
+
+/** A picture of the composer. */
+export type SelectedImage = {
+  /** Its own: the same picture picked twice is two. */
+  id: string;
+  /** The phone's copy. For a HEIC photo it stays the photo's, while the bytes become a JPEG's. */
+  uri: string;
+  base64: string;
+  mimeType: string;
+  uploadStatus: 'uploading' | 'success';
+  fileUpload?: AttachmentUploadSlot;
+};

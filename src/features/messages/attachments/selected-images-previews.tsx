@@ -1,0 +1,101 @@
+import { Icon, IconButton, Progress, replaceAlpha } from 'design-system';
+import { Image } from 'expo-image';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, View } from 'react-native';
+import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import type { SelectedImage } from './selected-image';
+
+type SelectedImagesPreviewsProps = {
+  images: readonly SelectedImage[];
+  onRemove: (id: string) => void;
+};
+
+/** The pictures that go with the next message, in a strip above its text. */
+export const SelectedImagesPreviews = ({ images, onRemove }: SelectedImagesPreviewsProps) => (
+  <ScrollView
+    horizontal
+    testID="image-preview-list"
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.strip}
+    contentContainerStyle={styles.tiles}
+  >
+    {images.map((image) => (
+      <Animated.View
+        key={image.id}
+        entering={FadeIn.duration(300)}
+        exiting={FadeOut.duration(200)}
+        layout={LinearTransition.duration(200).delay(200)}
+      >
+        <ImagePreview image={image} onRemove={onRemove} />
+      </Animated.View>
+    ))}
+  </ScrollView>
+);
+
+type ImagePreviewProps = { image: SelectedImage; onRemove: (id: string) => void };
+
+function ImagePreview({ image: { id, uri, uploadStatus }, onRemove }: ImagePreviewProps) {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
+  const { colors } = useUnistyles().theme;
+  return (
+    <View testID={`image-preview-${uri}`}>
+      <Image
+        source={uri}
+        contentFit="cover"
+        testID={`image-preview-image-${uri}`}
+        style={[tile, styles.rounded]}
+      />
+      {uploadStatus === 'uploading' && (
+        <View testID={`image-loading-overlay-${uri}`} style={[styles.rounded, styles.overlay]}>
+          <Progress
+            type="circular"
+            indeterminate
+            radius={20}
+            strokeWidth={3}
+            indicatorColor={colors.primary}
+            testID={`image-loading-progress-${uri}`}
+          />
+        </View>
+      )}
+      <IconButton
+        icon={({ color }) => <Icon name="close-circle" size={20} color={color} />}
+        type="standard-error"
+        aria-label={t('removeImageAriaLabel')}
+        trackingId="remove-image"
+        hitSlop={10}
+        onPress={() => onRemove(id)}
+        style={styles.remove}
+      />
+    </View>
+  );
+}
+
+const tile = { width: 100, height: 100 };
+
+const styles = StyleSheet.create((theme) => ({
+  strip: { alignSelf: 'stretch', overflow: 'visible' },
+  tiles: {
+    gap: theme.spacing.xs,
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.sm,
+  },
+  rounded: { borderRadius: theme.spacing.sm },
+  overlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: replaceAlpha(theme.colors.containerLowest, 0.6),
+  },
+  remove: {
+    position: 'absolute',
+    top: theme.spacing.xs,
+    right: theme.spacing.xs,
+    width: 20,
+    height: 20,
+    borderRadius: theme.shape.corner.full,
+    backgroundColor: theme.colors.onPrimary,
+  },
+}));

@@ -1,0 +1,58 @@
+import { Text, useHeaderHeightSafe } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { Pressable, View } from 'react-native';
+import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
+import { StyleSheet } from 'react-native-unistyles';
+import { ChatArt } from './chat-art';
+
+/** The concierge introduces itself, until the resident has written something. */
+export function ConversationEmptyState() {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.emptyState' });
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={useHeaderHeightSafe() + 40}
+      testID="conversation-empty-state"
+      style={styles.area}
+    >
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => void KeyboardController.dismiss()}
+        style={styles.content}
+      >
+        <View aria-hidden style={styles.art}>
+          <ChatArt width="100%" height="100%" />
+        </View>
+        <Text
+          type="headline-medium"
+          testID="conversation-empty-state-headline"
+          style={styles.centred}
+        >
+          {t('headline')}
+        </Text>
+        <Text
+          type="title-large"
+          color="onSurfaceVariant"
+          testID="conversation-empty-state-description"
+          style={styles.centred}
+        >
+          {t('description')}
+        </Text>
+      </Pressable>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  area: { flex: 1 },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing.xs,
+    paddingHorizontal: theme.spacing.lg,
+  },
+  art: { width: '100%', maxWidth: 240, aspectRatio: 1, flexShrink: 1 },
+  centred: { textAlign: 'center' },
+}));

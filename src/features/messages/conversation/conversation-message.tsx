@@ -1,0 +1,130 @@
+import {
+  ChatMessage,
+  ChatMessageError,
+  ChatMessageRating,
+  type ChatImageProps,
+  type Rating,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { messageTimestampFormatter } from '@/shared/localization/date-formatters';
+import type { InboxMessage } from '../documents';
+import { isAttachmentMessage, isTextMessage, messageRoleMapping } from '../inbox-message';
+import { MessageDateSeparator } from './message-date-separator';
+import type { MessageGrouping } from './message-groupings';
+import type { PendingImage } from './outgoing-message';
+import type { useFormatSenderLabel } from './use-format-sender-label';
+
+type ConversationMessageProps = {
+  item: InboxMessage;
+  /** When the message before it was written. */
+  previousMessageDate?: string;
+  grouping?: MessageGrouping;
+  senders: ReturnType<typeof useFormatSenderLabel>;
+  rating: Rating;
+  onRateMessage: (messageId: string, rating: Rating) => void;
+};
+
+/** A message of the history, under its day when it is the first of that day. */
+export function ConversationMessage({
+  item,
+  previousMessageDate,
+  grouping,
+  senders,
+  rating,
+  onRateMessage,
+}: ConversationMessageProps) {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.rating' });
+  const { id, createdAt, sentBy } = item;
+  const { text, images } = contentOf(item);
+  const sender = senders.formatSenderLabel(sentBy.role);
+  const isRated = sentBy.role === 'ai_agent' && !isAttachmentMessage(item);
+
+  return (
+    <>
+      <MessageDateSeparator
+        currentMessageDate={createdAt}
+        previousMessageDate={previousMessageDate}
+      />
+      {(text || images || !isAttachmentMessage(item)) && (
+        <View testID="chat-message-wrapper">
+          <ChatMessage
+            testID={images ? 'chat-message-image' : 'chat-message'}
+            messageRole={messageRoleMapping[sentBy.role]}
+            senderLabel={grouping?.showHeader ? sender : undefined}
+            spokenSender={sender}
+            timestamp={
+              grouping?.shouldShowTimestamp ? messageTimestampFormatter(createdAt) : undefined
+            }
+            {...senders.getPmAvatarProps(
+              sentBy.role,
+              grouping?.lastMessageFromCurrentSender ?? false,
+            )}
+            images={images}
+            ratingActions={
+              isRated ? (
+                <ChatMessageRating
+                  activeRating={rating}
+                  onRatingChange={(next) => onRateMessage(id, next)}
+                  positiveTooltip={t('goodResponse')}
+                  negativeTooltip={t('badResponse')}
+                />
+              ) : undefined
+            }
+          >
+            {text}
+          </ChatMessage>
+        </View>
+      )}
+    </>
+  );
+}
+
+function contentOf(message: InboxMessage): { text: string | null; images?: ChatImageProps[] } {
+  if (isTextMessage(message)) return { text: message.text };
+  if (!isAttachmentMessage(message)) return { text: message.chipText };
+  const images = message.attachments
+    .filter(({ mimeType, url }) => mimeType.startsWith('image/') && url)
+    .map(({ url, fileName, blurHash }) => ({
+      uri: url,
+      accessibilityLabel: fileName,
+      // Until the server has a picture, the phone's own copy is shown.
+      isLoading: !url.startsWith('http'),
+      placeholder: blurHash ?? undefined,
+    }));
+  return { text: message.textAttachment, images: images.length > 0 ? images : undefined };
+}
+
+type FailedMessageProps = {
+  text: string | null;
+  images: readonly PendingImage[];
+  /** Whether it has arrived is still being found out. */
+  isUncertain: boolean;
+  onRetry: () => void;
+};
+
+/** A message that was not sent, with the link that sends it again. */
+export function FailedMessage({ text, images, isUncertain, onRetry }: FailedMessageProps) {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
+  return (
+    <View testID="chat-message-wrapper">
+      <ChatMessage
+        testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
+        messageRole="user"
+        spokenSender={t('senderRole.resident')}
+        images={images.length > 0 ? [...images] : undefined}
+        error={
+          isUncertain ? undefined : (
+            <ChatMessageError
+              message={t('sendMessageFailed')}
+              retryMessage={t('tryAgain')}
+              onRetry={onRetry}
+            />
+          )
+        }
+      >
+        {text}
+      </ChatMessage>
+    </View>
+  );
+}

@@ -1,0 +1,267 @@
+import { ChatMessage, ChatTextField, Progress, Snackbar, type Rating } from 'design-system';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
+import type { SelectedImage } from '../attachments/selected-image';
+import { useAttachmentUpload } from '../attachments/use-attachment-upload';
+import { ChatList, useChatList } from '../chat-list/chat-list';
+import { isNewConvo, NEW_CONVERSATION_ID } from '../inbox-message';
+import { useDraftMessage, writeDraft } from '../use-draft-message';
+import { AttachmentControl } from './attachment-control';
+import { ConversationEmptyState } from './conversation-empty-state';
+import {
+  anchorOf,
+  conversationItems,
+  isAwaitingConcierge,
+  type ConversationItem,
+} from './conversation-items';
+import { ConversationMessage, FailedMessage } from './conversation-message';
+import { computeAllMessageGroupings } from './message-groupings';
+import { MessageResponseChips } from './message-response-chips';
+import { useConciergeWatchdog } from './use-concierge-watchdog';
+import { useSetOwnParams } from './use-conversation-title';
+import { useFormatSenderLabel } from './use-format-sender-label';
+import { useIsConciergeEnabled } from './use-is-concierge-enabled';
+import { useMessageHistory } from './use-message-history';
+import { useReadReceipts } from './use-read-receipts';
+import { useScheduleTimeout } from './use-schedule-timeout';
+import { keepAsDraft, useSendMessage } from './use-send-message';
+
+export const MESSAGE_CHARACTER_LIMIT = 800;
+
+/** The messages of a conversation over the field for the next one. */
+export function Conversation({ id }: { id: string }) {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
+  const residencyId = useResidencyId();
+  const isNewConversation = isNewConvo(id);
+  const setOwnParams = useSetOwnParams();
+  const schedule = useScheduleTimeout();
+  const chat = useChatList();
+  const senders = useFormatSenderLabel(residencyId);
+
+  const { draft, saveDraft, clearDraft } = useDraftMessage(id);
+  const [text, setText] = useState(draft);
+  const [anchorMessageId, setAnchorMessageId] = useState<string>();
+  const attachments = useAttachmentUpload(residencyId);
+  const { selectedImages, fileValidationError } = attachments;
+
+  const history = useMessageHistory(id);
+  const { messages, fetchNewMessages } = history;
+  const lastMessage = messages.at(-1);
+  const outgoing = useSendMessage({
+    residencyId,
+    conversationId: id,
+    isNewConversation,
+    messages,
+    fetchNewMessages,
+    onCreated: (conversation) => {
+      // What was written meanwhile belongs to the conversation that there is now.
+      writeDraft(conversation.id, latest.current.text);
+      setOwnParams({ conversationId: conversation.id, title: conversation.title });
+    },
+  });
+  const { isSending, hasFailedMessage } = outgoing;
+
+  const latest = useLeavingText({ id, text, failedMessage: outgoing.failedMessage });
+
+  useFocusedInterval({
+    callback: useCallback(() => {
+      if (!isSending) void fetchNewMessages();
+    }, [isSending, fetchNewMessages]),
+    disabled: isNewConversation,
+  });
+  useReadReceipts({ residencyId, conversationId: id, lastMessage });
+
+  const state = {
+    ...outgoing,
+    messages,
+    isStreaming: history.isStreaming,
+    isConciergeEnabled: useIsConciergeEnabled(residencyId),
+  };
+  const isAwaiting = isAwaitingConcierge(state);
+  useConciergeWatchdog({
+    isAwaitingConcierge: isAwaiting,
+    lastMessage,
+    conversationId: id,
+    residencyId,
+  });
+
+  const { ratings, rate } = useRatings();
+
+  if (history.isLoading) {
+    return (
+      <View testID="loading-progress" style={styles.loading}>
+        <Progress type="circular" indeterminate />
+      </View>
+    );
+  }
+
+  const send = (textToSend: string, images: readonly SelectedImage[]) => {
+    attachments.clearFileValidationError();
+    const message = outgoing.handleSend(textToSend, images);
+    if (!message) return false;
+    setAnchorMessageId(message.optimisticMessageId);
+    schedule(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }), 400);
+    return true;
+  };
+  const sendComposed = () => {
+    if (!send(text, selectedImages)) return;
+    setText('');
+    clearDraft();
+    for (const image of selectedImages) attachments.handleRemoveImage(image.id);
+  };
+
+  const showEmptyState = isNewConversation && messages.length === 0 && !hasFailedMessage;
+  const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
+  const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
+  const items = conversationItems(state);
+  const groupings = computeAllMessageGroupings(messages);
+
+  const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
+    if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
+    if (item.__typename === 'pending') {
+      const { text: failedText, images } = item;
+      return (
+        <FailedMessage
+          text={failedText}
+          images={images}
+          isUncertain={outgoing.isUncertain}
+          onRetry={() => void outgoing.handleRetry()}
+        />
+      );
+    }
+    return (
+      <ConversationMessage
+        item={item}
+        previousMessageDate={messages[index - 1]?.createdAt}
+        grouping={groupings[index]}
+        senders={senders}
+        rating={ratings[item.id] ?? null}
+        onRateMessage={rate}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.body}>
+      {showEmptyState ? (
+        <ConversationEmptyState />
+      ) : (
+        <ChatList
+          chat={chat}
+          items={items}
+          keyExtractor={(item) => item.id}
+          renderItem={renderItem}
+          extraData={renderItem}
+          {...anchorOf(items, anchorMessageId)}
+          onStartReached={history.loadMoreMessages}
+        />
+      )}
+      {isSending && (
+        <View style={styles.sending}>
+          <Progress indeterminate aria-label={t('sendingMessageAriaLabel')} />
+        </View>
+      )}
+      <ChatTextField
+        {...chat.composerProps}
+        trackingId="conversation-chat-text-input"
+        style={styles.composer}
+        value={text}
+        onChangeText={(next) => {
+          setText(next);
+          saveDraft(next);
+        }}
+        onSend={sendComposed}
+        isDisabled={isSending}
+        disableSendButton={attachments.hasUploadingImages || !canSend || isSending || isAwaiting}
+        maxLength={MESSAGE_CHARACTER_LIMIT}
+        placeholder={t(
+          showEmptyState
+            ? 'chatTextFieldPlaceholder.emptyState'
+            : 'chatTextFieldPlaceholder.placeholder',
+        )}
+        attachmentIcon={<AttachmentControl attachments={attachments} isSending={isSending} />}
+        renderAbove={
+          options.length > 0 ? (
+            <MessageResponseChips
+              options={options}
+              isDisabled={isSending}
+              onSelect={(_value, label) => void send(label, [])}
+            />
+          ) : undefined
+        }
+      >
+        {selectedImages.length > 0 && (
+          <SelectedImagesPreviews
+            images={selectedImages}
+            onRemove={attachments.handleRemoveImage}
+          />
+        )}
+      </ChatTextField>
+      <Snackbar
+        visible={fileValidationError !== ''}
+        text={fileValidationError}
+        type="error"
+        showCloseIcon
+        onDismiss={attachments.clearFileValidationError}
+        wrapperStyle={chat.aboveComposerStyle}
+      />
+    </View>
+  );
+}
+
+type Leaving = Parameters<typeof keepAsDraft>[0] | null;
+
+/**
+ * What happens to texts when the resident leaves: a conversation that never began leaves no draft, and
+ * one that exists keeps what it couldn't send.
+ */
+function useLeavingText(now: { id: string; text: string; failedMessage: Leaving }) {
+  const latest = useRef(now);
+  const [firstId] = useState(now.id);
+  useEffect(() => {
+    latest.current = now;
+  });
+  useEffect(
+    () => () => {
+      if (isNewConvo(firstId)) writeDraft(NEW_CONVERSATION_ID, '');
+      const { text, failedMessage } = latest.current;
+      if (failedMessage && !text.trim()) keepAsDraft(failedMessage);
+    },
+    [firstId],
+  );
+  return latest;
+}
+
+/** How the resident likes the concierge's answers. Only the fact is reported, and nothing is kept. */
+function useRatings() {
+  const { trackCustomEvent } = useTrackCustomEvent();
+  const [ratings, setRatings] = useState<Record<string, Rating>>({});
+  const rate = (messageId: string, rating: Rating) => {
+    setRatings((known) => ({ ...known, [messageId]: rating }));
+    trackCustomEvent({
+      customEventName: 'ai_response_rated',
+      chatMessageUuid: messageId,
+      userAction: rating ? 'checked' : 'unchecked',
+    });
+  };
+  return { ratings, rate };
+}
+
+const styles = StyleSheet.create((theme) => ({
+  body: { flex: 1, backgroundColor: theme.colors.containerLowest },
+  loading: { flex: 1, alignItems: 'center', paddingTop: theme.spacing.lg },
+  sending: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+}));

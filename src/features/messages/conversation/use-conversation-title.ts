@@ -1,0 +1,43 @@
+import { useNavigation } from 'expo-router';
+import { useCallback, useEffect } from 'react';
+import { useQuery } from 'urql';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { inboxConversationQuery } from '../documents';
+import { DYNAMIC_SUBJECT_DEFAULT, isNewConvo } from '../inbox-message';
+import { useLastAnswer } from '../use-last-answer';
+
+/** Changes the parameters of the calling screen, whichever screen is in front by then. */
+export function useSetOwnParams() {
+  const navigation = useNavigation<{ setParams: (params: Record<string, string>) => void }>();
+  return useCallback(
+    (params: Record<string, string>) => navigation.setParams(params),
+    [navigation],
+  );
+}
+
+/** Brings the title that the server makes for a new conversation into the header. */
+export function useConversationTitle(conversationId: string, title: string | undefined) {
+  const residencyId = useResidencyId();
+  const setOwnParams = useSetOwnParams();
+  const isMissing = !title || title === DYNAMIC_SUBJECT_DEFAULT;
+  const [{ data }, refetch] = useQuery({
+    query: inboxConversationQuery,
+    variables: { residencyId, conversationId },
+    requestPolicy: 'cache-and-network',
+    pause: isNewConvo(conversationId) || !isMissing,
+  });
+  const answer = useLastAnswer(data)?.inboxConversation;
+  const conversation = answer?.__typename === 'InboxConversation' ? answer : undefined;
+
+  useFocusedInterval({
+    callback: useCallback(() => refetch({ requestPolicy: 'network-only' }), [refetch]),
+    intervalMs: 2000,
+    disabled: !isMissing || !conversation?.titlePending,
+  });
+
+  const madeTitle = conversation && !conversation.titlePending && conversation.title;
+  useEffect(() => {
+    if (madeTitle && madeTitle !== title) setOwnParams({ title: madeTitle });
+  }, [madeTitle, title, setOwnParams]);
+}

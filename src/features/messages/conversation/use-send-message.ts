@@ -1,0 +1,186 @@
+import { randomUUID } from 'expo-crypto';
+import { useEffect, useRef, useState } from 'react';
+import { useClient, type Client } from 'urql';
+import { answeredInTime } from '../answered-in-time';
+import type { SelectedImage } from '../attachments/selected-image';
+import {
+  CONVERSATION_FETCH_LIMIT,
+  createConversation,
+  GetConversations,
+  MESSAGE_FETCH_LIMIT,
+  messagesQuery,
+  sendMessage,
+  type InboxMessage,
+} from '../documents';
+import { readDraft, writeDraft } from '../use-draft-message';
+import { processMessageInput, toPendingImages, type OutgoingMessage } from './outgoing-message';
+
+type Created = { id: string; title: string };
+type Failure = OutgoingMessage & {
+  /** The connection broke before the answer: the message may have arrived. */
+  isUncertain: boolean;
+};
+
+type SendMessageOptions = {
+  residencyId: string;
+  conversationId: string;
+  isNewConversation: boolean;
+  messages: readonly InboxMessage[];
+  fetchNewMessages: () => Promise<unknown>;
+  onCreated: (conversation: Created) => void;
+};
+
+/**
+ * Sends one message at a time, and holds the last one that failed. Its id is made here, so that the
+ * server knows a message that comes again, and so does this screen when the history brings it.
+ */
+export function useSendMessage({
+  residencyId,
+  conversationId,
+  isNewConversation,
+  messages,
+  fetchNewMessages,
+  onCreated,
+}: SendMessageOptions) {
+  const client = useClient();
+  const [isSending, setIsSending] = useState(false);
+  const [held, setHeld] = useState<Failure | null>(null);
+  // Two presses come faster than a render.
+  const isBusy = useRef(false);
+  const isOnScreen = useRef(true);
+  useEffect(() => {
+    isOnScreen.current = true;
+    return () => void (isOnScreen.current = false);
+  }, []);
+
+  const send = async ({ retryPayload }: OutgoingMessage): Promise<'sent' | 'failed' | 'unsure'> => {
+    const { optimisticAttachments } = retryPayload;
+    if (retryPayload.type === 'send') {
+      // The cache reads the pictures of the phone. The document doesn't declare them.
+      const variables = { input: retryPayload.input, optimisticAttachments };
+      const { data, error } = await client
+        .mutation(sendMessage, variables, answeredInTime)
+        .toPromise();
+      if (!error && data?.inboxSendMessage.__typename === 'InboxMessageWrapper') return 'sent';
+      return error?.networkError ? 'unsure' : 'failed';
+    }
+    const variables = { input: retryPayload.createInput, optimisticAttachments };
+    const { data, error } = await client
+      .mutation(createConversation, variables, answeredInTime)
+      .toPromise();
+    const conversation = data?.createConversation;
+    if (error || conversation?.__typename !== 'InboxConversation') {
+      return error?.networkError ? 'unsure' : 'failed';
+    }
+    if (isOnScreen.current) onCreated(conversation);
+    return 'sent';
+  };
+
+  /** After a broken connection: whether the message is there all the same. */
+  const hasArrived = async ({ id, retryPayload }: OutgoingMessage) => {
+    if (retryPayload.type === 'send') {
+      await fetchNewMessages();
+      return holdsMessage(client, { residencyId, conversationId }, id);
+    }
+    const conversation = await findCreatedConversation(client, residencyId, id);
+    if (conversation && isOnScreen.current) onCreated(conversation);
+    return conversation !== undefined;
+  };
+
+  const attempt = async (message: OutgoingMessage) => {
+    isBusy.current = true;
+    setIsSending(true);
+    setHeld(null);
+    let outcome = await send(message);
+    if (outcome === 'unsure') {
+      setHeld({ ...message, isUncertain: true });
+      if (await hasArrived(message)) outcome = 'sent';
+    }
+    const success = outcome === 'sent';
+    setHeld(success ? null : { ...message, isUncertain: false });
+    setIsSending(false);
+    isBusy.current = false;
+    if (!success && !isOnScreen.current) keepAsDraft(message);
+    return { success };
+  };
+
+  /** Nothing while another message is on its way: then the caller keeps what it has. */
+  const handleSend = (text: string, images: readonly SelectedImage[]) => {
+    if (isBusy.current) return undefined;
+    const id = randomUUID();
+    const input = processMessageInput(text, images);
+    const { textContent, attachmentIds, optimisticAttachments, message } = input;
+    if (isNewConversation && !textContent && attachmentIds.length === 0) {
+      setHeld(null);
+      return { optimisticMessageId: id, completion: Promise.resolve({ success: false }) };
+    }
+    const completion = attempt({
+      id,
+      text: textContent || null,
+      pendingImages: toPendingImages(images),
+      retryPayload: isNewConversation
+        ? {
+            type: 'create',
+            createInput: { residencyId, initialMessageId: id, initialMessage: message },
+            optimisticAttachments,
+          }
+        : {
+            type: 'send',
+            input: { id, conversationId, residencyId, message },
+            optimisticAttachments,
+          },
+    });
+    return { optimisticMessageId: id, completion };
+  };
+
+  // The history may bring it later still, from a server that was slow.
+  const failure = held && messages.some(({ id }) => id === held.id) ? null : held;
+  return {
+    handleSend,
+    handleRetry: async () => (failure && !isBusy.current ? attempt(failure) : { success: false }),
+    isSending,
+    /** The whole message that has failed, for whoever keeps it when the screen goes. */
+    failedMessage: failure,
+    hasFailedMessage: failure !== null,
+    isUncertain: failure?.isUncertain ?? false,
+    failedText: failure?.text ?? null,
+    failedImages: failure?.pendingImages ?? [],
+  };
+}
+
+/** For a resident who has left: what an existing conversation couldn't send is found there again. */
+export function keepAsDraft({ text, retryPayload }: OutgoingMessage) {
+  if (!text || retryPayload.type !== 'send') return;
+  const { conversationId } = retryPayload.input;
+  if (!readDraft(conversationId)) writeDraft(conversationId, text);
+}
+
+type Conversation = { residencyId: string; conversationId: string };
+
+function holdsMessage(client: Client, conversation: Conversation, messageId: string) {
+  const answer = client.readQuery(
+    messagesQuery,
+    { ...conversation, last: MESSAGE_FETCH_LIMIT },
+    { requestPolicy: 'cache-only', skipUpgrade: true },
+  )?.data?.inboxMessages;
+  return (
+    answer?.__typename === 'InboxMessages' &&
+    answer.messages.nodes.some((message) => message?.id === messageId)
+  );
+}
+
+/** The conversation that began with this message, with its history ready to be shown. */
+async function findCreatedConversation(client: Client, residencyId: string, messageId: string) {
+  const fresh = { requestPolicy: 'network-only' } as const;
+  const { data } = await client
+    .query(GetConversations, { residencyId, first: CONVERSATION_FETCH_LIMIT }, fresh)
+    .toPromise();
+  if (data?.inboxConversations.__typename !== 'InboxConversations') return undefined;
+  const conversation = data.inboxConversations.conversations.nodes.find(
+    (candidate) => candidate?.lastMessage?.id === messageId,
+  );
+  if (!conversation) return undefined;
+  const page = { residencyId, conversationId: conversation.id, last: MESSAGE_FETCH_LIMIT };
+  await client.query(messagesQuery, page, fresh).toPromise();
+  return conversation;
+}

@@ -1,0 +1,60 @@
+import { ListItemV2, StatusBadge } from 'design-system';
+import { Link, useFocusEffect } from 'expo-router';
+import { useCallback, type RefObject } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { dateTimeFormatter } from '@/shared/localization/date-formatters';
+import { useSharedRoute } from '@/shared/navigation/route-group';
+import type { ConversationListItem as Conversation } from '../documents';
+import { messagePreview } from '../inbox-message';
+import { useDraftMessage } from '../use-draft-message';
+
+type ConversationListItemProps = {
+  item: Conversation;
+  /** The conversation that was opened last: the only one whose draft can have changed. */
+  lastVisitedIdRef: RefObject<string | undefined>;
+  onNavigate: (conversationId: string) => void;
+};
+
+export function ConversationListItem({
+  item: { id, title, read, lastMessage },
+  lastVisitedIdRef,
+  onNavigate,
+}: ConversationListItemProps) {
+  const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
+  const conversationRoute = useSharedRoute('conversation');
+  const { draft, refreshDraft } = useDraftMessage(id);
+  useFocusEffect(
+    useCallback(() => {
+      if (lastVisitedIdRef.current === id) refreshDraft();
+    }, [id, lastVisitedIdRef, refreshDraft]),
+  );
+
+  return (
+    <Link
+      href={conversationRoute({ conversationId: id, title })}
+      onPress={() => onNavigate(id)}
+      asChild
+    >
+      <ListItemV2
+        layoutVariant="stacked-multi-line"
+        title={title}
+        body={draft && read ? draft : lastMessage ? messagePreview(lastMessage) : ''}
+        bodyNumberOfLines={2}
+        role="link"
+        isBodyInteractive
+        notificationBadge={read ? undefined : ''}
+        trailingSupportText={lastMessage ? dateTimeFormatter(lastMessage.createdAt) : undefined}
+        trackingId="messages-list-item"
+        style={styles.row}
+      >
+        {draft !== '' && <StatusBadge label={t('draftBadge')} style={styles.draft} />}
+      </ListItemV2>
+    </Link>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: { paddingHorizontal: theme.spacing.md },
+  draft: { alignSelf: 'flex-start' },
+}));
