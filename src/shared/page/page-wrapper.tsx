@@ -14,5 +14,9 @@ export const PageWrapper = ({
   style,
   ...viewProps
 }: PageWrapperProps) => (
-  <View {...viewProps} style={[styleSheet.wrapper, isModal && styleSheet.modalContainer, style]} />
+  <View
+    role="main"
+    {...viewProps}
+    style={[styleSheet.wrapper, isModal && styleSheet.modalContainer, style]}
+  />
 );

@@ -3,6 +3,8 @@ import {
   IconButton,
   ListItemV2,
   TextField,
+  isWeb,
+  useDefaultHeaderOptions,
   useLatestElement,
   useScreenOptions,
 } from 'design-system';
@@ -19,6 +21,7 @@ export const SearchModal = () => {
   const { title, data, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
   const router = useRouter();
+  const { defaultHeaderOptions } = useDefaultHeaderOptions();
   const [query, setQuery] = useState('');
 
   const headerLeft = useLatestElement(
@@ -32,7 +35,15 @@ export const SearchModal = () => {
   );
   useScreenOptions(
     'frame',
-    useMemo(() => ({ headerTitle: title, headerLeft }), [title, headerLeft]),
+    useMemo(
+      () => ({
+        ...defaultHeaderOptions,
+        headerTitle: title,
+        headerTitleAlign: 'center',
+        headerLeft,
+      }),
+      [defaultHeaderOptions, title, headerLeft],
+    ),
   );
 
   const pick = (text: string) => {
@@ -41,7 +52,7 @@ export const SearchModal = () => {
   };
 
   return (
-    <View style={styles.screen}>
+    <View role="main" style={styles.screen}>
       <TextField
         autoFocus
         icon="magnify"
@@ -74,7 +85,8 @@ export const SearchModal = () => {
 
 const styles = StyleSheet.create((theme) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
-  close: { right: 10 },
+  // A phone's header insets its controls, a browser's doesn't.
+  close: { right: isWeb ? 0 : 10 },
   row: { backgroundColor: theme.colors.containerLowest },
   end: { paddingBottom: theme.spacing.lg },
 }));
