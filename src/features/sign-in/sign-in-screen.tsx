@@ -5,7 +5,7 @@ import { Linking, Pressable, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
-import { AlertBanner, Button, Text, TextLink } from 'design-system';
+import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
@@ -15,6 +15,7 @@ import {
   authErrorSelector,
   isSignInReadySelector,
   isSigningInSelector,
+  isWaitingForServiceSelector,
 } from '@/shared/session/selectors';
 import { useBaseUrl } from '@/shared/session/session-hooks';
 import { BackendUrlEditor } from './backend-url-editor';
@@ -79,6 +80,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
   const actor = AuthContext.useActorRef();
   const isReady = AuthContext.useSelector(isSignInReadySelector);
   const isSigningIn = AuthContext.useSelector(isSigningInSelector);
+  const isWaiting = AuthContext.useSelector(isWaitingForServiceSelector);
   const authError = AuthContext.useSelector(authErrorSelector);
   const hasNoBrowser = authError === 'auth.cantOpenBrowserError';
 
@@ -97,6 +99,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
         isDisabled={isSigningIn || isDisabled || !isReady}
         onPress={signIn}
       />
+      {isWaiting && <Progress type="linear" indeterminate aria-label={t('loading')} />}
       {authError && (
         <AlertBanner
           text={t(authError)}

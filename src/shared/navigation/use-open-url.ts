@@ -12,16 +12,19 @@ type OpenOptions = {
 export function useOpenUrl() {
   const baseUrl = useBaseUrl();
 
-  const openUrl = (link: string, { prependWithBase = true, newTab = true }: OpenOptions = {}) => {
-    const open = async () => {
-      const target = prependWithBase ? new URL(link, baseUrl).toString() : link;
+  const openUrl = async (
+    link: string,
+    { prependWithBase = true, newTab = true }: OpenOptions = {},
+  ) => {
+    let target = link;
+    try {
+      if (prependWithBase) target = new URL(link, baseUrl).toString();
       await openExternalLink(target, newTab);
-    };
-    open().catch((error: unknown) =>
+    } catch (error) {
       Datadog.addError(error instanceof Error ? error : new Error(JSON.stringify(error)), {
-        message: `Error opening ${link}`,
-      }),
-    );
+        message: `Error opening ${target}`,
+      });
+    }
   };
-  return { openUrl };
+  return { openUrl: (...link: Parameters<typeof openUrl>) => void openUrl(...link) };
 }

@@ -28,7 +28,7 @@ import {
   type LoginResult,
 } from './identity-service';
 import { untilServiceAnswers } from './service-return';
-import { EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
+import { assertReadable, EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
 import type { Unit } from './units';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
@@ -83,7 +83,11 @@ export const authMachine = setup({
   },
 
   actors: {
-    rehydrate: fromPromise(async () => getStorage()),
+    rehydrate: fromPromise(async () => {
+      const stored = getStorage();
+      if (stored.keycloakTokens) assertReadable(stored.keycloakTokens);
+      return stored;
+    }),
     discovery: fromPromise<DiscoveryDocument, { baseUrl: string }>(({ input }) =>
       fetchDiscovery(input.baseUrl),
     ),

@@ -70,12 +70,19 @@ export const getSelectedUnitForUser = (userId: string): string | null =>
 
 export function setSelectedUnitForUser(userId: string, uuid: string) {
   const selectedUnits = { ...readSelectedUnits(), [userId]: uuid };
-  DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
+  try {
+    DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
+  } catch {} // The store has reported it.
 }
 
 // What can't be read counts as nothing remembered: it only saves the resident a choice.
 function readSelectedUnits(): Record<string, string> {
-  const stored = DeviceStorer.getItem(selectedUnitsKey);
+  let stored: string | null;
+  try {
+    stored = DeviceStorer.getItem(selectedUnitsKey);
+  } catch {
+    return {}; // The store has reported it.
+  }
   if (!stored) return {};
   try {
     const selectedUnits = JSON.parse(stored);

@@ -106,18 +106,34 @@ export async function fetchUnits({
     Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
   }
 
+  return { units, ...chooseUnit({ units, initialRoute, remembered, selectedUnitUuid }) };
+}
+
+export function chooseUnit({
+  units,
+  initialRoute = null,
+  remembered = null,
+  selectedUnitUuid = null,
+}: {
+  units: Unit[];
+  initialRoute?: string | null;
+  remembered?: string | null;
+  selectedUnitUuid?: string | null;
+}): Omit<UnitChoice, 'units'> {
   if (units.some(({ uuid }) => uuid === selectedUnitUuid)) {
-    return { units, selectedUnitUuid, showUnitSelector: false };
+    return { selectedUnitUuid, showUnitSelector: false };
   }
   if (initialRoute === null) {
     const selected = pickDefaultUnit(units, remembered)?.uuid ?? null;
-    const showUnitSelector = units.length > 1 && selected !== remembered;
-    return { units, selectedUnitUuid: selected, showUnitSelector };
+    return {
+      selectedUnitUuid: selected,
+      showUnitSelector: units.length > 1 && selected !== remembered,
+    };
   }
   const pick =
     pickUnitForType(unitRequestOf(initialRoute), remembered, units) ??
     pickDefaultUnit(units, remembered);
-  return { units, selectedUnitUuid: pick?.uuid ?? null, showUnitSelector: false };
+  return { selectedUnitUuid: pick?.uuid ?? null, showUnitSelector: false };
 }
 
 /** Which kind of unit a path of the app belongs to. */

@@ -13,6 +13,7 @@ import {
 import { signInRedirectUri } from '@/shared/platform/sign-in-session';
 import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { withTimeLimit } from './time-limit';
+import { assertReadable } from './tokens';
 
 const clientId = 'hearthlane-client';
 const scopes = ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'];
@@ -178,11 +179,13 @@ const form = (fields: Record<string, string>) => new URLSearchParams(fields).toS
 function readTokens(answer: Answer, subject: string): Partial<KeycloakTokens> {
   if (!answer.ok) throw statusError(answer, `Error status code received for ${subject}`);
   const { access_token, refresh_token, id_token } = parse(answer, subject);
-  return {
+  const tokens: Partial<KeycloakTokens> = {
     ...(access_token && { accessToken: access_token }),
     ...(refresh_token && { refreshToken: refresh_token }),
     ...(id_token && { idToken: id_token }),
   };
+  assertReadable(tokens);
+  return tokens;
 }
 
 function statusError({ status, body }: Answer, message: string): AuthError {

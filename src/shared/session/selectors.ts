@@ -10,6 +10,9 @@ export const isReadyForAuthInfoSelector: Selector<boolean> = (snapshot) =>
   snapshot.matches('awaitAuthInfo');
 export const isAwaitingSignInSelector: Selector<boolean> = (snapshot) =>
   isIn(snapshot, 'awaitSignIn');
+/** The servers don't answer; the session asks them again by itself. */
+export const isWaitingForServiceSelector: Selector<boolean> = (snapshot) =>
+  isIn(snapshot, { awaitSignIn: { idle: 'waitingForService' } });
 export const shouldShowSignInSelector: Selector<boolean> = (snapshot) =>
   isIn(snapshot, 'awaitSignIn', 'signIn');
 export const isSigningInSelector: Selector<boolean> = (snapshot) =>

@@ -1,3 +1,5 @@
+import type { KeycloakTokens } from './auth-types';
+
 /** The claims that the app reads. Tokens are read on the device, their signature is the server's matter. */
 type Claims = {
   /** Seconds since the epoch. */
@@ -22,6 +24,11 @@ export function readClaims(token: string): Claims {
     (byte) => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`,
   );
   return JSON.parse(decodeURIComponent(escaped.join('')));
+}
+
+/** Keeps tokens out that nobody could read later, when it would stop the session. */
+export function assertReadable({ accessToken, idToken }: Partial<KeycloakTokens>) {
+  for (const token of [accessToken, idToken]) if (token) readClaims(token);
 }
 
 /** Requests on their way may take a moment: a token that ends within this time is renewed first. */

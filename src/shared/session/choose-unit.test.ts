@@ -1,0 +1,59 @@
+import { Datadog } from '@/shared/monitoring/datadog';
+import { chooseUnit } from './fetch-units';
+import type { Unit } from './units';
+
+const address = {
+  address1: '1 Main Street',
+  address2: null,
+  city: 'Portland',
+  state: 'OR',
+  postalCode: '97212',
+  country: 'US',
+};
+/** "a Hearthlane Current", and for a portal its host. */
+function unit(text: string): Unit {
+  const [uuid, category, status, vhostUrl = 'https://one.example'] = text.split(' ');
+  return { uuid, category, status, vhostUrl, address } as Unit;
+}
+
+const warnings = jest.spyOn(Datadog, 'logWarn').mockImplementation();
+const portal = (url: string) => `/webview?initialURL=${encodeURIComponent(url)}`;
+
+const one = ['a Hearthlane Past'];
+const mixed = ['a Hearthlane Current', 'b Onboarding Future', 'c Onboarding Future'];
+const past = ['p Residesk Past', 'q Residesk Current'];
+const noCurrent = ['f Residesk Future', 'p Residesk Past'];
+const hosts = [
+  'a Hearthlane Current',
+  'h Residesk Past https://h.example',
+  'k Residesk Current oops',
+];
+
+test.each([
+  // What is remembered, or else the default; the resident is asked when there is a choice.
+  { units: one, remembered: 'x', is: 'a' },
+  { units: mixed, is: 'b, asks' },
+  { units: mixed, remembered: 'c', is: 'c' },
+  { units: mixed, remembered: 'a', is: 'b, asks' },
+  { units: past, is: 'q, asks' },
+  { units: past, remembered: 'p', is: 'p' },
+  { units: past, remembered: 'gone', is: 'q, asks' },
+  { units: noCurrent, is: 'f, asks' },
+  { units: [], is: 'null' },
+  // What the app was opened with calls for a kind of unit.
+  { units: mixed, remembered: 'a', initialRoute: '/renters-insurance', is: 'b' },
+  { units: mixed, remembered: 'c', initialRoute: '/payments', is: 'a' },
+  { units: past, initialRoute: '/payments', is: 'q' },
+  { units: hosts, initialRoute: portal('https://h.example/a?b=c'), is: 'h' },
+  { units: hosts, initialRoute: portal('https://elsewhere.example'), is: 'a' },
+  // A malformed link must not sign anyone out.
+  { units: hosts, initialRoute: portal('oops'), is: 'a' },
+  { units: hosts, initialRoute: '/webview?initialURL=%', is: 'a' },
+  { units: hosts, initialRoute: '/webview', is: 'k' },
+])('of $units, remembered $remembered, opened at $initialRoute: $is', ({ units, is, ...rest }) => {
+  const { selectedUnitUuid, showUnitSelector } = chooseUnit({ units: units.map(unit), ...rest });
+  expect(`${selectedUnitUuid}${showUnitSelector ? ', asks' : ''}`).toBe(is);
+  const isLost = ['gone', 'x'].includes(rest.remembered ?? '');
+  expect(warnings.mock.calls.some(([message]) => message.startsWith('Unit: Last'))).toBe(isLost);
+  warnings.mockClear();
+});
