@@ -91,6 +91,14 @@ function RootLayoutNav() {
               </Stack.Protected>
               <Stack.Protected guard={!getIsEmbeddedInIframe()}>
                 <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
+                <Stack.Screen
+                  name="about/index"
+                  options={{ headerShown: true, title: t('about') }}
+                />
+                <Stack.Screen
+                  name="about/licenses"
+                  options={{ headerShown: true, title: t('licenses') }}
+                />
               </Stack.Protected>
             </Stack>
             <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />

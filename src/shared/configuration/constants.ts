@@ -16,6 +16,11 @@ export const Constants = {
   defaultBaseUrl: configValueFor({ env: 'EXPO_PUBLIC_API_BASE_URL', prod: PROD_BASE_URL }),
   /** An over-the-air update with a greater index is installed before anything else can be used. */
   FORCE_UPDATE_INDEX: build.forceUpdateIndex,
+  /** With its at sign. Staff see more of what identifies a session. */
+  STAFF_EMAIL_DOMAIN: configValueFor({
+    env: 'EXPO_PUBLIC_STAFF_EMAIL_DOMAIN',
+    prod: '@hearthlane.example',
+  }),
   TMX_ORG_ID: configValueFor({
     env: 'EXPO_PUBLIC_DEVICE_PROFILING_ORGANISATION',
     prod: 'hearthlane',

@@ -1,0 +1,1 @@
+export { AboutLicensesScreen as default } from '@/features/account/about/about-licenses-screen';
