@@ -1,4 +1,4 @@
-import { and, assign, emit, enqueueActions, fromPromise, not, setup, stateIn } from 'xstate';
+import { and, assign, enqueueActions, fromPromise, not, setup, stateIn } from 'xstate';
 import { createGraphQLClient } from '@/shared/api/create-client';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { joinUrl } from '@/shared/api/join-url';
@@ -12,7 +12,6 @@ import type {
   KeycloakTokens,
   RefreshMode,
   SessionContext,
-  SessionEmission,
   SessionEvent,
 } from './auth-types';
 import { fetchUnits, type UnitChoice } from './fetch-units';
@@ -79,7 +78,6 @@ export const authMachine = setup({
   types: {
     context: {} as SessionContext,
     events: {} as SessionEvent,
-    emitted: {} as SessionEmission,
   },
 
   actors: {
@@ -200,8 +198,6 @@ export const authMachine = setup({
     setDatadogUser: ({ context: { keycloakTokens } }) => {
       if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
     },
-    announceLogin: emit({ type: 'LOGGED_IN' }),
-
     logger: (_, entry: { level: LogLevel; message: string; error?: unknown; meta?: Context }) =>
       Datadog[entry.level](entry.message, {
         ...entry.meta,
@@ -628,7 +624,7 @@ export const authMachine = setup({
                     },
                   },
                 },
-                ready: { entry: 'announceLogin' },
+                ready: {},
                 // A refresh on its way is waited for: its answer may hold the only valid tokens.
                 unreachable: {
                   always: {

@@ -51,13 +51,10 @@ export type SessionEvent =
   | { type: 'REFRESH_TOKEN_REACTIVE' }
   | { type: 'UPDATE_INITIAL_ROUTE'; initialRoute: string };
 
-/** Emitted each time the resident is signed in and a unit is selected. */
-export type SessionEmission = { type: 'LOGGED_IN' };
-
 export type SessionSnapshot = Snapshot<unknown> & {
   context: SessionContext;
   /** Prefer a selector of `./selectors` to a state's name. */
   matches(state: object | string): boolean;
 };
 
-export type AuthActor = ActorRef<SessionSnapshot, SessionEvent, SessionEmission>;
+export type AuthActor = ActorRef<SessionSnapshot, SessionEvent>;
