@@ -185,7 +185,7 @@ function messageAnswer(message: Message, { origin, state }: Context) {
 }
 
 /** A page of a list whose cursors are the ids of its records. */
-function page<Item extends { id: string }>(
+function page<Item extends { id: string; isUnfinished?: true }>(
   all: Item[],
   { first, after, last, before }: Paging,
   answer: (item: Item) => unknown,
@@ -196,13 +196,16 @@ function page<Item extends { id: string }>(
   if (typeof first === 'number') end = Math.min(end, start + first);
   if (typeof last === 'number') start = Math.max(start, end - last);
   const items = all.slice(start, end);
+  // Whoever asks for what comes next gets an unfinished message, and all after it, again.
+  const unfinished = items.findIndex(({ isUnfinished }) => isUnfinished);
+  const finished = unfinished < 0 ? items : items.slice(0, unfinished);
   return {
     nodes: items.map(answer),
     pageInfo: {
       hasPreviousPage: start > 0,
       hasNextPage: end < all.length,
       startCursor: items[0]?.id,
-      endCursor: items.at(-1)?.id,
+      endCursor: finished.at(-1)?.id ?? after,
     },
   };
 }

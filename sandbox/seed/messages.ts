@@ -37,6 +37,8 @@ export type Message = {
   /** Reply chips: what is written on each, by its key. */
   options?: Record<string, string>;
   attachments?: Record<string, Attachment>;
+  /** The concierge is still writing it. */
+  isUnfinished?: true;
 };
 
 export type Attachment = {

@@ -23,6 +23,7 @@ export const MessageResponseChips = ({
         trackingId={`message-response-chip-${value}`}
         isDisabled={isDisabled}
         onPress={() => onSelect(value, label)}
+        style={styles.chip}
       >
         {label}
       </ChipV2>
@@ -31,5 +32,6 @@ export const MessageResponseChips = ({
 );
 
 const styles = StyleSheet.create((theme) => ({
-  chips: { alignItems: 'flex-end', gap: theme.spacing.xs, pointerEvents: 'box-none' },
+  chips: { gap: theme.spacing.xs, pointerEvents: 'box-none' },
+  chip: { alignSelf: 'flex-end' },
 }));

@@ -92,6 +92,8 @@ export function useSendMessage({
     setIsSending(true);
     setHeld(null);
     let outcome = await send(message);
+    // Tells at once whether the concierge has begun to answer.
+    if (outcome === 'sent') void fetchNewMessages();
     if (outcome === 'unsure') {
       setHeld({ ...message, isUncertain: true });
       if (await hasArrived(message)) outcome = 'sent';
