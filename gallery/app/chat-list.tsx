@@ -73,7 +73,7 @@ export default function Conversation() {
 
   const anchorIndex = anchorId ? messages.findIndex(({ id }) => id === anchorId) : 0;
   return (
-    <View style={styles.page}>
+    <View role="main" style={styles.page}>
       <Stack.Screen options={{ title: 'Chat list' }} />
       <ChatList
         chat={chat}

@@ -85,14 +85,13 @@ export type ChatTextFieldProps = ContainerProps & FieldProps;
 /** Where a chat is written: a field that grows with its text, and its send button. */
 export function UntrackedChatTextField({
   stickToKeyboard = false,
-  useGradientBackground = true,
+  useGradientBackground,
   keyboardOffset,
   style,
   onLayout,
   containerRef,
   ...fieldProps
 }: ChatTextFieldProps) {
-  const insets = useSafeAreaInsets();
   if (!stickToKeyboard) {
     return (
       <View ref={containerRef} style={style} onLayout={onLayout}>
@@ -101,20 +100,15 @@ export function UntrackedChatTextField({
     );
   }
   return (
-    <KeyboardStickyView
-      ref={containerRef as ComponentProps<typeof KeyboardStickyView>['ref']}
-      offset={{
-        closed: keyboardOffset?.closed ?? 0,
-        opened: (keyboardOffset?.opened ?? 0) + OPENED_OFFSET,
-      }}
+    <StickyContainer
+      useGradientBackground={useGradientBackground}
+      keyboardOffset={keyboardOffset}
+      style={style}
       onLayout={onLayout}
-      // What shines through the background can be touched.
-      pointerEvents="box-none"
-      style={[styles.container(insets.bottom), style]}
+      containerRef={containerRef}
     >
-      {useGradientBackground && <GradientBackground />}
       <Field {...fieldProps} />
-    </KeyboardStickyView>
+    </StickyContainer>
   );
 }
 UntrackedChatTextField.displayName = 'ChatTextField';
@@ -126,6 +120,30 @@ export const ChatTextField = withTracking(UntrackedChatTextField, {
 
 /** The room under the field shrinks by this much while the keyboard is there. */
 const OPENED_OFFSET = 8;
+
+function StickyContainer({
+  useGradientBackground = true,
+  keyboardOffset: { closed = 0, opened = 0 } = {},
+  style,
+  onLayout,
+  containerRef,
+  children,
+}: ContainerProps & { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  return (
+    <KeyboardStickyView
+      ref={containerRef as ComponentProps<typeof KeyboardStickyView>['ref']}
+      offset={{ closed, opened: opened + OPENED_OFFSET }}
+      onLayout={onLayout}
+      // What shines through the background can be touched.
+      pointerEvents="box-none"
+      style={[styles.container(insets.bottom), style]}
+    >
+      {useGradientBackground && <GradientBackground />}
+      {children}
+    </KeyboardStickyView>
+  );
+}
 
 function Field({
   ref,
