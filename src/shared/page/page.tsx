@@ -86,6 +86,7 @@ export const Page = <Item,>({
       ) : (
         <PageHeader installTitle={false} {...header} />
       )}
+      <UnconfirmedEmailSnackbar />
       <PageProvider
         scrollViewRef={scrollViewRef}
         hasFloatingButton={!hideFeedbackFab && String(fabPosition).startsWith('bottom')}
@@ -95,7 +96,6 @@ export const Page = <Item,>({
           {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}
         </PageWrapper>
       </PageProvider>
-      <UnconfirmedEmailSnackbar />
       {StickyFooterComponent}
     </>
   );

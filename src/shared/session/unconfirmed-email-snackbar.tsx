@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { Snackbar } from 'design-system';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -34,6 +35,7 @@ export function UnconfirmedEmailSnackbar() {
     <Snackbar
       visible
       showCloseIcon
+      wrapperStyle={styles.aboveBody}
       onDismiss={() => setMessage(null)}
       {...(message === 'verify'
         ? {
@@ -48,3 +50,8 @@ export function UnconfirmedEmailSnackbar() {
     />
   );
 }
+
+const styles = StyleSheet.create((theme) => ({
+  // It comes with every page: over the body it would cover a button or the composer each time.
+  aboveBody: { position: 'relative', bottom: 0, backgroundColor: theme.colors.surface },
+}));
