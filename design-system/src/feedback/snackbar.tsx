@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native-unistyles';
 
 import { Button } from '../buttons/button';
 import { IconButton } from '../buttons/icon-button';
+import { Icon } from '../icon';
 import { Text } from '../text';
 
 /** How long a message stays, in milliseconds. */
@@ -72,13 +73,12 @@ function ShownSnackbar({
             text={action.text}
             onPress={action.onPress}
             trackingId={action.trackingId}
-            __customTextColor={isError ? 'onErrorContainer' : 'inversePrimary'}
+            __customTextColor={isError ? 'onErrorContainer' : 'primaryContainer'}
           />
         )}
         {showCloseIcon && (
           <IconButton
-            icon="close"
-            type={isError ? 'standard' : 'standard-inverse'}
+            icon={({ size }) => <Icon name="close" size={size} color={contentColor} />}
             aria-label={t('snackbar.closeButtonAriaLabel')}
             onPress={dismiss}
             trackingId="snackbar-close"
