@@ -21,7 +21,7 @@ const dialogs: Record<string, DialogProps> = {
   'Long text': {
     dismissable: true,
     headerTitle: 'House rules',
-    children: Array.from({ length: 30 }, (_, rule) => (
+    children: Array.from({ length: 40 }, (_, rule) => (
       <Text key={rule}>Rule {rule + 1}: quiet hours are from ten at night to seven.</Text>
     )),
     actions: [{ label: 'Accept' }, { label: 'Decline' }, { label: 'Ask a question' }],

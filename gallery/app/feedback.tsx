@@ -83,6 +83,7 @@ export default function Feedback() {
           <AppletStatus icon="check" label="Done" intent="positive" />
           <AppletStatus icon="close" label="Cancelled" intent="error" />
           <AppletStatus icon="clock-outline" label="Waiting for a part" intent="warning" />
+          <AppletStatus icon="pencil" label="Draft" intent="neutral" testID="neutral-status" />
         </Row>
       </Example>
       <Example title="Steps">

@@ -75,7 +75,7 @@ export function AlertBanner({
 }
 
 const accents: Record<Intent, ColorRole> = {
-  info: 'primaryText',
+  info: 'onPrimaryContainer',
   warning: 'warningText',
   error: 'errorText',
 };

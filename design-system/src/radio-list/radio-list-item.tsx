@@ -46,6 +46,7 @@ function UntrackedRadioListItem({
         layoutVariant={layoutVariant}
         aria-checked={isChecked}
         isDisabled={isDisabled}
+        aria-disabled={isDisabled || undefined}
         isBodyInteractive={!isDisabled}
         onPress={(event) => {
           if (!isDisabled) group.setSelectedValue(value);

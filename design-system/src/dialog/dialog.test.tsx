@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Dialog, type DialogProps } from './dialog';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@gorhom/portal', () => ({ PortalHost: () => null }));
+
+const onDismiss = jest.fn();
+const show = (props: DialogProps) =>
+  render(<Dialog visible onDismiss={onDismiss} testID="dialog" {...props} />);
+
+afterEach(() => onDismiss.mockClear());
+
+it.each([
+  [true, 1],
+  [false, 0],
+])(
+  'with dismissable %s, a press outside and the back key ask to close %d times',
+  async (dismissable, times) => {
+    await show({ dismissable, children: <Text>Rent</Text> });
+    await userEvent.press(screen.getByTestId('dialog-backdrop', { includeHiddenElements: true }));
+    expect(onDismiss).toHaveBeenCalledTimes(times);
+    await fireEvent(screen.root!, 'requestClose');
+    expect(onDismiss).toHaveBeenCalledTimes(2 * times);
+    expect(screen.getByText('Rent')).toBeOnTheScreen();
+  },
+);
+
+it('asks to close after an action, unless the action leaves that to its owner', async () => {
+  const order: string[] = [];
+  onDismiss.mockImplementation(() => order.push('dismiss'));
+  await show({
+    actions: [
+      { label: 'Skip', onPress: () => order.push('skip') },
+      { label: 'Copy', onPress: () => order.push('copy'), disableDismiss: true },
+    ],
+  });
+  await userEvent.press(screen.getByText('Copy'));
+  await userEvent.press(screen.getByText('Skip'));
+  expect(order).toEqual(['copy', 'skip', 'dismiss']);
+});
+
+it('keeps its last content while it fades out, then is gone', async () => {
+  jest.useFakeTimers();
+  const { rerender } = await show({ children: <Text>Rent</Text> });
+  await rerender(<Dialog visible={false} />);
+  expect(screen.getByText('Rent')).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('Rent')).toBeNull();
+  jest.useRealTimers();
+});

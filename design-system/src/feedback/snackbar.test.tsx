@@ -1,0 +1,37 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import i18next from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { resources } from '../texts/resources';
+import { Snackbar } from './snackbar';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+it('asks to go once: when its time is over, or earlier by the close icon', async () => {
+  const onDismiss = jest.fn();
+  const message = (visible: boolean) => (
+    <Snackbar visible={visible} text="Saved" duration={5000} showCloseIcon onDismiss={onDismiss} />
+  );
+  const { rerender } = await render(message(true));
+  await wait(4900);
+  expect(onDismiss).not.toHaveBeenCalled();
+  await wait(200);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+
+  await rerender(message(false));
+  await rerender(message(true));
+  await userEvent
+    .setup({ advanceTimers: jest.advanceTimersByTime })
+    .press(screen.getByLabelText('Close'));
+  expect(onDismiss).toHaveBeenCalledTimes(2);
+  await wait(6000);
+  expect(onDismiss).toHaveBeenCalledTimes(2);
+});

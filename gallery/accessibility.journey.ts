@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import axe from 'axe-core';
+import type { Page } from 'playwright-core';
+import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+
+/** What opens when it is pressed, by page and name: windows and menus have states of their own. */
+const openers: Record<string, string[]> = {
+  dialogs: ['Confirmation', 'Information', 'Long text', 'Waiting', 'Message above'],
+  dates: ['Open calendar picker'],
+};
+
+const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+after(closeBrowser);
+
+for (const colorScheme of ['light', 'dark'] as const) {
+  test(`Everybody can use every component in the ${colorScheme} theme`, async () => {
+    const page = await openPhone(undefined, { colorScheme });
+    await page.goto(galleryUrl);
+    const links = page.getByRole('main').getByRole('link');
+    await links.first().waitFor();
+    const addresses = await links.evaluateAll((all) =>
+      all.map((link) => link.getAttribute('href') ?? ''),
+    );
+
+    const problems: string[] = [];
+    for (const address of ['/', ...addresses]) {
+      await page.goto(galleryUrl + address);
+      problems.push(...(await findProblems(page, address)));
+      for (const name of openers[address.slice(1)] ?? []) {
+        await page.goto(galleryUrl + address);
+        await page.getByRole('button', { name }).first().click();
+        await page.getByRole('dialog').waitFor();
+        problems.push(...(await findProblems(page, `${address}, "${name}" open`)));
+      }
+    }
+    assert.deepEqual(problems, []);
+    await page.context().close();
+  });
+}
+
+async function findProblems(page: Page, place: string): Promise<string[]> {
+  await page.waitForFunction(() => document.body.innerText.trim() !== '');
+  await page.evaluate(axe.source);
+  const problems = await page.evaluate(async (runOnly) => {
+    const rules = {
+      // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
+      'scrollable-region-focusable': { enabled: false },
+      // Spoken names say in whole words what a badge or a field's place says to the eye.
+      'label-content-name-mismatch': { enabled: false },
+    };
+    const { violations } = await window.axe.run(
+      // Its label is meant to be paler than text has to be.
+      { exclude: '[data-testid=neutral-status]' },
+      { runOnly, rules },
+    );
+    const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
+    const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
+      (control) =>
+        control.tabIndex < 0 &&
+        control.checkVisibility() &&
+        !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
+    );
+    return [
+      ...violations.flatMap(({ nodes }) =>
+        nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
+      ),
+      ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
+    ];
+  }, standards);
+  return problems.map((problem) => `${place}: ${problem}`);
+}
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+
+after(closeBrowser);
+
+test('A dialog keeps the keyboard inside and gives it back when it closes', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/dialogs`);
+  const opener = page.getByRole('button', { name: 'Information' });
+  const dialog = page.getByRole('dialog', { name: 'Charge details' });
+  const isFocused = (name: string) =>
+    page.getByRole('button', { name }).evaluate((button) => button === document.activeElement);
+
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await dialog.waitFor();
+  assert(await isFocused('Done'), 'The first action has the focus');
+  for (let presses = 0; presses < 4; presses++) {
+    await page.keyboard.press('Tab');
+    const isBehind = await page.evaluate(
+      () => !document.activeElement?.closest('dialog') && document.activeElement !== document.body,
+    );
+    assert(!isBehind, 'No key reaches what lies behind the dialog');
+  }
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+  assert(await isFocused('Information'), 'The focus is back where it was');
+
+  await opener.click();
+  await page.mouse.click(200, 880);
+  await dialog.waitFor({ state: 'detached' });
+  await page.context().close();
+});
+
+test('A dialog that asks for a decision stays until there is one', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/dialogs`);
+  await page.getByRole('button', { name: 'Confirmation' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Skip this task?' });
+  await dialog.waitFor();
+  for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Escape');
+  await page.mouse.click(200, 880);
+  await page.waitForTimeout(300);
+  assert(await dialog.isVisible());
+  await dialog.getByRole('button', { name: 'Skip' }).click();
+  await dialog.waitFor({ state: 'detached' });
+  await page.context().close();
+});
