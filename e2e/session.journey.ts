@@ -60,7 +60,7 @@ journey(
     await choose('77 SE Division Place Unit 206');
     await page.getByText('Something went wrong').waitFor();
     await page.unroute(`${sandbox.url}/**`);
-    await page.getByRole('button', { name: 'Refresh' }).click();
+    await page.getByRole('button', { name: 'Refresh', exact: true }).click();
     await openChoice('77 SE Division Place Unit 206');
   },
 );

@@ -198,6 +198,7 @@ export const authMachine = setup({
     setDatadogUser: ({ context: { keycloakTokens } }) => {
       if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
     },
+
     logger: (_, entry: { level: LogLevel; message: string; error?: unknown; meta?: Context }) =>
       Datadog[entry.level](entry.message, {
         ...entry.meta,
