@@ -3,8 +3,11 @@ import { renderRootComponent } from 'expo-router/build/renderRootComponent';
 import { initThemeStyles } from 'design-system/theme/init-theme-styles';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { initializeDatadog } from '@/shared/monitoring/initialize-datadog';
+import { redirectSystemPath } from '@/features/shell/links/redirect-system-path';
+import { forgetNotificationsAtSignOut } from '@/features/shell/notifications/notification-handler';
 import { startTracker } from '@/shared/analytics/start-analytics';
-import { startSession } from '@/shared/session/auth-actor';
+import { startWithLinks } from '@/shared/platform/incoming-links';
+import { authActor, startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
 import { loadIntlPolyfills } from './intl-polyfills';
 import { RootApp } from './root-app';
@@ -18,6 +21,10 @@ initThemeStyles();
 initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();
+forgetNotificationsAtSignOut(authActor);
 startSession();
 void startTracker();
-renderRootComponent(RootApp);
+startWithLinks(
+  () => renderRootComponent(RootApp),
+  (link) => redirectSystemPath(link),
+);

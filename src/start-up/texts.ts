@@ -2,6 +2,10 @@ import { resources as designSystem } from 'design-system/texts/resources';
 import type { Money } from '@/shared/money/money';
 import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
+import { en as messagesEn } from '@/features/messages/texts/en';
+import { es as messagesEs } from '@/features/messages/texts/es';
+import { en as resideskEn } from '@/features/residesk/texts/en';
+import { es as resideskEs } from '@/features/residesk/texts/es';
 import { en as commonEn } from '@/shared/localization/texts/en';
 import { es as commonEs } from '@/shared/localization/texts/es';
 
@@ -16,6 +20,8 @@ export const texts = {
     en: () => designSystem.en.designSystem,
     es: () => designSystem.es.designSystem,
   },
+  messages: { en: () => messagesEn, es: () => messagesEs },
+  residesk: { en: () => resideskEn, es: () => resideskEs },
 };
 
 type Tables = { [Namespace in keyof typeof texts]: ReturnType<(typeof texts)[Namespace]['en']> };

@@ -66,5 +66,7 @@ function showBanner(notification: ReceivedNotification) {
     browserPhone().notificationTap = tap;
     window.dispatchEvent(new CustomEvent('phone:notification-tap', { detail: tap }));
   };
-  document.body.append(banner);
+  // Under an open dialog nothing can be pressed.
+  const layer = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
+  layer.append(banner);
 }

@@ -6,7 +6,11 @@ import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/plat
 import { PLAIN_TAP, type NotificationTap } from '@/shared/platform/push-service';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { getAccessToken } from '@/shared/session/get-access-token';
-import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
+import {
+  isLoggedInSelector,
+  isLoggingOutSelector,
+  unitTypeSelector,
+} from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
 import { deeplinkNotificationAction, getNotificationAction } from './notification-action';
@@ -52,10 +56,11 @@ export async function handleInitialNotification(actor: AuthActor): Promise<void>
   if (tap) await notificationHandler(tap, actor);
 }
 
-/** A tap that waits for a sign-in is not for whoever signs in next. */
-export function forgetPendingNotification() {
-  const tap = getLastNotificationTap();
-  if (!tap) return;
-  markHandled(tap);
-  forgetLastNotificationTap();
-}
+/** A tap that still waits when a session ends is not for whoever signs in next. */
+export const forgetNotificationsAtSignOut = (actor: AuthActor) =>
+  actor.subscribe((snapshot) => {
+    const tap = isLoggingOutSelector(snapshot) && getLastNotificationTap();
+    if (!tap) return;
+    markHandled(tap);
+    forgetLastNotificationTap();
+  });

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { AuthContext } from '@/shared/session/auth-context';
-import { isLoggedInSelector, isSignedOutSelector } from '@/shared/session/selectors';
+import { isLoggedInSelector } from '@/shared/session/selectors';
 import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
-import { forgetPendingNotification, handleInitialNotification } from './notification-handler';
+import { handleInitialNotification } from './notification-handler';
 import { initPushNotifications, stopPushNotifications } from './push-registration';
 
 /** Push notifications for whoever is signed in. */
@@ -15,11 +15,8 @@ export function useInitializePushNotifications() {
   useEffect(() => {
     if (!userId) return undefined;
     void initPushNotifications(baseUrl, userId);
-    return () => {
-      stopPushNotifications();
-      if (isSignedOutSelector(actor.getSnapshot())) forgetPendingNotification();
-    };
-  }, [baseUrl, userId, actor]);
+    return stopPushNotifications;
+  }, [baseUrl, userId]);
 
   useEffect(() => {
     if (isLoggedIn) void handleInitialNotification(actor);

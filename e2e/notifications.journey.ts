@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey, signIn } from './journey.ts';
+import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
+import { givePhone, happens } from './phone.ts';
+
+const portal = 'https://harbor-view.portal.hearthlane.example';
+const url = `${portal}/connect/payments`;
+const portalPath = `/webview?initialURL=${encodeURIComponent(url)}`;
+const resident = 'Every kind of home';
+
+const notification = {
+  date: 1_700_000_000_000,
+  request: {
+    identifier: 'rent-is-due',
+    content: {
+      title: 'Rent is due',
+      body: 'Pay until Friday.',
+      // Push services carry texts only.
+      data: { type: 'DEEPLINK_NOTIFICATION', payload: JSON.stringify({ url }) },
+    },
+    trigger: { type: 'push' },
+  },
+};
+const notificationTap = {
+  actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+  notification,
+};
+
+const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
+
+const opensPortal = (page: Page) =>
+  page.waitForURL((address) => address.pathname + address.search === portalPath);
+
+/** The app asks which home to show, and nothing answers in the resident's place. */
+async function staysAtHome(page: Page) {
+  await page.getByRole('dialog').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByRole('dialog').count(), 1);
+  assert.equal(new URL(page.url()).pathname, '/onboarding');
+}
+
+/** What the servers were told about phones, once there is so much of it. */
+async function registrations(sandbox: TestSandbox, count: number) {
+  for (;;) {
+    const requests = await sandbox.requests();
+    const registered = requests
+      .filter(({ path }) => path === '/push_notifications/register')
+      .map((request) => ('body' in request ? request.body : {}) as Record<string, string>);
+    if (registered.length >= count) return registered;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+journey('a notification that arrives while the app is open leads to its page', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, homeWithPortal);
+  await givePhone(page, { pushToken: 'token-1' });
+  await openAs(resident);
+  await page.getByRole('dialog').waitFor();
+  await happens(page, 'phone:notification', notification);
+  await page.getByRole('button', { name: 'Rent is due' }).click();
+  await opensPortal(page);
+  await page.getByRole('button', { name: '905 Westlake Avenue N Unit 118' }).waitFor();
+});
+
+journey('a notification that launched the app leads to its page once', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, homeWithPortal);
+  await givePhone(page, { pushToken: 'token-1', notificationTap });
+  await openAs(resident);
+  await opensPortal(page);
+  // The system still remembers the tap when the app starts again.
+  await page.goto(new URL('/', page.url()).href);
+  await staysAtHome(page);
+});
+
+journey('a notification that was tapped signed out waits for the sign-in', async (walk) => {
+  const { page, sandbox } = walk;
+  await sandbox.patchState(resident, homeWithPortal);
+  await givePhone(page, { pushToken: 'token-1', notificationTap });
+  await signIn(walk, resident);
+  await opensPortal(page);
+});
+
+journey('a notification is forgotten with the session that it came to', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, homeWithPortal);
+  await givePhone(page, { pushToken: 'token-1', notificationTap });
+  await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 1 });
+  await openAs('Living in');
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  await signIn(walk, resident);
+  await staysAtHome(page);
+});
+
+journey('the phone is registered for whoever is signed in', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await givePhone(page, { pushToken: 'token-1', channels: { old_channel: { name: 'Old' } } });
+  await openAs('Moving in');
+  const [first] = await registrations(sandbox, 1);
+  assert.equal(first?.user_uuid, 'user-moving-in');
+  assert.equal(first?.token, 'token-1');
+
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  await happens(page, 'phone:push-token', 'token-2');
+  await signIn(walk, 'Living in');
+  await registrations(sandbox, 2);
+  await happens(page, 'phone:push-token', 'token-3');
+  assert.deepEqual(
+    (await registrations(sandbox, 3)).map(({ user_uuid, token }) => [user_uuid, token]),
+    [
+      ['user-moving-in', 'token-1'],
+      ['user-living-in', 'token-1'],
+      ['user-living-in', 'token-3'],
+    ],
+  );
+  const channels = await page.evaluate(() => (window as { phone?: BrowserPhone }).phone?.channels);
+  assert.deepEqual(Object.keys(channels ?? {}), [
+    'default_channel',
+    'payment_reminders',
+    'renewal_reminder',
+  ]);
+});
