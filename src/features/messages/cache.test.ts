@@ -1,0 +1,244 @@
+import type { Client } from 'urql';
+import { provideCacheEntries } from '@/shared/api/cache-entries';
+import { signedInClient } from '@/shared/api/testing/signed-in-client';
+import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { messagesCache } from './cache';
+import {
+  createConversation,
+  GetConversations,
+  messagesQuery,
+  pollNewMessagesQuery,
+  sendMessage,
+  updateReadStatusMutation,
+} from './documents';
+
+const residencyId = 'residency-living-in';
+const conversationId = 'conversation-living-in-2'; // 60 messages
+const lastSeeded = `${conversationId}-message-60`;
+const fresh = { requestPolicy: 'network-only' } as const;
+const cached = { requestPolicy: 'cache-only', skipUpgrade: true } as const;
+
+let sandbox: TestSandbox;
+let client: Client;
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(async () => {
+  await sandbox.reset();
+  provideCacheEntries(() => [messagesCache]);
+  ({ client } = await signedInClient(sandbox));
+});
+afterEach(() => provideCacheEntries(() => []));
+
+const page = (more: { before?: string; conversationId?: string } = {}) =>
+  client
+    .query(messagesQuery, { residencyId, conversationId, last: 15, ...more }, fresh)
+    .toPromise();
+const poll = (after: string) =>
+  client
+    .query(pollNewMessagesQuery, { residencyId, conversationId, first: 15, after }, fresh)
+    .toPromise();
+const inboxPage = (after?: string) =>
+  client.query(GetConversations, { residencyId, first: 10, after }, fresh).toPromise();
+
+const readHistory = (id = conversationId) => {
+  const variables = { residencyId, conversationId: id, last: 15 };
+  const answer = client.readQuery(messagesQuery, variables, cached)?.data?.inboxMessages;
+  return answer?.__typename === 'InboxMessages' ? answer.messages : undefined;
+};
+/** The ends of the messages' ids: "message-46" is 46. */
+const idsOf = (id?: string) =>
+  readHistory(id)?.nodes.map((message) => message?.id.replace(`${conversationId}-message-`, ''));
+const numbers = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
+
+const readInbox = () => {
+  const variables = { residencyId, first: 10 };
+  const answer = client.readQuery(GetConversations, variables, cached)?.data?.inboxConversations;
+  return answer?.__typename === 'InboxConversations' ? answer : undefined;
+};
+const placesInInbox = () =>
+  readInbox()?.conversations.nodes.map((node) => node?.id.replace('conversation-living-in-', ''));
+
+let written = 0;
+/** The manager writes while the resident doesn't look: a while ago, unless told otherwise. */
+const write = (ids: string[], { to = conversationId, at = Date.now() - 60_000 } = {}) =>
+  sandbox.patchState('Living in', {
+    conversations: {
+      [to]: {
+        messages: Object.fromEntries(
+          ids.map((id) => {
+            const createdAt = new Date(at + ++written).toISOString();
+            return [id, { id, createdAt, from: 'property_manager', text: id }];
+          }),
+        ),
+      },
+    },
+  });
+const send = (id: string) => {
+  const message = { textMessage: { text: id } };
+  const input = { id, conversationId, residencyId, message };
+  return client.mutation(sendMessage, { input }).toPromise();
+};
+
+describe('history', () => {
+  it('joins older, newest and polled pages, and leaves behind what a new start cuts off', async () => {
+    await page();
+    await page({ before: readHistory()?.pageInfo.startCursor ?? '' });
+    await write(['later']);
+    await poll(lastSeeded);
+    expect(idsOf()).toEqual([...numbers(31, 60), 'later']);
+    expect(readHistory()?.pageInfo).toMatchObject({ hasPreviousPage: true, endCursor: 'later' });
+
+    // Nothing was missed: what is known stays.
+    await write(['much-later-1', 'much-later-2']);
+    await poll('later');
+    expect(idsOf()?.slice(-3)).toEqual(['later', 'much-later-1', 'much-later-2']);
+
+    const missed = numbers(100, 139);
+    await write(missed);
+    await page();
+    expect(idsOf()).toEqual(missed.slice(-15));
+    await page({ before: readHistory()?.pageInfo.startCursor ?? '' });
+    expect(idsOf()).toEqual(missed.slice(-30));
+  });
+
+  it('shows a sent message at once, once, and where the server puts it', async () => {
+    await page();
+    await sandbox.answer({ field: 'inboxSendMessage', delay: 100, times: 1 });
+    const answer = send('mine');
+    expect(idsOf()?.slice(-2)).toEqual(['60', 'mine']);
+    await answer;
+    expect(idsOf()?.slice(-2)).toEqual(['60', 'mine']);
+
+    // The manager was faster, which only the next poll tells.
+    await write(['faster']);
+    await poll(lastSeeded);
+    expect(idsOf()?.slice(-3)).toEqual(['60', 'faster', 'mine']);
+  });
+
+  it.each(['GenericProblem', 'NotFoundProblem'])(
+    'takes a message back that is answered with a %s',
+    async (problem) => {
+      await page();
+      await sandbox.answer({ field: 'inboxSendMessage', answer: { problem }, times: 1 });
+      await send('refused');
+      expect(idsOf()?.at(-1)).toBe('60');
+    },
+  );
+
+  it('keeps a message that is sent while a refresh from before it is still on its way', async () => {
+    await page();
+    const missed = numbers(200, 220);
+    await write(missed);
+    const { client: elsewhere } = await signedInClient(sandbox);
+    const variables = { residencyId, conversationId, last: 15 };
+    const { data } = await elsewhere.query(messagesQuery, variables).toPromise();
+    const answer = { data: data?.inboxMessages };
+    await sandbox.answer({ field: 'inboxMessages', delay: 100, answer });
+    const refresh = page();
+    await send('quick');
+    expect(idsOf()?.at(-1)).toBe('quick');
+    await refresh;
+    expect(idsOf()).toEqual([...missed.slice(-15), 'quick']);
+  });
+});
+
+describe('new conversation', () => {
+  const create = (id: string) => {
+    const initialMessage = { textMessage: { text: 'Where are the keys?' } };
+    const input = { residencyId, initialMessageId: id, initialMessage };
+    return client.mutation(createConversation, { input }).toPromise();
+  };
+
+  it('shows its first message before it exists, and in the real one before anybody has asked', async () => {
+    await inboxPage();
+    await sandbox.answer({ field: 'createConversation', delay: 50, times: 1 });
+    const answer = create('first');
+    expect(idsOf('new')).toEqual(['first']);
+    expect(readInbox()).toBeDefined();
+    const { data } = await answer;
+    const created = data?.createConversation;
+    expect(idsOf('new')).toBeUndefined();
+    expect(created?.__typename === 'InboxConversation' && idsOf(created.id)).toEqual(['first']);
+    // The inbox has to be asked for again.
+    expect(readInbox()).toBeUndefined();
+    await inboxPage();
+    expect(readInbox()?.conversations.nodes[0]?.lastMessage?.id).toBe('first');
+  });
+
+  it('leaves nothing behind when it is refused', async () => {
+    const problem = { problem: 'GenericProblem' };
+    await sandbox.answer({ field: 'createConversation', answer: problem });
+    await create('first');
+    expect(idsOf('new')).toBeUndefined();
+  });
+
+  it('shows pictures from the phone until the server has them', async () => {
+    const initialMessage = { attachmentMessage: { text: null, attachmentIds: ['a'] } };
+    const input = { residencyId, initialMessageId: 'picture', initialMessage };
+    const optimisticAttachments = [{ uri: 'file:///p.jpg', mimeType: 'image/jpeg', fileName: 'p' }];
+    await sandbox.answer({ field: 'createConversation', delay: 50, answer: { status: 500 } });
+    const variables = { input, optimisticAttachments };
+    const answer = client.mutation(createConversation, variables).toPromise();
+    expect(readHistory('new')?.nodes).toMatchObject([
+      { textAttachment: null, attachments: [{ url: 'file:///p.jpg', blurHash: null }] },
+    ]);
+    await answer;
+  });
+});
+
+describe('inbox', () => {
+  it('never loses a conversation that a new one pushes off the first page', async () => {
+    await inboxPage();
+    await inboxPage(readInbox()?.conversations.pageInfo.endCursor ?? '');
+    expect(placesInInbox()).toEqual(numbers(1, 20));
+    await write(['news'], { to: 'conversation-living-in-15' });
+    await inboxPage();
+    expect(placesInInbox()).toEqual(['15', ...numbers(1, 14), ...numbers(16, 20)]);
+    await inboxPage(readInbox()?.conversations.pageInfo.endCursor ?? '');
+    expect(placesInInbox()).toHaveLength(25);
+  });
+
+  it('moves a conversation to the top when the resident writes in it, and shows the message', async () => {
+    await inboxPage();
+    await page();
+    const answer = send('mine');
+    const top = () => readInbox()?.conversations.nodes[0];
+    expect(top()).toMatchObject({ id: conversationId, lastMessage: { id: 'mine' } });
+    await answer;
+    expect(placesInInbox()?.slice(0, 3)).toEqual(['2', '1', '3']);
+    // An answer that only the conversation has brought is the newest as well.
+    await write(['answer'], { at: Date.now() });
+    await poll(lastSeeded);
+    expect(top()?.lastMessage?.id).toBe('answer');
+  });
+
+  it('marks a conversation read at once, and knows whether another is unread', async () => {
+    await inboxPage();
+    const markRead = (id: string) => {
+      const input = { residencyId, conversationId: `conversation-living-in-${id}`, messageId: 'm' };
+      return client.mutation(updateReadStatusMutation, { input }).toPromise();
+    };
+    expect(readInbox()?.hasUnread).toBe(true);
+    await markRead('1');
+    expect(readInbox()).toMatchObject({
+      hasUnread: true,
+      conversations: { nodes: expect.arrayContaining([expect.objectContaining({ read: true })]) },
+    });
+    const refused = { data: false };
+    await sandbox.answer({
+      field: 'updateConversationReadStatus',
+      delay: 50,
+      answer: refused,
+      times: 1,
+    });
+    const answer = markRead('3');
+    expect(readInbox()?.hasUnread).toBe(false);
+    await answer;
+    expect(readInbox()?.hasUnread).toBe(true);
+    await markRead('3');
+    expect(readInbox()?.hasUnread).toBe(false);
+  });
+});
