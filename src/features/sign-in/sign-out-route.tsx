@@ -4,12 +4,12 @@ import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { AuthContext } from '@/shared/session/auth-context';
 import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
-import { isAwaitingSignInSelector } from '@/shared/session/selectors';
+import { isSignedOutSelector } from '@/shared/session/selectors';
 
 /** Ends what began with a sign-out in the web portal. */
 export function SignOut() {
   const router = useRouter();
-  const isSignedOut = AuthContext.useSelector(isAwaitingSignInSelector);
+  const isSignedOut = AuthContext.useSelector(isSignedOutSelector);
 
   useNavigationEffect(() => finishHearthlaneLogoutAfterResideskLogout());
   useEffect(() => {

@@ -322,6 +322,16 @@ test.each([{ status: 500 }, { none: 'before' as const }])(
   },
 );
 
+test('a session that waits for its servers can be signed out too', async () => {
+  await storeSession('Living in');
+  await sandbox.answer({ field: '/.well-known/openid-configuration', answer: { none: 'before' } });
+  launch();
+  expect((await reach(isAwaitingSignInSelector)).context.keycloakTokens).not.toBeNull();
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  await reach(isAwaitingSignInSelector);
+  await expectSignedOut();
+});
+
 test('a unit that the resident does not have changes nothing', async () => {
   await storeSession('Every kind of home');
   launch();

@@ -112,9 +112,7 @@ export const authMachine = setup({
     fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
       fetchUnits(input),
     ),
-    logout: fromPromise<void, WithDiscovery<{ refreshToken?: string }>>(({ input }) =>
-      endSession(input),
-    ),
+    logout: fromPromise<void, Parameters<typeof endSession>[0]>(({ input }) => endSession(input)),
   },
 
   guards: {
@@ -303,6 +301,8 @@ export const authMachine = setup({
           id: 'awaitSignIn',
           initial: 'idle',
           on: {
+            // A session that waits for its servers must not come back after a sign-out.
+            LOGOUT: { guard: 'hasKeycloakTokens', target: 'logout' },
             SIGN_IN: [
               { guard: 'hasDiscovery', target: 'signIn', actions: 'clearAuthError' },
               {
@@ -710,7 +710,7 @@ export const authMachine = setup({
             src: 'logout',
             input: ({ context: { keycloakTokens, discovery } }) => ({
               refreshToken: keycloakTokens?.refreshToken,
-              discovery: discovery!,
+              discovery,
             }),
             onDone: 'awaitSignIn',
             onError: {

@@ -150,9 +150,10 @@ export async function endSession({
   discovery,
 }: {
   refreshToken?: string;
-  discovery: DiscoveryDocument;
+  discovery?: DiscoveryDocument | null;
 }): Promise<void> {
   Datadog.setUser();
+  if (!discovery) throw new AuthError('No discovery document to end the session with');
   const answer = await ask(discovery.endSessionEndpoint, {
     ...getBaseRequestConfig(),
     body: form({ client_id: clientId, ...(refreshToken && { refresh_token: refreshToken }) }),
