@@ -18,7 +18,7 @@ export type ModalWindowProps = {
   children: ReactNode;
 };
 
-/** A window above the app, with nothing in it but its children, centred. */
+/** A window above the app, with nothing in it but its children. */
 export function ModalWindow({
   isMounted,
   isDismissable,
@@ -49,7 +49,7 @@ export function ModalWindow({
           testID={testID}
         >
           <View
-            style={styles.layer}
+            style={styles.window}
             role="dialog"
             aria-modal
             aria-label={label}
@@ -64,7 +64,4 @@ export function ModalWindow({
   );
 }
 
-const styles = StyleSheet.create({
-  window: { flex: 1 },
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ window: { flex: 1 } });

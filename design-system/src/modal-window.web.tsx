@@ -80,6 +80,4 @@ const layer: CSSProperties = {
   outline: 'none',
   display: 'flex',
   flexDirection: 'column',
-  alignItems: 'center',
-  justifyContent: 'center',
 };

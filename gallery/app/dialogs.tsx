@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { Button, Dialog, PortalSnackbar, Progress, Text, type DialogProps } from 'design-system';
+import {
+  Button,
+  Dialog,
+  DropdownSelect,
+  PortalSnackbar,
+  Progress,
+  Text,
+  type DialogProps,
+} from 'design-system';
 import { Example, Examples } from '../examples';
 
 const dialogs: Record<string, DialogProps> = {
@@ -28,17 +36,24 @@ const dialogs: Record<string, DialogProps> = {
   },
 };
 
+const states = [
+  { value: 'OR', label: 'Oregon' },
+  { value: 'WA', label: 'Washington' },
+];
+
 export default function Dialogs() {
   const [open, setOpen] = useState<string>();
+  const [state, setState] = useState('OR');
   const [isCopied, setIsCopied] = useState(false);
   const close = () => setOpen(undefined);
   return (
     <Examples title="Dialogs">
       <Example title="Dialogs">
-        {Object.entries(dialogs).map(([name, props]) => (
+        {Object.keys(dialogs).map((name) => (
           <Button key={name} type="outlined" text={name} onPress={() => setOpen(name)} />
         ))}
         <Button type="outlined" text="Waiting" onPress={() => setOpen('Waiting')} />
+        <Button type="outlined" text="Choice inside" onPress={() => setOpen('Choice inside')} />
         <Button type="outlined" text="Message above" onPress={() => setOpen('Message above')} />
       </Example>
 
@@ -48,6 +63,22 @@ export default function Dialogs() {
       <Dialog visible={open === 'Waiting'} dismissable onDismiss={close} aria-label="Please wait">
         <Progress type="circular" indeterminate />
         <Text type="title-medium">Saving your answers</Text>
+      </Dialog>
+      <Dialog
+        visible={open === 'Choice inside'}
+        dismissable
+        onDismiss={close}
+        headerTitle="Your state"
+        actions={[{ label: 'Done' }]}
+      >
+        <DropdownSelect
+          label="State"
+          labelBackgroundColor="containerLowest"
+          value={state}
+          onValueChange={setState}
+          displayLabelKey="label"
+          items={states}
+        />
       </Dialog>
       <Dialog
         visible={open === 'Message above'}

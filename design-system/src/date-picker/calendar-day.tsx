@@ -41,7 +41,12 @@ export function CalendarDay({ day, locale, onPress }: CalendarDayProps) {
   );
 }
 
-const colors = { idle: 'black', today: 'primaryText', active: 'onPrimary', disabled: 'black' } as const;
+const colors = {
+  idle: 'black',
+  today: 'primaryText',
+  active: 'onPrimary',
+  disabled: 'black',
+} as const;
 
 const styles = StyleSheet.create((theme) => ({
   day: {

@@ -12,8 +12,8 @@ import { CalendarYearMenu } from './calendar-year-menu';
 
 /** Days are texts such as "2025-03-15". */
 export type CustomCalendarProps = {
-  /** In the month that is shown first. */
-  initialDay: string;
+  /** In the month that is shown first; absent: this month. */
+  initialDay?: string;
   activeDay?: string;
   minDay?: string;
   maxDay?: string;
@@ -31,7 +31,7 @@ export function CustomCalendar({
   onDayPress,
 }: CustomCalendarProps) {
   const { t, i18n } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
-  const [shownDay, setShownDay] = useState(initialDay);
+  const [shownDay, setShownDay] = useState(() => initialDay ?? toDateId(new Date()));
   const [isYearMenuOpen, setIsYearMenuOpen] = useState(false);
   const { calendarRowMonth, weekDaysList, weeksList } = useCalendar({
     calendarMonthId: shownDay,

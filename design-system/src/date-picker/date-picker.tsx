@@ -169,7 +169,7 @@ function UntrackedDatePicker({
       >
         <CustomCalendar
           activeDay={activeDay}
-          initialDay={activeDay ?? toDateId(initialDateSelected ?? new Date())}
+          initialDay={activeDay ?? (initialDateSelected && toDateId(initialDateSelected))}
           minDay={minDate && toDateId(minDate)}
           maxDay={maxDate && toDateId(maxDate)}
           disabledDays={disabledDates?.map(toDateId)}

@@ -73,10 +73,21 @@ export function DialogDescription({
 }
 
 /** Scrolls what doesn't fit. With `scrollEnabled` false the children stand as they are. */
-export function DialogBody({ scrollEnabled, style, children, ...scrollProps }: ScrollViewProps) {
+export function DialogBody({
+  scrollEnabled,
+  style,
+  contentContainerStyle,
+  children,
+  ...scrollProps
+}: ScrollViewProps) {
   if (scrollEnabled === false) return children;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" {...scrollProps} style={[styles.body, style]}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      {...scrollProps}
+      style={[styles.body, style]}
+      contentContainerStyle={[styles.bodyContent, contentContainerStyle]}
+    >
       {children}
     </ScrollView>
   );
@@ -155,7 +166,9 @@ const styles = StyleSheet.create((theme) => ({
   titleBelowIcon: { width: '100%', textAlign: 'center' },
   description: { flexDirection: 'row', flexShrink: 1 },
   descriptionText: { flexShrink: 1 },
-  body: { flexGrow: 0 },
+  // Room for what reaches over the edge of a control: the label of a field, a ring of focus.
+  body: { flexGrow: 0, margin: -theme.spacing.xs },
+  bodyContent: { padding: theme.spacing.xs },
   actions: {
     flexDirection: 'row-reverse',
     flexWrap: 'wrap',

@@ -1,6 +1,6 @@
 import { PortalHost } from '@gorhom/portal';
 import { Component, useId, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
-import type { HostInstance, ScrollViewProps, ViewProps } from 'react-native';
+import { View, type HostInstance, type ScrollViewProps, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 
@@ -89,44 +89,46 @@ export function Dialog({
       testID={testID}
     >
       <LastShown isShown={visible}>
-        <Animated.View style={[styles.backdrop, fade]}>
-          <DialogBackdrop
-            isBackdropFullscreen={isBackdropFullscreen}
-            disabled={!dismissable}
-            pointerEvents={dismissable ? 'auto' : 'box-none'}
-            onPress={onDismiss}
-            testID={idOf('backdrop')}
-          />
-        </Animated.View>
-        <DialogContent
-          testID={idOf('content')}
-          {...contentProps}
-          style={[fade, contentProps.style]}
-        >
-          {!!headerTitle && <DialogHeader headerTitle={headerTitle} headerIcon={headerIcon} />}
-          <DialogBody
-            id={bodyId}
-            testID={idOf('body')}
-            {...scrollProps}
-            style={[scrollProps?.style, !!actions && !!description && styles.bodyAboveActions]}
-          >
-            {!!description && (
-              <DialogDescription description={description} testID={idOf('description')} />
-            )}
-            {children}
-          </DialogBody>
-          {actions && (
-            <DialogActions
-              actions={actions}
-              ActionRenderComponent={ActionRenderComponent}
-              manualFocus={manualFocus}
-              setInitialFocusRef={isWeb ? initialFocus : undefined}
-              onDismiss={onDismiss}
-              testID={idOf('footer')}
+        <View style={styles.layer}>
+          <Animated.View style={[styles.backdrop, fade]}>
+            <DialogBackdrop
+              isBackdropFullscreen={isBackdropFullscreen}
+              disabled={!dismissable}
+              pointerEvents={dismissable ? 'auto' : 'box-none'}
+              onPress={onDismiss}
+              testID={idOf('backdrop')}
             />
-          )}
-        </DialogContent>
-        <PortalHost name={snackbarHost} />
+          </Animated.View>
+          <DialogContent
+            testID={idOf('content')}
+            {...contentProps}
+            style={[fade, contentProps.style]}
+          >
+            {!!headerTitle && <DialogHeader headerTitle={headerTitle} headerIcon={headerIcon} />}
+            <DialogBody
+              id={bodyId}
+              testID={idOf('body')}
+              {...scrollProps}
+              style={[scrollProps?.style, !!actions && !!description && styles.bodyAboveActions]}
+            >
+              {!!description && (
+                <DialogDescription description={description} testID={idOf('description')} />
+              )}
+              {children}
+            </DialogBody>
+            {actions && (
+              <DialogActions
+                actions={actions}
+                ActionRenderComponent={ActionRenderComponent}
+                manualFocus={manualFocus}
+                setInitialFocusRef={isWeb ? initialFocus : undefined}
+                onDismiss={onDismiss}
+                testID={idOf('footer')}
+              />
+            )}
+          </DialogContent>
+          <PortalHost name={snackbarHost} />
+        </View>
       </LastShown>
     </ModalWindow>
   );
@@ -144,6 +146,7 @@ class LastShown extends Component<{ isShown: boolean; children: ReactNode }> {
 }
 
 const styles = StyleSheet.create((theme) => ({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: { position: 'absolute', inset: 0 },
-  bodyAboveActions: { marginBottom: theme.spacing.lg },
+  bodyAboveActions: { marginBottom: theme.spacing.lg - theme.spacing.xs },
 }));

@@ -8,7 +8,6 @@ import {
   type Ref,
 } from 'react';
 import {
-  Modal,
   ScrollView,
   useWindowDimensions,
   View,
@@ -20,6 +19,7 @@ import {
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { Divider } from '../feedback/divider';
+import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
 import { MenuOption, type MenuOptionProps } from './menu-option';
 import { menuPlace, type Frame, type MenuAlign, type MenuSide } from './menu-place';
@@ -120,14 +120,7 @@ export const AnchoredMenu = ({
           onPress={open}
         />
       </MenuTriggerContext>
-      <Modal
-        {...name}
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        visible={isOpen}
-        onRequestClose={close}
-      >
+      <ModalWindow {...name} isMounted={isOpen} isDismissable onDismiss={close}>
         <View
           style={styles.beside}
           onStartShouldSetResponder={() => true}
@@ -174,7 +167,7 @@ export const AnchoredMenu = ({
             </Animated.View>
           </View>
         </View>
-      </Modal>
+      </ModalWindow>
     </>
   );
 };

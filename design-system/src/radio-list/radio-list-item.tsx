@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { useUnistyles } from 'react-native-unistyles';
 
 import { UntrackedListItemV2, type ListItemProps } from '../list-item/list-item';
 import { ListItemStylesheet } from '../list-item/list-item-stylesheet';
@@ -32,7 +31,6 @@ function UntrackedRadioListItem({
   listItemStyle,
   ...listItemProps
 }: RadioListItemProps) {
-  const { theme } = useUnistyles();
   const group = useRadioContext();
   const isChecked = group.selectedValue === value;
   return (
