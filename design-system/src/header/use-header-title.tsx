@@ -34,6 +34,7 @@ const useLinkedTitle = (
   const linked = { ...settings, scrollOffset, headerHeight };
   const headerTitle = useLatestElement(<HeaderTitle {...linked} />);
   const headerBackground = useLatestElement(<HeaderBackground {...linked} />);
+  const hasBackground = isInstalled && isBackgroundAnimated && !transparent;
   const solidColor = headerBackgroundColor ?? colors.surface;
 
   useScreenOptions(
@@ -41,11 +42,11 @@ const useLinkedTitle = (
     useMemo(
       () => ({
         ...(isInstalled && { headerTitle }),
-        ...(isInstalled && isBackgroundAnimated && !transparent && { headerBackground }),
+        ...(hasBackground && { headerBackground, headerStyle: { backgroundColor: 'transparent' } }),
         ...(isInstalled &&
           !isBackgroundAnimated && { headerStyle: { backgroundColor: solidColor } }),
       }),
-      [isInstalled, isBackgroundAnimated, transparent, solidColor, headerTitle, headerBackground],
+      [isInstalled, isBackgroundAnimated, hasBackground, solidColor, headerTitle, headerBackground],
     ),
   );
 

@@ -59,7 +59,8 @@ export const usePageHeaderOptions = ({
       ...(installTitle && { headerTitle: isModal ? title : headerTitle }),
       ...defaultHeaderOptions,
       ...(!showHeader && scrollHeaderOptions),
-      ...(withTabs && { headerStyle: { backgroundColor: colors.surface } }),
+      // A see-through header would show the stack's background, which doesn't follow the theme.
+      ...((withTabs || !showHeader) && { headerStyle: { backgroundColor: colors.surface } }),
       headerBackTitle,
       ...(headerRight && { headerRight }),
       headerTitleAlign: isLandscapeLayout && !isModal ? 'left' : 'center',
