@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View, type HostInstance, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 
@@ -7,6 +7,9 @@ import { Text } from '../text';
 
 const LONG_TOUCH_MS = 500;
 const READING_MS = 2500;
+/** Room for a hint over a small child, and between a hint and the window's edge. */
+const WIDTH = 240;
+const MARGIN = 8;
 
 export type TooltipProps = {
   text: string;
@@ -18,12 +21,18 @@ export type TooltipProps = {
 /** A hint above its child, for a pointer or the keyboard's focus on it, or a long touch. */
 export function Tooltip({ text, noWrap = false, children }: TooltipProps) {
   const [isShown, setIsShown] = useState(false);
+  const [room, setRoom] = useState<ViewStyle>();
+  const child = useRef<HostInstance>(null);
+  const window = useWindowDimensions();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const showAfter = (delay: number) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsShown(true), delay);
+    timer.current = setTimeout(() => {
+      child.current?.measureInWindow((x, _y, width) => setRoom(roomAbove(x, width, window.width)));
+      setIsShown(true);
+    }, delay);
   };
   const hideAfter = (delay: number) => {
     clearTimeout(timer.current);
@@ -32,6 +41,7 @@ export function Tooltip({ text, noWrap = false, children }: TooltipProps) {
 
   return (
     <View
+      ref={child}
       onPointerEnter={(event) => {
         if (event.nativeEvent.pointerType === 'mouse') showAfter(LONG_TOUCH_MS);
       }}
@@ -48,7 +58,7 @@ export function Tooltip({ text, noWrap = false, children }: TooltipProps) {
           role="tooltip"
           entering={FadeIn.duration(150)}
           exiting={FadeOut.duration(100)}
-          style={styles.place}
+          style={[styles.place, room]}
         >
           <View style={styles.hint}>
             <Text type="body-small" color="inverseOnSurface" numberOfLines={noWrap ? 1 : undefined}>
@@ -61,12 +71,20 @@ export function Tooltip({ text, noWrap = false, children }: TooltipProps) {
   );
 }
 
+/** Centred over the child, as far as the edges of the window let it. */
+const roomAbove = (x: number, childWidth: number, windowWidth: number): ViewStyle => {
+  const width = Math.min(Math.max(childWidth, WIDTH), windowWidth - 2 * MARGIN);
+  const centred = x + (childWidth - width) / 2;
+  const left = Math.min(Math.max(centred, MARGIN), windowWidth - MARGIN - width);
+  const alignItems = left > centred ? 'flex-start' : left < centred ? 'flex-end' : 'center';
+  return { left: left - x, width, alignItems };
+};
+
 const styles = StyleSheet.create((theme) => ({
   place: {
     position: 'absolute',
     bottom: '100%',
     left: 0,
-    right: 0,
     alignItems: 'center',
     paddingBottom: theme.spacing.xxs,
     pointerEvents: 'none',
