@@ -289,6 +289,30 @@ describe('one refresh at a time serves all who wait', () => {
     await reach(isAwaitingSignInSelector);
   });
 
+  test('a request that outlives its session neither uses nor ends the next one', async () => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    const { client } = graphqlClientStore.getState();
+    actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+    await reach(isAwaitingSignInSelector);
+    mockBrowser = pickResident('Moving in');
+    actor.send({ type: 'SIGN_IN' });
+    await reach(isLoggedInSelector);
+
+    const unitsSent = async () =>
+      (await sandbox.requests()).filter(({ path }) => path === '/graphql').length;
+    const sentBefore = await unitsSent();
+    for (const code of ['FORBIDDEN', 'SESSION_REVOKED']) {
+      const data = { data: null, errors: [{ message: 'No.', extensions: { code } }] };
+      await sandbox.answer({ field: '/graphql', answer: { data }, times: 1 });
+      const context = { requestPolicy: 'network-only' } as const;
+      await client?.query('{ units { __typename } }', {}, context).toPromise();
+    }
+    expect(await unitsSent()).toBe(sentBefore + 2);
+    expect(isLoggedInSelector(actor.getSnapshot())).toBe(true);
+  });
+
   test('three early ones in a row stop them until the API itself asks for a new token', async () => {
     await storeSession('Living in', { accessTokenSeconds: 20 });
     launch();

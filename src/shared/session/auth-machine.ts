@@ -66,13 +66,23 @@ function reportBrokenInvariant(invariant: string) {
   return {};
 }
 
-const createClient = (baseUrl: string, actor: AuthActor) =>
-  createGraphQLClient({
+/** A request may outlive its session: it must neither use the next one's token nor end that session. */
+function createClient(baseUrl: string, actor: AuthActor) {
+  const isOver = () => graphqlClientStore.getState().client !== client;
+  const client = createGraphQLClient({
     url: joinUrl(baseUrl, '/graphql'),
-    getAccessToken: (mode) => getAccessToken(actor, mode),
+    getAccessToken: async (mode) => {
+      const token = await getAccessToken(actor, mode);
+      if (isOver()) throw new AuthError('Not signed in');
+      return token;
+    },
     isTokenExpired,
-    onSessionRevoked: () => actor.send({ type: 'LOGOUT', redirectToKeycloak: true }),
+    onSessionRevoked: () => {
+      if (!isOver()) actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+    },
   });
+  return client;
+}
 
 export const authMachine = setup({
   types: {
