@@ -63,7 +63,7 @@ export { composeEventHandlers, swallowErrors } from './press/compose-event-handl
 export { mergeRefs } from './merge-refs';
 export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
-export { default as ActionSheet, SheetManager, SheetProvider } from 'react-native-actions-sheet';
+export { ActionSheet, SheetManager, SheetProvider } from './action-sheet';
 
 export { Progress, type ProgressProps } from './progress/progress';
 export { ProgressStepper } from './progress/progress-stepper';

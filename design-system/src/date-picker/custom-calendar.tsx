@@ -1,5 +1,6 @@
 import { fromDateId, toDateId, useCalendar } from '@marceloterreiro/flash-calendar';
-import { addMonths, setYear } from 'date-fns';
+import { addMonths } from 'date-fns/addMonths';
+import { setYear } from 'date-fns/setYear';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';

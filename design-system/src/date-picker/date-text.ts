@@ -1,4 +1,5 @@
-import { format, isAfter, isBefore, isValid, parse, startOfDay, startOfToday } from 'date-fns';
+import { format } from 'date-fns/format';
+import { startOfDay } from 'date-fns/startOfDay';
 
 const PATTERN = 'MM/dd/yyyy';
 const WHOLE_DATE = /^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d{2}$/;
@@ -21,14 +22,21 @@ export const keepDateCharacters = (text: string): string => text.replaceAll(/[^\
 /** Reads a text as it was typed. Both limits are days that are still allowed. */
 export function readTypedDate(typed: string, { minDate, maxDate }: DateLimits): TypedDate {
   if (typed === '') return { kind: 'empty' };
-  const text = keepDateCharacters(typed);
-  const date = parse(text, PATTERN, startOfToday());
-  if (!WHOLE_DATE.test(text) || !isValid(date)) return { kind: 'incomplete' };
-  if (minDate && isBefore(date, startOfDay(minDate))) {
+  const date = toDate(keepDateCharacters(typed));
+  if (!date) return { kind: 'incomplete' };
+  if (minDate && date < startOfDay(minDate)) {
     return { kind: 'beforeMin', minDate: formatDateText(minDate) };
   }
-  if (maxDate && isAfter(date, startOfDay(maxDate))) {
+  if (maxDate && date > startOfDay(maxDate)) {
     return { kind: 'afterMax', maxDate: formatDateText(maxDate) };
   }
   return { kind: 'date', date };
+}
+
+function toDate(text: string): Date | undefined {
+  if (!WHOLE_DATE.test(text)) return undefined;
+  const [month = 0, day = 0, year = 0] = text.split('/').map(Number);
+  const date = new Date(year, month - 1, day);
+  // February 30 would be a day in March.
+  return date.getDate() === day ? date : undefined;
 }

@@ -18,7 +18,7 @@ export type TooltipProps = {
   children: ReactNode;
 };
 
-/** A hint above its child, for a pointer or the keyboard's focus on it, or a long touch. */
+/** A hint above its child, while a pointer rests on it or after a long touch. */
 export function Tooltip({ text, noWrap = false, children }: TooltipProps) {
   const [isShown, setIsShown] = useState(false);
   const [room, setRoom] = useState<ViewStyle>();

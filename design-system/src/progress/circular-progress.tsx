@@ -1,8 +1,16 @@
-import { View, type ColorValue, type ViewProps } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import {
+  AccessibilityInfo,
+  Animated,
+  Easing,
+  View,
+  type ColorValue,
+  type ViewProps,
+} from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
+import { isWeb } from '../platform-flags';
 import { clampFraction, useProgressSemantics } from './progress-semantics';
 
 type RingProps = ViewProps & {
@@ -42,10 +50,10 @@ export function IndeterminateCircularProgress({
   ...viewProps
 }: RingProps) {
   const semantics = useProgressSemantics(label);
-  const prefersStillness = useReducedMotion();
+  const motion = useEndlessMotion();
   return (
     <View {...semantics} {...viewProps} style={[styles.container, style]}>
-      <Animated.View style={prefersStillness ? breathe : spin}>
+      <Animated.View style={motion}>
         <Ring
           fraction={0.3}
           radius={radius}
@@ -89,23 +97,40 @@ function Ring({
   );
 }
 
-const spin = {
-  animationName: {
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
-  },
-  animationDuration: 1000,
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
-} as const;
-
-const breathe = {
-  animationName: { from: { opacity: 0.4 }, to: { opacity: 1 } },
-  animationDuration: 1400,
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'ease-in-out',
-} as const;
+/**
+ * Turns, or fades in and out for residents who want less motion. This ring is the first thing that the
+ * app draws, so it does without the animation library, which is a large part of the app's code.
+ */
+function useEndlessMotion() {
+  const [time] = useState(() => new Animated.Value(0));
+  const [prefersStillness, setPrefersStillness] = useState(false);
+  useEffect(() => {
+    let isShown = true;
+    void AccessibilityInfo.isReduceMotionEnabled().then((isEnabled) => {
+      if (isShown) setPrefersStillness(isEnabled);
+    });
+    const loop = Animated.loop(
+      Animated.timing(time, {
+        toValue: 1,
+        duration: 1000,
+        easing: Easing.linear,
+        useNativeDriver: !isWeb,
+      }),
+    );
+    loop.start();
+    return () => {
+      isShown = false;
+      loop.stop();
+    };
+  }, [time]);
+  return prefersStillness
+    ? { opacity: time.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.4, 1, 0.4] }) }
+    : {
+        transform: [
+          { rotate: time.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) },
+        ],
+      };
+}
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center' },
