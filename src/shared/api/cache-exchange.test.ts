@@ -56,27 +56,6 @@ const residencyQuery = graphql(`
     }
   }
 `);
-const messagesQuery = graphql(`
-  query CacheTestMessages($first: Int, $last: Int, $after: String, $before: String) {
-    inboxMessages(residencyId: "r", conversationId: "c") {
-      ... on InboxMessages {
-        messages(first: $first, last: $last, after: $after, before: $before) {
-          nodes {
-            ... on InboxTextMessage {
-              id
-            }
-          }
-          pageInfo {
-            hasNextPage
-            hasPreviousPage
-            startCursor
-            endCursor
-          }
-        }
-      }
-    }
-  }
-`);
 const onboardingQuery = graphql(`
   query CacheTestOnboardingStatus($residencyId: ID!) {
     residency(residencyId: $residencyId) {
@@ -143,37 +122,6 @@ it('answers for one residency with what the list of all has brought', async () =
     .query(residencyQuery, variables, { requestPolicy: 'network-only' })
     .toPromise();
   expect(asked.data?.residency).toMatchObject({ message: 'It is gone.' });
-});
-
-it('puts the pages of a conversation in the order of its messages', async () => {
-  const { client } = await signedInClient(sandbox);
-  const page = (ids: string[], hasPreviousPage: boolean) => ({
-    messages: {
-      nodes: ids.map((id) => ({ __typename: 'InboxTextMessage', id })),
-      pageInfo: {
-        hasPreviousPage,
-        hasNextPage: false,
-        startCursor: ids[0],
-        endCursor: ids.at(-1),
-      },
-    },
-  });
-  const ask = async (variables: object, ids: string[], hasPreviousPage = true) => {
-    const data = page(ids, hasPreviousPage);
-    await sandbox.answer({ field: 'inboxMessages', answer: { data }, times: 1 });
-    await client.query(messagesQuery, variables).toPromise();
-  };
-  await ask({ last: 2 }, ['3', '4']);
-  await ask({ last: 2, before: '3' }, ['1', '2'], false);
-  await ask({ first: 10, after: '4' }, ['4', '5']);
-  const result = client.readQuery(messagesQuery, { last: 2 }, { requestPolicy: 'cache-only' });
-  const answer = result?.data?.inboxMessages;
-  expect(answer).toMatchObject({
-    messages: {
-      nodes: ['1', '2', '3', '4', '5'].map((id) => ({ id })),
-      pageInfo: { hasPreviousPage: false, endCursor: '5' },
-    },
-  });
 });
 
 it('changes nothing after a mutation but what its feature says', async () => {

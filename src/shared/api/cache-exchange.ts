@@ -2,14 +2,14 @@ import { composeExchanges, makeOperation, type Exchange } from '@urql/core';
 import {
   cacheExchange,
   type KeyingConfig,
+  type OptimisticMutationConfig,
   type Resolver,
-  type ResolverConfig,
   type UpdateResolver,
 } from '@urql/exchange-graphcache';
-import { relayPagination } from '@urql/exchange-graphcache/extras';
 import { map, pipe } from 'wonka';
-import { loadCacheEntries, type CacheEntries } from './cache-entries';
+import { loadCacheEntries } from './cache-entries';
 import { introspectionSchema } from './introspection-schema';
+import { keepAnswerOffline } from './keep-answer-offline';
 
 /**
  * These may carry an `id`, but it doesn't identify them: a flag's id is its name, which every home
@@ -58,13 +58,6 @@ const residency: Resolver = (_parent, args, cache) => {
   return cache.keyOfEntity({ __typename: 'Residency', id: String(args.residencyId) });
 };
 
-const ownResolvers: ResolverConfig = {
-  Query: { residency },
-  InboxConversations: { conversations: relayPagination() },
-  // The newest page comes first, then older ones; what is polled later goes to the end.
-  InboxMessages: { messages: relayPagination({ mergeMode: 'outwards' }) },
-};
-
 /**
  * By itself the library drops every record of a type when a mutation brings a new one. A mutation
  * with an update of its own, even an empty one, changes nothing but what it names.
@@ -97,25 +90,26 @@ const keepMutationsApart: Exchange =
       }),
     );
 
+type ByField<Value> = { [type: string]: { [field: string]: Value } | undefined };
+
+function addFields<Value>(all: ByField<Value>, more: ByField<Value> = {}) {
+  for (const [type, fields] of Object.entries(more)) all[type] = { ...all[type], ...fields };
+}
+
 /** The normalised cache of one client, with what the features say of their records. */
-export function createCacheExchange(entries: CacheEntries[] = loadCacheEntries()): Exchange {
+export function createCacheExchange(): Exchange {
   const schema = introspectionSchema.data;
   const { types } = schema.__schema;
-  const configuration = {
-    schema,
-    keys: readKeys(types),
-    resolvers: { ...ownResolvers },
-    optimistic: {},
-    updates: { Mutation: readMutations(types) },
-  };
-  for (const { keys, resolvers = {}, optimistic, updates, fieldUpdates } of entries) {
-    Object.assign(configuration.keys, keys);
-    Object.assign(configuration.optimistic, optimistic);
-    Object.assign(configuration.updates.Mutation, updates);
-    Object.assign(configuration.updates, fieldUpdates);
-    for (const [type, fields] of Object.entries(resolvers)) {
-      configuration.resolvers[type] = { ...configuration.resolvers[type], ...fields };
-    }
+  const keys = readKeys(types);
+  const optimistic: OptimisticMutationConfig = {};
+  const resolvers: ByField<Resolver> = { Query: { residency } };
+  const updates: ByField<UpdateResolver> = { Mutation: readMutations(types) };
+  for (const entry of loadCacheEntries()) {
+    Object.assign(keys, entry.keys);
+    Object.assign(optimistic, entry.optimistic);
+    addFields(resolvers, entry.resolvers as ByField<Resolver>);
+    addFields(updates, { Mutation: entry.updates, ...entry.fieldUpdates });
   }
-  return composeExchanges([keepMutationsApart, cacheExchange(configuration)]);
+  const cache = cacheExchange({ schema, keys, optimistic, resolvers, updates });
+  return composeExchanges([keepMutationsApart, keepAnswerOffline(cache)]);
 }

@@ -212,7 +212,7 @@ describe('cached answers', () => {
     expect(messages).toMatchObject([
       { message: 'Closed for today.' },
       { message: 'Closed for today.' },
-      undefined,
+      { message: 'Closed for today.' },
       { firstName: 'Daniel' },
       { firstName: 'Daniel' },
     ]);

@@ -6,6 +6,7 @@ import { Component, type ReactNode } from 'react';
 import { Provider } from 'urql';
 import { signedInClient } from '@/shared/api/testing/signed-in-client';
 import { hasGraphQLError } from '@/shared/errors/combined-error';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { companySettingQuery, useCompanyFeaturesEnabled } from './use-company-features-enabled';
 import { useFeatures } from './use-features';
@@ -107,6 +108,34 @@ it('throws when the selected residency can’t be had, and never for one by its 
   await waitFor(() =>
     expect(errors).toEqual([new Error('Received problem NotFoundProblem, with message: No.')]),
   );
+});
+
+it('shows nothing of another home, and keeps what it has when the server can’t be reached', async () => {
+  const { client } = await signedInClient(sandbox, 'Every kind of home');
+  const { Wrapper } = withClient(client);
+  const homes = ['residency-every-kind-next', 'residency-every-kind-portal'] as const;
+  const shown: [string, string | undefined][] = [];
+  const { result, rerender } = await renderHook(
+    (home: string) => {
+      const answer = useFetchResidency(home);
+      shown.push([home, answer.residency?.id]);
+      return answer;
+    },
+    { wrapper: Wrapper, initialProps: homes[0] },
+  );
+  for (const home of homes) {
+    await rerender(home);
+    await waitFor(() => expect(result.current.residency?.id).toBe(home));
+  }
+  expect(shown.filter(([home, id]) => id !== undefined && id !== home)).toEqual([]);
+
+  await waitFor(() => expect(result.current.fetching).toBe(false));
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' } });
+  const failure = jest.spyOn(Datadog, 'logWarn');
+  await act(() => result.current.reexecute({ requestPolicy: 'network-only' }));
+  await waitFor(() => expect(failure).toHaveBeenCalled());
+  await waitFor(() => expect(result.current.fetching).toBe(false));
+  expect(result.current).toMatchObject({ residency: { id: homes[1] }, error: null });
 });
 
 it('knows what the management company has switched on, or null', async () => {

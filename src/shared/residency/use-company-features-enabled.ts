@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { isProblem, readAnswer } from '@/shared/api/read-answer';
+import { useQuery } from '@/shared/api/use-query';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 export const companySettingQuery = graphql(`

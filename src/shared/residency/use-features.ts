@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useCallback, useEffect, useMemo } from 'react';
-import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { readAnswer } from '@/shared/api/read-answer';
+import { useQuery } from '@/shared/api/use-query';
 import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';

@@ -1,6 +1,6 @@
-import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { readOrThrow } from '@/shared/api/read-answer';
+import { useQuery } from '@/shared/api/use-query';
 import { ResidencyFragment } from './residency-fragment';
 
 export const residenciesQuery = graphql(

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { readAnswer, readOrThrow } from '@/shared/api/read-answer';
+import { useQuery } from '@/shared/api/use-query';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ResidencyFragment } from './residency-fragment';

@@ -1,5 +1,5 @@
-import { useQuery } from 'urql';
 import { graphql } from '@/shared/api/graphql';
+import { useQuery } from '@/shared/api/use-query';
 
 export const GetUser = graphql(`
   query UserQuery {
