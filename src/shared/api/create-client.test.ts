@@ -19,6 +19,17 @@ const userQuery = graphql(`
     }
   }
 `);
+const phoneQuery = graphql(`
+  query ClientTestPhone {
+    user {
+      __typename
+      ... on User {
+        id
+        phoneNumber
+      }
+    }
+  }
+`);
 const contactQuery = graphql(`
   query ClientTestContact($residencyId: ID!) {
     propertyContactInfo(residencyId: $residencyId) {
@@ -200,6 +211,28 @@ describe('cached answers', () => {
       .toPromise();
     expect(cached.data ?? null).toBeNull();
     expect(await requestsFor('propertyContactInfo')).toHaveLength(0);
+  });
+
+  it('stay after a night without network, when the token has expired too', async () => {
+    const { accessToken } = await sandbox.signIn('Living in');
+    let isMorning = false;
+    const { client } = await signedInClient(sandbox, 'Living in', {
+      isTokenExpired: () => isMorning,
+      getAccessToken: jest.fn(async () => {
+        if (isMorning) throw new Error('No network');
+        return accessToken;
+      }),
+    });
+    await askUser(client);
+    isMorning = true;
+    const context = { requestPolicy: 'network-only' } as const;
+    const refreshed = await client.query(userQuery, {}, context).toPromise();
+    expect(refreshed.error?.networkError?.message).toBe('No network');
+    expect(refreshed.data?.user).toMatchObject({ firstName: 'Daniel' });
+
+    // What was never loaded must not look as if it were empty.
+    const phone = await client.query(phoneQuery, {}, context).toPromise();
+    expect(phone.data).toBeUndefined();
   });
 
   it('that are a problem are shown, and the server is asked when the screen asks again', async () => {
