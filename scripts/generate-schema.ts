@@ -26,24 +26,23 @@ const reference = ({ kind, ...type }: IntrospectionTypeRef): object =>
     ? { kind, ofType: reference(type.ofType) }
     : { kind, name: 'name' in type ? type.name : undefined };
 
-const typed = ({ name, type }: { name: string; type: IntrospectionTypeRef }) => ({
-  name,
-  type: reference(type),
-});
-
 /** Only what the app's cache and its amounts read: this record is part of the app's bundle. */
 const shipped = (type: IntrospectionType) => ({
   kind: type.kind,
   name: type.name,
   ...((type.kind === 'OBJECT' || type.kind === 'INTERFACE') && {
-    fields: type.fields.map((field) => ({ ...typed(field), args: [] })),
+    fields: type.fields.map((field) => ({
+      name: field.name,
+      type: reference(field.type),
+      args: [],
+    })),
     interfaces: type.interfaces.map(reference),
   }),
-  ...(type.kind === 'INPUT_OBJECT' && { inputFields: type.inputFields.map(typed) }),
   ...((type.kind === 'INTERFACE' || type.kind === 'UNION') && {
     possibleTypes: type.possibleTypes.map(reference),
   }),
 });
+const shippedKinds = ['OBJECT', 'INTERFACE', 'UNION'];
 
 const introspection = introspectSchema(readApiSchema()).data as unknown as IntrospectionQuery;
 const { queryType, mutationType, types } = introspection.__schema;
@@ -72,7 +71,7 @@ write(
         mutationType: { name: mutationType?.name },
         subscriptionType: null,
         types: types
-          .filter(({ name }) => met.has(name))
+          .filter(({ kind, name }) => met.has(name) && shippedKinds.includes(kind))
           .sort((one, other) => (one.name < other.name ? -1 : 1))
           .map(shipped),
         directives: [],

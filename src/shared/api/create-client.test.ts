@@ -218,7 +218,7 @@ describe('cached answers', () => {
     let isMorning = false;
     const { client } = await signedInClient(sandbox, 'Living in', {
       isTokenExpired: () => isMorning,
-      getAccessToken: jest.fn(async () => {
+      getAccessToken: jest.fn(async (_mode: 'proactive' | 'reactive') => {
         if (isMorning) throw new Error('No network');
         return accessToken;
       }),
