@@ -82,7 +82,7 @@ export function ChatMessage({
   const hasHeader = messageRole !== 'user' && Boolean(senderLabel);
   const hasControls = Boolean(images?.length || error || ratingActions);
 
-  // A phone reads the message in one go, its sender first. In a browser the texts are read one by one.
+  // A phone reads the message in one go, its sender first. A browser reads text after text.
   const spoken = !isWeb &&
     !loading && {
       accessible: true,
@@ -101,7 +101,9 @@ export function ChatMessage({
           <Loading messageRole={messageRole} maxFontSizeMultiplier={maxFontSizeMultiplier} />
         ) : (
           <View style={styles.headerBodyContainer(messageRole)}>
-            {isWeb && spokenSender && !hasHeader && <HiddenSender>{spokenSender}</HiddenSender>}
+            {spokenSender && !hasHeader && (isWeb || images) && (
+              <Text style={styles.hidden}>{spokenSender}</Text>
+            )}
             {hasHeader && (
               <MessageHeader
                 senderLabel={senderLabel!}
@@ -151,10 +153,6 @@ export function ChatMessage({
 }
 
 type PartProps = { messageRole: MessageRole; maxFontSizeMultiplier?: number };
-
-function HiddenSender({ children }: { children: string }) {
-  return <Text style={styles.hidden}>{children}</Text>;
-}
 
 function AvatarColumn({ avatar, messageRole }: PartProps & Pick<ChatMessageProps, 'avatar'>) {
   if (!avatar) return <View style={styles.avatar} />;
@@ -332,5 +330,6 @@ const styles = StyleSheet.create((theme) => ({
     gap: theme.spacing.xs,
     height: theme.typography.body.small.lineHeight * fontScale,
   }),
-  hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  // Android's screen reader passes over what has no opacity.
+  hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 }));

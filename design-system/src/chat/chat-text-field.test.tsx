@@ -38,9 +38,10 @@ it('keeps Enter for new lines on a phone, unless there is only one line', async 
   expect(onSend).toHaveBeenCalledTimes(1);
 });
 
-it('says how much has been written of what is allowed', async () => {
-  await draw({ value: 'Hello there!', maxLength: 800 });
-  screen.getByLabelText('Reply.... Character count, 12 of 800 characters entered');
-  await draw({ value: 'Hello there!' });
-  screen.getByLabelText('Reply.... ');
+it.each([
+  [800, 'Reply.... Character count, 12 of 800 characters entered'],
+  [undefined, 'Reply.... '],
+])('says how much has been written of the %s that are allowed', async (maxLength, name) => {
+  await draw({ value: 'Hello there!', maxLength });
+  expect(screen.getByLabelText(name)).toBeOnTheScreen();
 });

@@ -30,6 +30,7 @@ import { isTouchDevice, isWeb } from '../platform-flags';
 import { Text } from '../text';
 import { textFieldHandlersToTrack, textFieldPropsToTrack } from '../text-field/text-field-tracking';
 import { getFontScaling } from '../theme/get-font-scaling';
+import { typography } from '../theme/typography';
 import { withTracking } from '../tracking/with-tracking';
 import { lineGrowth } from './chat-text-field-attachment-icon';
 import { useWebResetHeight } from './use-web-reset-height';
@@ -159,8 +160,8 @@ function Field({
   maxLength,
   multiline = true,
   autoGrow = true,
-  maxHeight,
   maxFontSizeMultiplier,
+  maxHeight,
   placeholder,
   accessibilityLabel = placeholder,
   'aria-label': ariaLabel = accessibilityLabel,
@@ -247,7 +248,7 @@ function Field({
                 }}
                 style={[
                   styles.inputField,
-                  { maxHeight: maxHeight ?? Math.round(window.height / 3) },
+                  { maxHeight: maxHeight ?? thirdInWholeLines(window.height, fontScale) },
                 ]}
               />
               <IconButton
@@ -264,6 +265,12 @@ function Field({
     </View>
   );
 }
+
+/** A third of the window, less what would cut through a line. One edge of the text has its padding. */
+const thirdInWholeLines = (windowHeight: number, fontScale: number) => {
+  const lineHeight = typography.body.large.lineHeight * fontScale;
+  return Math.max(1, Math.floor(windowHeight / 3 / lineHeight)) * lineHeight + 8;
+};
 
 type BrowserKeyEvent = { key: string; shiftKey?: boolean; isComposing?: boolean };
 

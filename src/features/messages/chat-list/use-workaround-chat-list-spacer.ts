@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import {
@@ -15,6 +15,7 @@ import {
  */
 export function useWorkaroundChatListSpacer() {
   const [height, setHeight] = useState(0);
+  const [isReady, setIsReady] = useState(false);
   const spacerHeight = useSharedValue(0);
   const scrollOffset = useSharedValue(0);
   const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
@@ -26,6 +27,11 @@ export function useWorkaroundChatListSpacer() {
     },
   );
 
+  // On its way to the end the list may cross the band.
+  useEffect(() => {
+    if (isReady) spacerHeight.set(height);
+  }, [height, isReady, spacerHeight]);
+
   return {
     height,
     scrollOffset,
@@ -34,7 +40,7 @@ export function useWorkaroundChatListSpacer() {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
     },
-    /** The list stands at its end. On its way there it may cross the band. */
-    onReady: () => spacerHeight.set(height),
+    /** For when the list stands at its end. */
+    onReady: () => setIsReady(true),
   };
 }
