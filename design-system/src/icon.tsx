@@ -4,6 +4,7 @@ import { isLoaded, loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { iconFace, iconFonts } from './icon-fonts';
 import type { ColorRole } from './theme/colors';
 
 /** A glyph of the Material Design Icons set, as every `icon` prop takes it. */
@@ -18,15 +19,8 @@ export type IconProps = {
   testID?: string;
 };
 
-const face = 'MaterialDesignIcons';
-
-/** The icon font, for the app to load with the text faces, so that the first icons are there. */
-export const iconFonts = {
-  [face]: require('@react-native-vector-icons/material-design-icons/fonts/MaterialDesignIcons.ttf'),
-};
-
 const useIconFont = () => {
-  const [isReady, setIsReady] = useState(() => isLoaded(face));
+  const [isReady, setIsReady] = useState(() => isLoaded(iconFace));
   useEffect(() => {
     if (isReady) return;
     let isShown = true;
@@ -59,7 +53,7 @@ export const Icon = ({ name, size = 24, color = 'onSurface', style, testID }: Ic
 const styles = StyleSheet.create((theme) => ({
   glyph: (size: number, color: string) => ({
     color: theme.colors[color as ColorRole] ?? color,
-    fontFamily: face,
+    fontFamily: iconFace,
     fontSize: size,
     height: size,
     lineHeight: size,

@@ -14,7 +14,8 @@ export { useTracking } from './tracking/use-tracking';
 export type { TrackingRecord, TrackingData, DispatchTracking } from './tracking/use-tracking';
 export { withTracking, type TrackingOptions } from './tracking/with-tracking';
 
-export { Icon, iconFonts, type IconName, type IconProps } from './icon';
+export { iconFonts } from './icon-fonts';
+export { Icon, type IconName, type IconProps } from './icon';
 export { Text, type TextProps } from './text';
 export { TextLink, type TextLinkProps } from './text-link';
 

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ColorRole } from '../theme/colors';
+import { spaceBar } from './space-bar';
 import { StateLayer } from './state-layer';
 import {
   useInteractionStates,
@@ -57,6 +58,7 @@ export const PressableSurface = ({
     <Pressable
       ref={ref}
       role="button"
+      {...spaceBar}
       {...rest}
       {...interactionProps}
       aria-disabled={isDisabled || undefined}

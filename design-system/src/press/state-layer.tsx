@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import Animated from 'react-native-reanimated';
-import { useUnistyles } from 'react-native-unistyles';
 import type { ColorRole } from '../theme/colors';
+import { StateTint } from './state-tint';
 import type { InteractionStates } from './use-interaction-states';
 
-type StateLayerProps = {
+export type StateLayerProps = {
   states: Pick<InteractionStates, 'active' | 'hover' | 'focusVisible'>;
   /** The colour of what lies on the control. */
   color: ColorRole;
@@ -19,30 +18,5 @@ export const StateLayer = (props: StateLayerProps) => {
   const isTouched = active || focusVisible || hover;
   const [wasTouched, setWasTouched] = useState(isTouched);
   if (isTouched && !wasTouched) setWasTouched(true);
-  return wasTouched ? <Tint {...props} /> : null;
-};
-
-const Tint = ({ states, color }: StateLayerProps) => {
-  const { colors, state } = useUnistyles().theme;
-  const opacity = states.active
-    ? state.active.stateLayerOpacity
-    : states.focusVisible
-      ? state.focused.stateLayerOpacity
-      : states.hover
-        ? state.hover.stateLayerOpacity
-        : 0;
-  return (
-    <Animated.View
-      aria-hidden
-      style={{
-        pointerEvents: 'none',
-        position: 'absolute',
-        inset: 0,
-        backgroundColor: colors[color],
-        opacity,
-        transitionProperty: 'opacity',
-        transitionDuration: opacity > 0 ? 0 : 180,
-      }}
-    />
-  );
+  return wasTouched ? <StateTint {...props} /> : null;
 };

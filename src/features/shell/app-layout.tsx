@@ -1,5 +1,11 @@
+import { iconFonts } from 'design-system';
+import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SheetProvider } from 'react-native-actions-sheet';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Provider as GraphQLProvider } from 'urql';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
@@ -15,9 +21,13 @@ import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
-/** What signed-in residents see. */
+/**
+ * What signed-in residents see. Gestures, keyboard and sheets are set up here and not around the whole
+ * app: the sign-in screen needs none of them, and comes up sooner without their code.
+ */
 export function AppLayout() {
   const client = useGraphqlClientStore((state) => state.client);
+  useFonts(iconFonts); // Nobody waits for them: the homes are still loading.
   useTrackUserId();
   const userId = useUserInfo()?.userId;
   useEffect(() => {
@@ -29,7 +39,13 @@ export function AppLayout() {
     <ErrorPageBoundary>
       <FabProvider>
         <GraphQLProvider value={client}>
-          <AuthenticatedNav />
+          <GestureHandlerRootView style={styles.root}>
+            <KeyboardProvider>
+              <SheetProvider>
+                <AuthenticatedNav />
+              </SheetProvider>
+            </KeyboardProvider>
+          </GestureHandlerRootView>
         </GraphQLProvider>
       </FabProvider>
     </ErrorPageBoundary>
@@ -62,3 +78,5 @@ function AuthenticatedNav() {
     </UserVersionCheckGate>
   );
 }
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

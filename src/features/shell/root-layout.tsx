@@ -3,10 +3,6 @@ import { Stack, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
-import { SheetProvider } from 'react-native-actions-sheet';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
   fonts,
@@ -80,33 +76,22 @@ function RootLayoutNav() {
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <KeyboardProvider>
-        <PortalProvider>
-          <SheetProvider>
-            <FavIcon isResidesk />
-            <Stack screenOptions={{ headerShown: false }}>
-              <Stack.Protected guard={isSignedIn}>
-                <Stack.Screen name="(app)" options={{ animation: 'none' }} />
-              </Stack.Protected>
-              <Stack.Protected guard={!getIsEmbeddedInIframe()}>
-                <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
-                <Stack.Screen
-                  name="about/index"
-                  options={{ headerShown: true, title: t('about') }}
-                />
-                <Stack.Screen
-                  name="about/licenses"
-                  options={{ headerShown: true, title: t('licenses') }}
-                />
-              </Stack.Protected>
-            </Stack>
-            <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
-          </SheetProvider>
-        </PortalProvider>
-      </KeyboardProvider>
-    </GestureHandlerRootView>
+    <PortalProvider>
+      <FavIcon isResidesk />
+      <Stack screenOptions={{ headerShown: false }}>
+        <Stack.Protected guard={isSignedIn}>
+          <Stack.Screen name="(app)" options={{ animation: 'none' }} />
+        </Stack.Protected>
+        <Stack.Protected guard={!getIsEmbeddedInIframe()}>
+          <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
+          <Stack.Screen name="about/index" options={{ headerShown: true, title: t('about') }} />
+          <Stack.Screen
+            name="about/licenses"
+            options={{ headerShown: true, title: t('licenses') }}
+          />
+        </Stack.Protected>
+      </Stack>
+      <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+    </PortalProvider>
   );
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,8 +1,7 @@
-import { Link, type Href } from 'expo-router';
+import { Link } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Linking, Pressable, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { Linking, Pressable, ScrollView, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
 import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
@@ -36,7 +35,7 @@ export function SignIn() {
   return (
     <View style={styles.screen}>
       <Head title={t('auth.title')} />
-      <KeyboardAwareScrollView
+      <ScrollView
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
@@ -68,7 +67,7 @@ export function SignIn() {
           <LogIn isDisabled={url !== sessionUrl} webSignInUrl={settings.webSignInUrl} />
         </View>
         <Footer />
-      </KeyboardAwareScrollView>
+      </ScrollView>
     </View>
   );
 }
@@ -127,7 +126,7 @@ function Footer() {
       <TextLink {...look} trackingId="privacy-notice" onPress={() => openUrl('/privacy')}>
         {t('privacy')}
       </TextLink>
-      <Link href={'/about' as Href} asChild>
+      <Link href="/about" asChild>
         <TextLink {...look} trackingId="about-app">
           {t('about')}
         </TextLink>

@@ -1,0 +1,69 @@
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openOutsideApp } from '@/shared/platform/in-app-browser';
+import { prepareAuth } from './prepare-auth';
+import { redirectSystemPath } from './redirect-system-path';
+
+jest.mock('./prepare-auth');
+jest.mock('@/shared/platform/in-app-browser');
+
+const portal = 'https://harbor-view.portal.hearthlane.example';
+const payments = `${portal}/connect/payments?month=3`;
+const webview = (url: string) => `/webview?initialURL=${encodeURIComponent(url)}`;
+
+// What the portal's server says about its short links.
+const shortLinks: Record<string, string> = { '/uni/pay': '/connect/payments?month=3' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(openOutsideApp).mockResolvedValue();
+  jest.spyOn(Datadog, 'addError').mockReset();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const location = shortLinks[new URL(String(url)).pathname];
+    return new Response(null, location ? { status: 302, headers: { location } } : { status: 404 });
+  });
+});
+
+const itself = undefined;
+const hearthlane = { type: 'Hearthlane' };
+const onboarding = { type: 'Onboarding' };
+const residesk = (initialURL?: string) => ({ type: 'Residesk', initialURL });
+
+test.each([
+  // link, what the router opens, route after a sign-in, home that is selected
+  ['hearthlane://', '/'],
+  ['hearthlane:///', '/'],
+  [
+    'hearthlane://contact/messages/7?title=Ana',
+    itself,
+    '/contact/messages/7?title=Ana',
+    hearthlane,
+  ],
+  ['hearthlane:///contact/messages/7', itself, '/contact/messages/7', hearthlane],
+  [
+    'hearthlane://renters-insurance/get-started',
+    itself,
+    '/renters-insurance/get-started',
+    onboarding,
+  ],
+  ['hearthlane://sign-in?code=1'],
+  ['hearthlane:///sign-out'],
+  ['https://not-hearthlane.example/contact', itself, '/contact', hearthlane],
+  [payments, webview(payments), webview(payments), residesk(payments)],
+  [`${portal}/uni/pay`, webview(payments), webview(payments), residesk(payments)],
+  [`${portal}/uni/gone`, '/webview', '/webview', residesk()],
+  [
+    `${portal}/connect/activations/1`,
+    '/webview',
+    '/webview',
+    residesk(`${portal}/connect/activations/1`),
+  ],
+  ['no link', '/'],
+])('%s', async (link, opens = link, route?, home?) => {
+  expect(await redirectSystemPath({ path: link, initial: true })).toBe(opens);
+  expect(jest.mocked(prepareAuth).mock.calls).toEqual(route ? [[route, true, home]] : []);
+  expect(jest.mocked(openOutsideApp).mock.calls).toEqual(
+    link.includes('activations') ? [[link]] : [],
+  );
+  const isBroken = link === 'no link' || link.endsWith('gone');
+  expect(Datadog.addError).toHaveBeenCalledTimes(isBroken ? 1 : 0);
+});
