@@ -40,6 +40,21 @@ for (const colorScheme of ['light', 'dark'] as const) {
   });
 }
 
+test('The space bar makes a choice, as Enter does', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/radio-rows`);
+  for (const [name, key] of [
+    ['Every month', 'Space'],
+    ['Once a year', 'Enter'],
+  ] as const) {
+    const row = page.getByRole('radio', { name });
+    await row.focus();
+    await page.keyboard.press(key);
+    assert.equal(await row.getAttribute('aria-checked'), 'true');
+  }
+  await page.context().close();
+});
+
 async function findProblems(page: Page, place: string): Promise<string[]> {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
   await page.evaluate(axe.source);

@@ -5,8 +5,6 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
 
 export type ModalWindowProps = {
-  /** The window stands while this is set, also while its content fades out. */
-  isMounted: boolean;
   isDismissable: boolean;
   onDismiss?: () => void;
   avoidKeyboard?: boolean;
@@ -18,9 +16,8 @@ export type ModalWindowProps = {
   children: ReactNode;
 };
 
-/** A window above the app, with nothing in it but its children. */
+/** A window above the app while it is rendered, with nothing in it but its children. */
 export function ModalWindow({
-  isMounted,
   isDismissable,
   onDismiss,
   avoidKeyboard = false,
@@ -31,7 +28,7 @@ export function ModalWindow({
 }: ModalWindowProps) {
   return (
     <Modal
-      visible={isMounted}
+      visible
       transparent
       statusBarTranslucent
       navigationBarTranslucent

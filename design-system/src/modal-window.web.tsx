@@ -6,11 +6,7 @@ import type { ModalWindowProps } from './modal-window';
  * The browser's own modal dialog: it stands where the screen declares it, yet above everything, and
  * keeps focus and screen readers inside.
  */
-export function ModalWindow({ isMounted, ...props }: ModalWindowProps) {
-  return isMounted ? <OpenWindow {...props} /> : null;
-}
-
-function OpenWindow({
+export function ModalWindow({
   isDismissable,
   onDismiss,
   initialFocus,
@@ -18,7 +14,7 @@ function OpenWindow({
   'aria-labelledby': labelId,
   testID,
   children,
-}: Omit<ModalWindowProps, 'isMounted'>) {
+}: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
 
   useLayoutEffect(() => {

@@ -18,7 +18,7 @@ import {
   type DialogActionsProps,
 } from './dialog-card';
 import { ModalWindow } from '../modal-window';
-import { useFade } from './use-fade';
+import { useFade, useIsInSight } from './use-fade';
 
 export type { DialogAction } from './dialog-card';
 
@@ -50,9 +50,14 @@ export type DialogProps = ViewProps & {
  * A card over the dimmed app, in a window of its own. It never hides itself: it asks its owner to,
  * through `onDismiss`.
  */
-export function Dialog({
-  ref,
-  visible = false,
+export function Dialog({ ref, visible = false, ...props }: DialogProps) {
+  useImperativeHandle(ref, () => ({ isVisible: visible }), [visible]);
+  const isInSight = useIsInSight(visible);
+  return isInSight ? <DialogWindow {...props} isOpen={visible} /> : null;
+}
+
+function DialogWindow({
+  isOpen,
   onDismiss,
   dismissable = false,
   dismissableBackButton: _dismissableBackButton,
@@ -69,17 +74,15 @@ export function Dialog({
   children,
   'aria-label': label,
   ...contentProps
-}: DialogProps) {
-  useImperativeHandle(ref, () => ({ isVisible: visible }), [visible]);
-  const { isMounted, fade } = useFade(visible);
-  const snackbarHost = useDialogSnackbarHost(visible);
+}: Omit<DialogProps, 'ref' | 'visible'> & { isOpen: boolean }) {
+  const fade = useFade(isOpen);
+  const snackbarHost = useDialogSnackbarHost(isOpen);
   const initialFocus = useRef<HostInstance>(null);
   const bodyId = useId();
   const idOf = (part: string) => testID && `${testID}-${part}`;
 
   return (
     <ModalWindow
-      isMounted={isMounted}
       isDismissable={dismissable}
       onDismiss={onDismiss}
       avoidKeyboard={avoidKeyboard}
@@ -88,7 +91,7 @@ export function Dialog({
       aria-labelledby={label || headerTitle ? undefined : bodyId}
       testID={testID}
     >
-      <LastShown isShown={visible}>
+      <LastShown isShown={isOpen}>
         <View style={styles.layer}>
           <Animated.View style={[styles.backdrop, fade]}>
             <DialogBackdrop

@@ -1,31 +1,29 @@
 import { useEffect, useState } from 'react';
-import {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 130;
 
-/** Keeps content mounted until it has faded out. `fade` goes on the animated views that fade. */
-export function useFade(isVisible: boolean) {
-  const [isMounted, setIsMounted] = useState(isVisible);
-  if (isVisible && !isMounted) setIsMounted(true);
-
-  const prefersStillness = useReducedMotion();
-  const opacity = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+/** Whether to draw something that fades in and out: also while it fades out. */
+export function useIsInSight(isOpen: boolean): boolean {
+  const [isInSight, setIsInSight] = useState(isOpen);
+  if (isOpen && !isInSight) setIsInSight(true);
 
   useEffect(() => {
-    const duration = prefersStillness ? 0 : isVisible ? FADE_IN_MS : FADE_OUT_MS;
-    opacity.set(withTiming(isVisible ? 1 : 0, { duration }));
-    if (isVisible) return;
+    if (isOpen || !isInSight) return;
     // A timer, not the animation's end: nothing may keep a closed window over the screen.
-    const timer = setTimeout(() => setIsMounted(false), duration);
+    const timer = setTimeout(() => setIsInSight(false), FADE_OUT_MS);
     return () => clearTimeout(timer);
-  }, [isVisible, opacity, prefersStillness]);
+  }, [isOpen, isInSight]);
 
-  return { isMounted, fade };
+  return isInSight;
+}
+
+/** The style of animated views that fade in when they open and out when they close. */
+export function useFade(isOpen: boolean) {
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    opacity.set(withTiming(isOpen ? 1 : 0, { duration: isOpen ? FADE_IN_MS : FADE_OUT_MS }));
+  }, [isOpen, opacity]);
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }));
 }

@@ -120,54 +120,60 @@ export const AnchoredMenu = ({
           onPress={open}
         />
       </MenuTriggerContext>
-      <ModalWindow {...name} isMounted={isOpen} isDismissable onDismiss={close}>
-        <View
-          style={styles.beside}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={close}
-        >
+      {isOpen && (
+        <ModalWindow {...name} isDismissable onDismiss={close}>
           <View
-            style={[
-              menuPlace(frame, window, {
-                side,
-                align,
-                height: Math.min(options.length * 48 + 16, maxHeight),
-              }),
-              styles.place,
-              frame === nowhere && styles.unplaced,
-            ]}
+            style={styles.beside}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={close}
           >
-            <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
-              <View
-                role={role}
-                {...name}
-                {...browserKeys}
-                onStartShouldSetResponder={() => true}
-                style={[styles.menu, { maxHeight }, matchesTriggerWidth && { width: frame.width }]}
-              >
-                <ScrollView ref={list} contentContainerStyle={styles.options}>
-                  {options.map((option, index) => (
-                    <View
-                      key={`${index} ${option.label}`}
-                      role="none"
-                      onLayout={option.isSelected ? showInMiddle : undefined}
-                    >
-                      {divider && index > 0 && <Divider />}
-                      <MenuOption
-                        {...option}
-                        onPress={() => {
-                          close();
-                          option.onPress();
-                        }}
-                      />
-                    </View>
-                  ))}
-                </ScrollView>
-              </View>
-            </Animated.View>
+            <View
+              style={[
+                menuPlace(frame, window, {
+                  side,
+                  align,
+                  height: Math.min(options.length * 48 + 16, maxHeight),
+                }),
+                styles.place,
+                frame === nowhere && styles.unplaced,
+              ]}
+            >
+              <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
+                <View
+                  role={role}
+                  {...name}
+                  {...browserKeys}
+                  onStartShouldSetResponder={() => true}
+                  style={[
+                    styles.menu,
+                    { maxHeight },
+                    matchesTriggerWidth && { width: frame.width },
+                  ]}
+                >
+                  <ScrollView ref={list} contentContainerStyle={styles.options}>
+                    {options.map((option, index) => (
+                      <View
+                        key={`${index} ${option.label}`}
+                        role="none"
+                        onLayout={option.isSelected ? showInMiddle : undefined}
+                      >
+                        {divider && index > 0 && <Divider />}
+                        <MenuOption
+                          {...option}
+                          onPress={() => {
+                            close();
+                            option.onPress();
+                          }}
+                        />
+                      </View>
+                    ))}
+                  </ScrollView>
+                </View>
+              </Animated.View>
+            </View>
           </View>
-        </View>
-      </ModalWindow>
+        </ModalWindow>
+      )}
     </>
   );
 };

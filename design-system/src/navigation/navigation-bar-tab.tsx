@@ -2,6 +2,7 @@ import { Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
+import { spaceBar } from '../press/space-bar';
 import { StateLayer } from '../press/state-layer';
 import { useInteractionStates } from '../press/use-interaction-states';
 import { Text } from '../text';
@@ -33,6 +34,7 @@ export function NavigationBarTab({ options, isCurrent, layout, onPress }: Naviga
   );
   return (
     <Button
+      {...spaceBar}
       {...interactionProps}
       role="tab"
       aria-label={options.tabBarAccessibilityLabel ?? options.title}
