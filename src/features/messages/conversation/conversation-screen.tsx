@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
@@ -33,7 +34,9 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       hideFeedbackFab
       testID="conversation-detail-screen"
     >
-      <Conversation id={conversationId} />
+      <ErrorPageBoundary>
+        <Conversation id={conversationId} />
+      </ErrorPageBoundary>
     </Page>
   );
 }

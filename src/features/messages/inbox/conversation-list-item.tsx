@@ -1,6 +1,5 @@
 import { ListItemV2, StatusBadge } from 'design-system';
 import { Link, useFocusEffect } from 'expo-router';
-import { useCallback, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { dateTimeFormatter } from '@/shared/localization/date-formatters';
@@ -9,33 +8,20 @@ import type { ConversationListItem as Conversation } from '../documents';
 import { messagePreview } from '../inbox-message';
 import { useDraftMessage } from '../use-draft-message';
 
-type ConversationListItemProps = {
-  item: Conversation;
-  /** The conversation that was opened last: the only one whose draft can have changed. */
-  lastVisitedIdRef: RefObject<string | undefined>;
-  onNavigate: (conversationId: string) => void;
-};
-
+/** One conversation of the inbox. What the resident has begun to write stands in for an old message. */
 export function ConversationListItem({
   item: { id, title, read, lastMessage },
-  lastVisitedIdRef,
-  onNavigate,
-}: ConversationListItemProps) {
+}: {
+  item: Conversation;
+}) {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const conversationRoute = useSharedRoute('conversation');
   const { draft, refreshDraft } = useDraftMessage(id);
-  useFocusEffect(
-    useCallback(() => {
-      if (lastVisitedIdRef.current === id) refreshDraft();
-    }, [id, lastVisitedIdRef, refreshDraft]),
-  );
+  // The resident may come from this conversation.
+  useFocusEffect(refreshDraft);
 
   return (
-    <Link
-      href={conversationRoute({ conversationId: id, title })}
-      onPress={() => onNavigate(id)}
-      asChild
-    >
+    <Link href={conversationRoute({ conversationId: id, title })} asChild>
       <ListItemV2
         layoutVariant="stacked-multi-line"
         title={title}

@@ -21,7 +21,6 @@ export function ConversationList() {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const { colors } = useUnistyles().theme;
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
-  const lastVisitedIdRef = useRef<string>(undefined);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
@@ -36,15 +35,8 @@ export function ConversationList() {
       }}
       data={conversations}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => (
-        <ConversationListItem
-          item={item}
-          lastVisitedIdRef={lastVisitedIdRef}
-          onNavigate={(id) => {
-            lastVisitedIdRef.current = id;
-          }}
-        />
-      )}
+      // A row that is used again holds no other conversation's draft.
+      renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
       ItemSeparatorComponent={Separator}
       ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : null}
       onEndReached={loadMore}

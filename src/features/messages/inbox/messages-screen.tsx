@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -24,9 +25,11 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
       containerStyle={styles.container}
     >
       {/* Another home has another inbox: nothing of the last one stays. */}
-      <ConversationList key={residencyId} />
-      <BottomFade />
-      <NewMessageButton />
+      <ErrorPageBoundary key={residencyId}>
+        <ConversationList />
+        <BottomFade />
+        <NewMessageButton />
+      </ErrorPageBoundary>
     </Page>
   );
 }

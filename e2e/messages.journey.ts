@@ -1,0 +1,209 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey.ts';
+
+const conversationId = 'conversation-moving-in-1';
+const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
+const shortly = { replySeconds: 0.3 };
+
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox').fill(text);
+  await page.getByRole('button', { name: 'Send' }).tap();
+};
+/** In the conversation; the inbox lies under it. */
+const said = (page: Page, text: string | RegExp) =>
+  page.getByTestId('message-list').getByText(text);
+const goBack = (page: Page) => page.getByRole('link', { name: /back/i }).tap();
+const failure = (page: Page) => page.getByText('Failed to send.');
+
+/** What stands on the screen, in its order. */
+const textsOf = async (page: Page) => {
+  const bubbles = await page.getByTestId('chat-message-wrapper').all();
+  const placed = await Promise.all(
+    bubbles.map(async (bubble) => ({
+      top: (await bubble.boundingBox())?.y ?? 0,
+      text: await bubble.innerText(),
+    })),
+  );
+  return placed.sort((one, other) => one.top - other.top).map(({ text }) => text);
+};
+const places = async (page: Page, ...parts: string[]) => {
+  const texts = await textsOf(page);
+  return parts.map((part) => {
+    const found = texts.flatMap((text, place) => (text.includes(part) ? [place] : []));
+    assert.equal(found.length, 1, `"${part}" stands there ${found.length} times: ${texts}`);
+    return found[0]!;
+  });
+};
+const assertInOrder = async (page: Page, ...parts: string[]) => {
+  const found = await places(page, ...parts);
+  assert.deepEqual(
+    found,
+    [...found].sort((one, other) => one - other),
+  );
+};
+
+const managerWrites = (id: string) => ({
+  conversations: {
+    [conversationId]: {
+      read: false,
+      messages: {
+        [id]: {
+          id,
+          createdAt: new Date().toISOString(),
+          from: 'property_manager' as const,
+          text: id,
+        },
+      },
+    },
+  },
+});
+
+journey('A resident asks the concierge and hears from the manager', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving in', shortly);
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('button', { name: 'New message' }).tap();
+  await write(page, 'The tap in the kitchen drips');
+  await page.getByRole('button', { name: 'Yes, please' }).tap();
+  await said(page, 'Marcus can come tomorrow').waitFor();
+  await assertInOrder(page, 'Yes, please', 'Done!', 'Marcus can come tomorrow');
+  await page.getByRole('heading', { name: 'The tap in the kitchen' }).waitFor();
+
+  // Back in the inbox, it stands at the top and is read.
+  await goBack(page);
+  const first = page.getByTestId('conversations-list').getByRole('link').first();
+  await first.getByText('Marcus can come tomorrow').waitFor();
+});
+
+journey('A message that fails is kept, and sent once when tried again', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', address);
+  await said(page, 'envelope ready').waitFor();
+  const problem = { problem: 'GenericProblem' };
+  await sandbox.answer({ field: 'inboxSendMessage', answer: problem, times: 1 });
+  await write(page, 'Is the office open on Sunday?');
+  await failure(page).waitFor();
+  await assertInOrder(page, 'envelope ready', 'Is the office open');
+
+  // Whoever leaves now finds the text again.
+  await goBack(page);
+  await page.getByText('Draft').waitFor();
+  await page.getByRole('link', { name: 'Picking up the keys' }).tap();
+  assert.equal(await page.getByRole('textbox').inputValue(), 'Is the office open on Sunday?');
+
+  await sandbox.answer({ field: 'inboxSendMessage', answer: problem, times: 1 });
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await sandbox.answer({ field: 'inboxSendMessage', delay: 300, times: 1 });
+  await page.getByRole('button', { name: 'Try again' }).dblclick();
+  await failure(page).waitFor({ state: 'detached' });
+  await page
+    .getByText(/leasing office|open from/)
+    .last()
+    .waitFor();
+  await places(page, 'Is the office open');
+  const sent = (await sandbox.requests()).filter(
+    (request) => 'rootFields' in request && request.rootFields?.includes('inboxSendMessage'),
+  );
+  assert.equal(sent.length, 3);
+});
+
+journey('A message whose answer gets lost is shown once, and never as failed', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', address);
+  await said(page, 'envelope ready').waitFor();
+  let hasFailed = false;
+  void failure(page)
+    .waitFor()
+    .then(() => (hasFailed = true))
+    .catch(() => {});
+  await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'after' }, times: 1 });
+  await write(page, 'Where can guests park?');
+  await said(page, 'spots 40 to 48').waitFor();
+  await assertInOrder(page, 'Where can guests park?', 'spots 40 to 48');
+
+  // The same with the first message of a new conversation.
+  await goBack(page);
+  await page.getByRole('button', { name: 'New message' }).tap();
+  await sandbox.answer({ field: 'createConversation', answer: { none: 'after' }, times: 1 });
+  await write(page, 'Which internet can I get?');
+  await said(page, 'fiber from Northlight').waitFor();
+  await assertInOrder(page, 'Which internet', 'fiber from Northlight');
+  assert.equal(hasFailed, false);
+});
+
+journey('Without a network nothing is lost, doubled or out of order', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('link', { name: 'Picking up the keys' }).tap();
+  await said(page, 'envelope ready').waitFor();
+  await goBack(page);
+
+  await page.context().setOffline(true);
+  await page.getByRole('link', { name: 'Picking up the keys' }).tap();
+  await said(page, 'envelope ready').waitFor();
+  await write(page, 'I am in the elevator');
+  await failure(page).waitFor();
+  await sandbox.patchState('Moving in', managerWrites('Are you here?'));
+  // Longer than a refresh of either screen.
+  await page.waitForTimeout(6000);
+  await said(page, 'envelope ready').waitFor();
+
+  await page.context().setOffline(false);
+  await said(page, 'Are you here?').waitFor();
+  await page.getByRole('button', { name: 'Try again' }).tap();
+  await failure(page).waitFor({ state: 'detached' });
+  await said(page, 'passed it on').waitFor();
+  await assertInOrder(page, 'Are you here?', 'I am in the elevator', 'passed it on');
+});
+
+journey('A slow picture holds the message back, and a lost one says so', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Moving in', address);
+  let release = () => {};
+  await page.route('**/storage/**', async (route) => {
+    if (route.request().method() === 'PUT') {
+      await new Promise<void>((resolve) => (release = resolve));
+    }
+    await route.continue().catch(() => {});
+  });
+  const pick = async () => {
+    await page.getByRole('button', { name: /attachment/i }).tap();
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('menuitem', { name: 'Photo Library' }).tap(),
+    ]);
+    await chooser.setFiles('sandbox/pictures/sink.jpg');
+  };
+  const send = page.getByRole('button', { name: 'Send' });
+  const uploading = page.getByTestId(/^image-loading-overlay/);
+
+  await pick();
+  await uploading.waitFor();
+  await page.getByRole('textbox').fill('It drips here');
+  assert.equal(await send.isDisabled(), true);
+  release();
+  await uploading.waitFor({ state: 'detached' });
+  await send.tap();
+  await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
+  await page.getByTestId('chat-message-image').getByText('It drips here').waitFor();
+  await page.getByRole('img', { name: 'sink.jpg' }).last().waitFor();
+
+  await page.unroute('**/storage/**');
+  await page.route('**/storage/**', (route) => route.abort());
+  await pick();
+  await page.getByText('Unable to attach file. Please try again.').waitFor();
+  assert.equal(await page.getByTestId(/^image-preview-image/).count(), 0);
+});
+
+journey('An empty inbox gives way to a first conversation, with a way back', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const { conversations } = await sandbox.patchState('Living in', shortly);
+  const gone = Object.fromEntries(Object.keys(conversations).map((id) => [id, null]));
+  await sandbox.patchState('Living in', { conversations: gone });
+  await openAs('Living in', '/contact/messages');
+  await page.getByText('How can I help you today?').waitFor();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Contact' }).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/contact');
+});
