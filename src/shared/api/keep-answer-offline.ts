@@ -10,26 +10,29 @@ export const keepAnswerOffline =
   (input) =>
   (operations$) => {
     const readings = makeSubject<Operation>();
-    let isReading = false;
-    let reading: OperationResult | undefined;
+    let reading: { result?: OperationResult } | undefined;
 
     const readAgain = ({ operation }: OperationResult): unknown => {
-      isReading = true;
-      readings.next(
-        makeOperation('query', operation, { ...operation.context, requestPolicy: 'cache-only' }),
-      );
-      isReading = false;
+      const { context } = operation;
+      const own: typeof reading = (reading = {});
+      try {
+        readings.next(
+          makeOperation('query', operation, { ...context, requestPolicy: 'cache-only' }),
+        );
+      } finally {
+        reading = undefined;
+      }
       // Of an answer in part, nobody could tell what is missing from what isn't there.
-      const isWhole = reading?.operation.context.meta?.cacheOutcome === 'hit';
-      return isWhole ? reading?.data : undefined;
+      const isWhole = own.result?.operation.context.meta?.cacheOutcome === 'hit';
+      return isWhole ? own.result?.data : undefined;
     };
 
     return pipe(
       merge([operations$, readings.source]),
       cache(input),
       filter((result) => {
-        if (isReading) reading = result;
-        return !isReading;
+        if (reading) reading.result = result;
+        return !reading;
       }),
       map((result) =>
         result.operation.kind === 'query' && result.error?.networkError && !result.data
