@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native-unistyles';
+import { isWeb } from '../platform-flags';
 import { breakpoints } from './breakpoints';
+import { readBreakpointNames } from './read-breakpoint-names';
 import { darkTheme, lightTheme, type Theme } from './themes';
 
 type Breakpoints = typeof breakpoints;
@@ -16,10 +18,12 @@ declare module 'react-native-unistyles' {
  * Registers both themes and the breakpoints. The first thing an entry calls: a style sheet that is
  * evaluated earlier has no theme. The theme follows the device's light or dark setting.
  */
-export const initThemeStyles = () =>
+export const initThemeStyles = () => {
+  if (isWeb) readBreakpointNames();
   StyleSheet.configure({
     themes: { light: lightTheme, dark: darkTheme },
     breakpoints,
     // Style sheets compute with colours (`replaceAlpha`), so they need values, not variables.
     settings: { adaptiveThemes: true, CSSVars: false },
   });
+};

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+
+after(closeBrowser);
+
+test('A style by width holds from its breakpoint up to the next one', async () => {
+  const page = await openPhone(undefined);
+  await page.setViewportSize({ width: 364, height: 900 });
+  await page.goto(`${galleryUrl}/layout`);
+  const box = page.getByTestId('box');
+  await box.waitFor();
+  const styles = () =>
+    box.evaluate((element) => {
+      const { marginLeft, transform } = getComputedStyle(element);
+      return { margin: marginLeft, isMoved: transform === 'matrix(1, 0, 0, 1, 0, 4)' };
+    });
+
+  for (const [width, margin] of [
+    [364, '0px'],
+    [599, '0px'],
+    [600, '16px'],
+    [1439, '16px'],
+    [1440, '24px'],
+    [1527, '24px'],
+    [1528, '40px'],
+  ] as const) {
+    await page.setViewportSize({ width, height: 900 });
+    assert.deepEqual(await styles(), { margin, isMoved: width >= 600 }, `${width} wide`);
+  }
+  await page.context().close();
+});
+
+test('Columns stand side by side from their breakpoint on', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/layout`);
+  const first = page.getByText('First column');
+  const second = page.getByText(/^Second column/);
+  for (const [width, isBeside] of [
+    [1439, false],
+    [1440, true],
+  ] as const) {
+    await page.setViewportSize({ width, height: 900 });
+    await page.waitForFunction((expected) => innerWidth === expected, width);
+    const [left, right] = [await first.boundingBox(), await second.boundingBox()];
+    assert.equal(left?.y === right?.y, isBeside, `${width} wide`);
+  }
+  await page.context().close();
+});
