@@ -103,6 +103,9 @@ async function expectSignedOut() {
   expect(mockStore.size).toBe(0);
 }
 const reach = (isReached: (snapshot: SessionSnapshot) => boolean) => waitFor(actor, isReached);
+async function until(isTrue: () => boolean | Promise<boolean>) {
+  while (!(await isTrue())) await new Promise(setImmediate);
+}
 const isIdle = (snapshot: SessionSnapshot) =>
   snapshot.matches({ running: { awaitSignIn: 'idle' } });
 /** As the phone tells it. */
@@ -115,6 +118,8 @@ const tokenRequests = async (grantType: string) =>
       'body' in request ? Object.fromEntries(new URLSearchParams(String(request.body))) : {},
     )
     .filter((fields) => fields.grant_type === grantType);
+const countRequests = async (path: string) =>
+  (await sandbox.requests()).filter((request) => request.path === path).length;
 const countRefreshes = async () => (await tokenRequests('refresh_token')).length;
 
 test('a resident signs in, is resumed at the next launch, and signs out for good', async () => {
@@ -184,10 +189,15 @@ describe('only a refusal signs anybody out', () => {
   test('a server that stays silent is given up after 10 s, at each return to the app asked again', async () => {
     await storeSession('Living in');
     await sandbox.answer({ field: 'units', delay: 1_000 });
+    const sent = jest.spyOn(globalThis, 'fetch');
     launch();
     await reach((snapshot) => snapshot.matches({ running: { keycloak: { unit: 'fetchUnits' } } }));
+    await until(() => String(sent.mock.lastCall?.[0]).endsWith('/graphql'));
     await jest.advanceTimersByTimeAsync(10_000);
     await reach(isAwaitingSignInSelector);
+    // Else a few silent answers would take all connections that a phone opens to the server.
+    expect(sent.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+    sent.mockRestore();
     await sandbox.reset();
     returnToApp();
     expect(currentUnitSelector(await reach(isLoggedInSelector))).not.toBeNull();
@@ -201,7 +211,9 @@ describe('only a refusal signs anybody out', () => {
     await expectSignedOut();
 
     await storeSession('Living in');
-    await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 1 });
+    const ended = { client_id: 'hearthlane-client', refresh_token: mockStore.get('refreshToken')! };
+    const body = new URLSearchParams(ended).toString();
+    await fetch(`${sandbox.url}/identity/end-session`, { method: 'POST', body });
     launch();
     await reach(isAwaitingSignInSelector);
     await expectSignedOut();
@@ -211,6 +223,48 @@ describe('only a refusal signs anybody out', () => {
     const { context } = await reach(isAwaitingSignInSelector);
     await expectSignedOut();
     expect(context.authError).toBe('auth.noEligibleUnitsError');
+  });
+
+  test('a slow clock signs nobody out: a token that only looks good is renewed', async () => {
+    await storeSession('Living in', { accessTokenSeconds: -1 });
+    await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+    jest.setSystemTime(Date.now() - 600_000);
+    launch();
+    const { context } = await reach(isLoggedInSelector);
+    expect(context.keycloakTokens?.refreshToken).toBe(secureStore.getItem('refreshToken'));
+  });
+
+  test('the sign-in screen stays in place while no token can be renewed', async () => {
+    await storeSession('Living in', { accessTokenSeconds: -1 });
+    await sandbox.answer({ field: '/identity/token', answer: { status: 503 } });
+    launch();
+    await reach(isAwaitingSignInSelector);
+    const states: boolean[] = [];
+    actor.subscribe((snapshot) => void states.push(isAwaitingSignInSelector(snapshot)));
+    await jest.advanceTimersByTimeAsync(5_000);
+    await until(async () => (await countRequests('/identity/token')) === 2);
+    expect(states).not.toContain(false);
+  });
+
+  test('whoever signs in while a session waits for its servers takes its place whole', async () => {
+    await storeSession('Living in');
+    await sandbox.answer({ field: 'units', answer: { status: 503 }, times: 1 });
+    launch();
+    await reach(isAwaitingSignInSelector);
+    const outage = { answer: { status: 503 }, delay: 200, times: 1 };
+    await sandbox.answer({ field: '/identity/user-info', ...outage });
+    await jest.advanceTimersByTimeAsync(5_000);
+    await until(async () => (await countRequests('/identity/user-info')) === 2);
+
+    const { accessToken, idToken } = await sandbox.signIn('Moving in');
+    const data = { access_token: accessToken, id_token: idToken };
+    await sandbox.answer({ field: '/identity/token', answer: { data }, times: 1 });
+    mockBrowser = pickResident('Moving in');
+    actor.send({ type: 'SIGN_IN' });
+    await reach(isLoggedInSelector);
+    expect(Object.fromEntries(mockStore)).toEqual({ accessToken, idToken });
+    // Nothing asks for the other session any more.
+    await until(() => jest.getTimerCount() === 0);
   });
 
   test('while nobody can be resumed, another server can be chosen, and the tokens stay behind', async () => {

@@ -116,9 +116,19 @@ export const authMachine = setup({
       tokens: mode === 'proactive-disabled' ? {} : await refreshTokens(input),
       mode,
     })),
-    fetchUserInfo: fromPromise<Record<string, unknown>, WithDiscovery<{ accessToken: string }>>(
-      ({ input }) => fetchUserInfo(input),
-    ),
+    fetchUserInfo: fromPromise<
+      Record<string, unknown>,
+      WithDiscovery<{ accessToken: string; session: AuthActor }>
+    >(async ({ input: { accessToken, session, discovery } }) => {
+      try {
+        return await fetchUserInfo({ accessToken, discovery });
+      } catch (error) {
+        if (!isRefusal(error)) throw error;
+        // On a phone whose clock is slow, a token that has run out still looks good.
+        const renewed = await getAccessToken(session, 'reactive');
+        return fetchUserInfo({ accessToken: renewed, discovery });
+      }
+    }),
     fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
       fetchUnits(input),
     ),
@@ -458,6 +468,8 @@ export const authMachine = setup({
             onDone: {
               target: 'keycloak',
               actions: [
+                // Whoever signs in may be somebody else than the session that waited for its servers.
+                'forgetStoredTokens',
                 { type: 'assignTokens', params: ({ event }) => event.output },
                 'persistToAuthStorage',
               ],
@@ -545,8 +557,9 @@ export const authMachine = setup({
                 fetchUserInfo: {
                   invoke: {
                     src: 'fetchUserInfo',
-                    input: ({ context: { keycloakTokens, discovery } }) => ({
+                    input: ({ context: { keycloakTokens, discovery }, self }) => ({
                       accessToken: keycloakTokens!.accessToken,
+                      session: self as AuthActor,
                       discovery: discovery!,
                     }),
                     onDone: {

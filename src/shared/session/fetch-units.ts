@@ -49,7 +49,7 @@ type ServerUnit = Extract<UnitsField, { __typename: 'Units' }>['units'][number];
  */
 export async function getUnits(client = graphqlClientStore.getState().client) {
   if (!client) return { units: [], filteredUnits: [] };
-  const { data, error } = await withTimeLimit(() => queryUnits(client));
+  const { data, error } = await withTimeLimit((signal) => queryUnits(client, signal));
   if (error && isOutage(error)) throw error;
   const answer = data?.units;
   return {
@@ -58,14 +58,24 @@ export async function getUnits(client = graphqlClientStore.getState().client) {
   };
 }
 
-const queryUnits = (client: Client) =>
-  client.query(unitsQuery, {}, { customHeaders: { 'X-Bypass-User-Lookup': 'true' } }).toPromise();
+const queryUnits = (client: Client, signal: AbortSignal) =>
+  client
+    .query(
+      unitsQuery,
+      {},
+      {
+        customHeaders: { 'X-Bypass-User-Lookup': 'true' },
+        // A phone opens few connections to one server: a request that is given up must free its own.
+        fetch: (url, init) => fetch(url, { ...init, signal }),
+      },
+    )
+    .toPromise();
 
-const serverFaults = ['INTERNAL_SERVER_ERROR', 'UNKNOWN_ERROR'];
+const refusals = ['FORBIDDEN', 'UNAUTHENTICATED', 'SESSION_REVOKED', 'USER_NOT_FOUND'];
 
 function isOutage({ networkError, graphQLErrors, response }: CombinedError): boolean {
   if (networkError) return ![400, 401, 403].includes(response?.status);
-  return graphQLErrors.some(({ extensions }) => serverFaults.includes(String(extensions?.code)));
+  return !graphQLErrors.some(({ extensions }) => refusals.includes(String(extensions?.code)));
 }
 
 export function normalizeUnits(answer: UnitsField | null | undefined): Unit[] {

@@ -134,6 +134,12 @@ export async function refreshTokens({
   return readTokens(answer, 'token refresh');
 }
 
+/** Fails when no token could be renewed now. An empty request is refused and uses up no token. */
+export async function checkTokenEndpoint({ tokenEndpoint }: DiscoveryDocument): Promise<void> {
+  const { status } = await ask(tokenEndpoint, getBaseRequestConfig());
+  if (!refusingStatuses.includes(status)) throw new AuthError(`Status ${status} received`);
+}
+
 export async function fetchUserInfo({
   accessToken,
   discovery,

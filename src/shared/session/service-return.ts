@@ -3,7 +3,7 @@ import { createGraphQLClient } from '@/shared/api/create-client';
 import { joinUrl } from '@/shared/api/join-url';
 import type { DiscoveryDocument } from './auth-types';
 import { getUnits } from './fetch-units';
-import { fetchDiscovery, fetchUserInfo, isRefusal } from './identity-service';
+import { checkTokenEndpoint, fetchDiscovery, fetchUserInfo, isRefusal } from './identity-service';
 
 const RETRY_MS = 5_000;
 
@@ -21,7 +21,9 @@ export async function untilServiceAnswers(
       const discovery = await fetchDiscovery(baseUrl);
       if (accessToken) await checkSession(baseUrl, accessToken, discovery);
       return discovery;
-    } catch {}
+    } catch (error) {
+      if (signal.aborted) throw error;
+    }
   }
 }
 
@@ -29,8 +31,9 @@ async function checkSession(baseUrl: string, accessToken: string, discovery: Dis
   try {
     await fetchUserInfo({ accessToken, discovery });
   } catch (error) {
-    if (isRefusal(error)) return;
-    throw error;
+    if (!isRefusal(error)) throw error;
+    // The token has run out: the session asks for a new one first.
+    return checkTokenEndpoint(discovery);
   }
   await getUnits(
     createGraphQLClient({
