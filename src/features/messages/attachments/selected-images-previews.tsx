@@ -41,14 +41,11 @@ function ImagePreview({ image: { id, uri, uploadStatus }, onRemove }: ImagePrevi
   const { colors } = useUnistyles().theme;
   return (
     <View testID={`image-preview-${uri}`}>
-      <Image
-        source={uri}
-        contentFit="cover"
-        testID={`image-preview-image-${uri}`}
-        style={[tile, styles.rounded]}
-      />
+      <View style={styles.picture}>
+        <Image source={uri} contentFit="cover" testID={`image-preview-image-${uri}`} style={fill} />
+      </View>
       {uploadStatus === 'uploading' && (
-        <View testID={`image-loading-overlay-${uri}`} style={[styles.rounded, styles.overlay]}>
+        <View testID={`image-loading-overlay-${uri}`} style={styles.overlay}>
           <Progress
             type="circular"
             indeterminate
@@ -72,7 +69,7 @@ function ImagePreview({ image: { id, uri, uploadStatus }, onRemove }: ImagePrevi
   );
 }
 
-const tile = { width: 100, height: 100 };
+const fill = { width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create((theme) => ({
   strip: { alignSelf: 'stretch', overflow: 'visible' },
@@ -81,10 +78,11 @@ const styles = StyleSheet.create((theme) => ({
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.sm,
   },
-  rounded: { borderRadius: theme.spacing.sm },
+  picture: { width: 100, height: 100, borderRadius: theme.spacing.sm, overflow: 'hidden' },
   overlay: {
     position: 'absolute',
     inset: 0,
+    borderRadius: theme.spacing.sm,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: replaceAlpha(theme.colors.containerLowest, 0.6),

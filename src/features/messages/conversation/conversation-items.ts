@@ -1,22 +1,15 @@
 import type { InboxMessage } from '../documents';
-import type { PendingImage } from './outgoing-message';
+import type { FailedMessage } from './use-send-message';
 
 /** Stands at the end when a message couldn't be sent. */
-export type FailedItem = {
-  __typename: 'pending';
-  id: 'pending';
-  text: string | null;
-  images: readonly PendingImage[];
-};
+type FailedItem = { __typename: 'pending'; id: 'pending'; message: FailedMessage };
 /** The concierge is at work. */
 type WaitingItem = { __typename: 'streaming'; id: 'streaming' };
 export type ConversationItem = InboxMessage | FailedItem | WaitingItem;
 
 type ConversationState = {
   messages: readonly InboxMessage[];
-  hasFailedMessage: boolean;
-  failedText: string | null;
-  failedImages: readonly PendingImage[];
+  failedMessage: FailedMessage | null;
   isStreaming: boolean;
   /** The home has a concierge that answers. */
   isConciergeEnabled: boolean;
@@ -25,24 +18,28 @@ type ConversationState = {
 /** Whether an answer of the concierge is on its way. A first question always gets one. */
 export const isAwaitingConcierge = ({
   messages,
-  hasFailedMessage,
+  failedMessage,
   isStreaming,
   isConciergeEnabled,
 }: ConversationState) =>
   isConciergeEnabled &&
-  !hasFailedMessage &&
+  !failedMessage &&
   messages.at(-1)?.sentBy.role === 'resident' &&
   (messages.length <= 1 || isStreaming);
 
 export function conversationItems(state: ConversationState): ConversationItem[] {
-  const { messages, hasFailedMessage, failedText: text, failedImages: images } = state;
+  const { messages, failedMessage: message } = state;
   const items: ConversationItem[] = [...messages];
-  if (hasFailedMessage && (text || images.length > 0)) {
-    items.push({ __typename: 'pending', id: 'pending', text, images });
+  if (message && (message.text || message.pendingImages.length > 0)) {
+    items.push({ __typename: 'pending', id: 'pending', message });
   }
   if (isAwaitingConcierge(state)) items.push({ __typename: 'streaming', id: 'streaming' });
   return items;
 }
+
+/** A message keeps its place in the list while it fails and is sent again. */
+export const keyOf = (item: ConversationItem) =>
+  item.__typename === 'pending' ? item.message.id : item.id;
 
 /**
  * Which item stands at the top when the list is at its end: the message just sent, so that the answer

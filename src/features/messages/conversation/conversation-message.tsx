@@ -12,8 +12,8 @@ import type { InboxMessage } from '../documents';
 import { isAttachmentMessage, isTextMessage, messageRoleMapping } from '../inbox-message';
 import { MessageDateSeparator } from './message-date-separator';
 import type { MessageGrouping } from './message-groupings';
-import type { PendingImage } from './outgoing-message';
 import type { useFormatSenderLabel } from './use-format-sender-label';
+import type { FailedMessage } from './use-send-message';
 
 type ConversationMessageProps = {
   item: InboxMessage;
@@ -95,16 +95,11 @@ function contentOf(message: InboxMessage): { text: string | null; images?: ChatI
   return { text: message.textAttachment, images: images.length > 0 ? images : undefined };
 }
 
-type FailedMessageProps = {
-  text: string | null;
-  images: readonly PendingImage[];
-  /** Whether it has arrived is still being found out. */
-  isUncertain: boolean;
-  onRetry: () => void;
-};
+type UnsentMessageProps = { message: FailedMessage; onRetry: () => void };
 
 /** A message that was not sent, with the link that sends it again. */
-export function FailedMessage({ text, images, isUncertain, onRetry }: FailedMessageProps) {
+export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
+  const { text, pendingImages: images, isUncertain } = message;
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   return (
     <View testID="chat-message-wrapper">
@@ -112,7 +107,7 @@ export function FailedMessage({ text, images, isUncertain, onRetry }: FailedMess
         testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
         messageRole="user"
         spokenSender={t('senderRole.resident')}
-        images={images.length > 0 ? [...images] : undefined}
+        images={images.length > 0 ? images : undefined}
         error={
           isUncertain ? undefined : (
             <ChatMessageError

@@ -18,9 +18,10 @@ import {
   anchorOf,
   conversationItems,
   isAwaitingConcierge,
+  keyOf,
   type ConversationItem,
 } from './conversation-items';
-import { ConversationMessage, FailedMessage } from './conversation-message';
+import { ConversationMessage, UnsentMessage } from './conversation-message';
 import { computeAllMessageGroupings } from './message-groupings';
 import { MessageResponseChips } from './message-response-chips';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
@@ -65,9 +66,9 @@ export function Conversation({ id }: { id: string }) {
       setOwnParams({ conversationId: conversation.id, title: conversation.title });
     },
   });
-  const { isSending, hasFailedMessage } = outgoing;
+  const { isSending, failedMessage } = outgoing;
 
-  const latest = useLeavingText({ id, text, failedMessage: outgoing.failedMessage });
+  const latest = useLeavingText({ id, text, failedMessage });
 
   useFocusedInterval({
     callback: useCallback(() => {
@@ -78,8 +79,8 @@ export function Conversation({ id }: { id: string }) {
   useReadReceipts({ residencyId, conversationId: id, lastMessage });
 
   const state = {
-    ...outgoing,
     messages,
+    failedMessage,
     isStreaming: history.isStreaming,
     isConciergeEnabled: useIsConciergeEnabled(residencyId),
   };
@@ -116,7 +117,7 @@ export function Conversation({ id }: { id: string }) {
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
 
-  const showEmptyState = isNewConversation && messages.length === 0 && !hasFailedMessage;
+  const showEmptyState = isNewConversation && messages.length === 0 && !failedMessage;
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const items = conversationItems(state);
@@ -125,15 +126,7 @@ export function Conversation({ id }: { id: string }) {
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
     if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
     if (item.__typename === 'pending') {
-      const { text: failedText, images } = item;
-      return (
-        <FailedMessage
-          text={failedText}
-          images={images}
-          isUncertain={outgoing.isUncertain}
-          onRetry={() => void outgoing.handleRetry()}
-        />
-      );
+      return <UnsentMessage message={item.message} onRetry={() => void outgoing.handleRetry()} />;
     }
     return (
       <ConversationMessage
@@ -155,7 +148,7 @@ export function Conversation({ id }: { id: string }) {
         <ChatList
           chat={chat}
           items={items}
-          keyExtractor={(item) => item.id}
+          keyExtractor={keyOf}
           renderItem={renderItem}
           extraData={renderItem}
           {...anchorOf(items, anchorMessageId)}

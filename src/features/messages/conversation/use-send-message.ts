@@ -16,7 +16,7 @@ import { readDraft, writeDraft } from '../use-draft-message';
 import { processMessageInput, toPendingImages, type OutgoingMessage } from './outgoing-message';
 
 type Created = { id: string; title: string };
-type Failure = OutgoingMessage & {
+export type FailedMessage = OutgoingMessage & {
   /** The connection broke before the answer: the message may have arrived. */
   isUncertain: boolean;
 };
@@ -44,7 +44,7 @@ export function useSendMessage({
 }: SendMessageOptions) {
   const client = useClient();
   const [isSending, setIsSending] = useState(false);
-  const [held, setHeld] = useState<Failure | null>(null);
+  const [held, setHeld] = useState<FailedMessage | null>(null);
   // Two presses come faster than a render.
   const isBusy = useRef(false);
   const isOnScreen = useRef(true);
@@ -141,12 +141,8 @@ export function useSendMessage({
     handleSend,
     handleRetry: async () => (failure && !isBusy.current ? attempt(failure) : { success: false }),
     isSending,
-    /** The whole message that has failed, for whoever keeps it when the screen goes. */
+    /** What couldn't be sent, or for a moment may not have been. */
     failedMessage: failure,
-    hasFailedMessage: failure !== null,
-    isUncertain: failure?.isUncertain ?? false,
-    failedText: failure?.text ?? null,
-    failedImages: failure?.pendingImages ?? [],
   };
 }
 

@@ -2,6 +2,8 @@ import { Stack } from 'expo-router';
 
 export { FullScreenError as ErrorBoundary } from '@/shared/errors/full-screen-error';
 
+export const unstable_settings = { anchor: 'index' };
+
 export default function Layout() {
   return <Stack />;
 }
