@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { useUnistyles } from 'react-native-unistyles';
+import { isWeb } from '../platform-flags';
 import type { ColorRole } from '../theme/colors';
-import { StateTint } from './state-tint';
 import type { InteractionStates } from './use-interaction-states';
 
-export type StateLayerProps = {
+type StateLayerProps = {
   states: Pick<InteractionStates, 'active' | 'hover' | 'focusVisible'>;
   /** The colour of what lies on the control. */
   color: ColorRole;
@@ -18,5 +20,36 @@ export const StateLayer = (props: StateLayerProps) => {
   const isTouched = active || focusVisible || hover;
   const [wasTouched, setWasTouched] = useState(isTouched);
   if (isTouched && !wasTouched) setWasTouched(true);
-  return wasTouched ? <StateTint {...props} /> : null;
+  return wasTouched ? <Tint {...props} /> : null;
+};
+
+// Without the animation library: the first press in the app would have to wait until it has loaded.
+const Tint = ({ states, color }: StateLayerProps) => {
+  const { colors, state } = useUnistyles().theme;
+  const strength = states.active
+    ? state.active.stateLayerOpacity
+    : states.focusVisible
+      ? state.focused.stateLayerOpacity
+      : states.hover
+        ? state.hover.stateLayerOpacity
+        : 0;
+  const [opacity] = useState(() => new Animated.Value(strength));
+
+  useLayoutEffect(() => {
+    if (strength > 0) opacity.setValue(strength);
+    else Animated.timing(opacity, { toValue: 0, duration: 180, useNativeDriver: !isWeb }).start();
+  }, [opacity, strength]);
+
+  return (
+    <Animated.View
+      aria-hidden
+      style={{
+        pointerEvents: 'none',
+        position: 'absolute',
+        inset: 0,
+        backgroundColor: colors[color],
+        opacity,
+      }}
+    />
+  );
 };

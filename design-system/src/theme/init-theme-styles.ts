@@ -22,6 +22,7 @@ export const initThemeStyles = () => {
   if (isWeb) readBreakpointNames();
   StyleSheet.configure({
     themes: { light: lightTheme, dark: darkTheme },
+    // Compared in points. The library's setting of that name would divide a phone's width twice.
     breakpoints,
     // Style sheets compute with colours (`replaceAlpha`), so they need values, not variables.
     settings: { adaptiveThemes: true, CSSVars: false },
