@@ -8,6 +8,7 @@ import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
 const openers: Record<string, string[]> = {
   dialogs: ['Confirmation', 'Information', 'Long text', 'Waiting', 'Message above'],
   dates: ['Open calendar picker'],
+  choices: ['State'],
 };
 
 const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
