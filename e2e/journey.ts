@@ -64,6 +64,11 @@ async function rememberTokens(page: Page, tokens: Record<string, string>) {
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */
 export async function signIn({ page, open }: Journey, resident: string) {
   await open();
+  await logIn(page, resident);
+}
+
+/** The same from the sign-in page. */
+export async function logIn(page: Page, resident: string) {
   const [identityPage] = await Promise.all([
     page.context().waitForEvent('page'),
     page.getByRole('button', { name: 'Log in' }).click(),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { journey, signIn } from './journey.ts';
+import { journey, logIn, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const portal = 'https://harbor-view.portal.hearthlane.example';
@@ -19,6 +19,10 @@ const links = [
 async function shows(current: Page, path: string, address: string) {
   await current.getByRole('button', { name: `${address}, Select a unit` }).waitFor();
   await current.waitForURL((url) => url.pathname + url.search === path);
+  if (path !== portalPath) return;
+  // Once, not twice on top of each other.
+  await current.waitForTimeout(500);
+  assert.equal(await current.locator(`[aria-label^="${address}"]`).count(), 1);
 }
 
 for (const [link, path, address] of links) {
@@ -37,7 +41,7 @@ for (const [link, path, address] of links) {
     await shows(app, path, address);
   });
 
-  journey(`${link} waits for the sign-in`, async (walk) => {
+  journey(`${link} comes before the sign-in`, async (walk) => {
     const { page: app, sandbox } = walk;
     await sandbox.patchState(resident, homeWithPortal);
     await givePhone(app, { link });
@@ -45,3 +49,14 @@ for (const [link, path, address] of links) {
     await shows(app, path, address);
   });
 }
+
+journey(
+  'a link that comes while the sign-in page shows is opened after it',
+  async ({ page: app, open }) => {
+    await open();
+    await app.getByRole('button', { name: 'Log in' }).waitFor();
+    await happens(app, 'phone:link', 'hearthlane://contact');
+    await logIn(app, resident);
+    await shows(app, '/contact', '77 SE Division Place Unit 206');
+  },
+);

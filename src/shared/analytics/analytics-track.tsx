@@ -1,5 +1,5 @@
 import { useTracking } from 'design-system';
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { AnalyticsError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getSupportId } from '@/shared/platform/device';
@@ -31,7 +31,11 @@ export function AnalyticsTrack({ children }: { children: ReactNode }) {
 
 function useTrackSupportId() {
   const tracker = useSnowplowTracker();
-  useEffect(() => tracker?.addGlobalContexts(generateSupportIdContext(getSupportId())), [tracker]);
+  // Before the effects of the screens inside, which send the first events.
+  useLayoutEffect(
+    () => tracker?.addGlobalContexts(generateSupportIdContext(getSupportId())),
+    [tracker],
+  );
 }
 
 function useTrackSessionIdInDatadog() {

@@ -16,6 +16,10 @@ export const POST_PATH = '/io.quorel.snowplow/1-0-0';
 export const ROOT_NAMESPACE = 'root-hearthlane-tracker';
 export const APP_ID = 'hearthlane';
 
+const MOBILE_APP_UPDATE_GLOBAL_CONTEXT = {
+  [MOBILE_APP_UPDATE_CONTEXT_TAG]: generateMobileAppUpdateContext(runningUpdate),
+};
+
 /** Makes the app's one tracker. Until it is there, events are reported as lost, not kept. */
 export async function startTracker() {
   if (!ENABLED) return;
@@ -25,9 +29,7 @@ export async function startTracker() {
       postPath: POST_PATH,
       namespace: ROOT_NAMESPACE,
       appId: APP_ID,
-      globalContexts: {
-        [MOBILE_APP_UPDATE_CONTEXT_TAG]: generateMobileAppUpdateContext(runningUpdate),
-      },
+      globalContexts: MOBILE_APP_UPDATE_GLOBAL_CONTEXT,
     });
     snowplowTrackerStore.setState({
       sessionId,

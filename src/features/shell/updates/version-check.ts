@@ -1,4 +1,4 @@
-import { openURL } from 'expo-linking';
+import { Linking } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -88,7 +88,7 @@ export async function versionCheck(
 
 /** Opens the store's page; the phone may have nothing that opens it. */
 export const openUpdate = ({ update_url }: UpdateAdvice) =>
-  openURL(update_url).catch((error: unknown) =>
+  Linking.openURL(update_url).catch((error: unknown) =>
     Datadog.addError(error, { message: `Error opening ${update_url}` }),
   );
 

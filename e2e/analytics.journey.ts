@@ -1,0 +1,57 @@
+import assert from 'node:assert/strict';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey } from './journey.ts';
+
+type Context = { schema: string; data: Record<string, unknown> };
+type Event = {
+  pageView?: { pageUrl: string; referrer?: string };
+  event?: Context;
+  contexts?: Context[];
+  userId: string;
+  sessionId: string;
+  globalContexts: Record<string, Context>;
+};
+
+/** The events that reached the collector, once the last one that is waited for is among them. */
+async function events(sandbox: TestSandbox, isLast: (event: Event) => boolean): Promise<Event[]> {
+  for (;;) {
+    const sent = (await sandbox.requests()).flatMap((request) =>
+      request.path === '/analytics/io.quorel.snowplow/1-0-0' && 'body' in request
+        ? [request.body as Event]
+        : [],
+    );
+    if (sent.some(isLast)) return sent;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+journey('the collector learns of pages and presses, by whom and in which home', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs('Living in');
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.waitForURL('**/contact');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
+
+  const pages = sent.flatMap(({ pageView, userId }) => (pageView ? [{ ...pageView, userId }] : []));
+  assert.equal(pages.at(-1)?.userId, '');
+  assert.deepEqual(pages.slice(0, 3), [
+    { pageUrl: '/', userId: '' },
+    { pageUrl: '/contact', referrer: '/', userId: 'user-living-in' },
+    { pageUrl: '/account', referrer: '/contact', userId: 'user-living-in' },
+  ]);
+  const press = sent.find(({ event }) => event?.data.elementId === 'bottom-nav-account');
+  assert.deepEqual(press?.event?.data, {
+    elementId: 'bottom-nav-account',
+    targetUrl: 'N/A',
+    elementContent: 'Me',
+  });
+  assert.partialDeepStrictEqual(press.contexts?.[0]?.data, {
+    residentBlob: { action: 'press', pathname: '/contact' },
+  });
+  assert.deepEqual(press.globalContexts.RESIDENCY_CONTEXT_TAG?.data, {
+    residencyId: 'residency-living-in',
+  });
+  assert.ok(sent.every(({ globalContexts }) => globalContexts.SUPPORT_ID_CONTEXT_TAG));
+});

@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey.ts';
+import { givePhone } from './phone.ts';
+
+const advice = (update: 'soft' | 'hard') => ({
+  data: {
+    update,
+    alert: { title: 'Time to update', message: 'This version is old.', button: 'Update' },
+    update_url: 'https://store.example/hearthlane',
+  },
+});
+
+const showsHome = (page: Page) => page.getByText('2418 NE Alder Street Apt 1A').first().waitFor();
+
+journey('the server suggests an update once, and the app goes on', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  for (const field of ['/version_check', '/user_version_check']) {
+    await sandbox.answer({ field, answer: advice('soft') });
+  }
+  await openAs('Living in');
+  const alert = page.getByRole('alertdialog', { name: 'Time to update' });
+  await alert.getByRole('button', { name: 'Later' }).click();
+  await showsHome(page);
+  await page.waitForTimeout(500);
+  assert.equal(await alert.count(), 0);
+});
+
+journey('an unsupported version only leads to the update', async ({ page, sandbox, openAs }) => {
+  await sandbox.answer({ field: '/user_version_check', answer: advice('hard') });
+  await page.context().route('https://store.example/**', (route) => route.fulfill({ body: '' }));
+  await openAs('Living in');
+  await page.getByTestId('forced-update').getByText('This version is old.').waitFor();
+  const [store] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('button', { name: 'Update' }).click(),
+  ]);
+  assert.equal(store.url(), 'https://store.example/hearthlane');
+});
+
+for (const answer of [{ status: 500 }, { data: null }, { data: { update: 'hard' } }]) {
+  const name = JSON.stringify(answer);
+  journey(`the version check answers ${name}: the app goes on`, async (walk) => {
+    const { page, sandbox, openAs } = walk;
+    await sandbox.answer({ field: '/user_version_check', answer });
+    await openAs('Living in');
+    await showsHome(page);
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByTestId('forced-update').count(), 0);
+  });
+}
+
+const manifest = (forcedOTAIndex: number) => ({
+  extra: { expoClient: { extra: { corvanta: { fullConfigVersion: '1.0.0.9', forcedOTAIndex } } } },
+});
+
+journey('a forced update is installed before anything else', async ({ page, openAs }) => {
+  await givePhone(page, { update: { manifest: manifest(1), seconds: 6 } });
+  await openAs('Living in');
+  await page.getByText('Getting things ready...').waitFor();
+  await page.getByRole('progressbar', { name: 'Downloading update' }).waitFor();
+  // The app starts again with it.
+  await page.waitForEvent('load');
+});
+
+journey('a forced update that fails lets the resident in', async ({ page, openAs }) => {
+  await givePhone(page, { update: { manifest: manifest(1), fails: true } });
+  await openAs('Living in');
+  await showsHome(page);
+});
