@@ -1,4 +1,19 @@
+const build = require('./src/shared/configuration/build.json');
+
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
+
+// Scripts that come over the air run only when they are signed for the build's certificate. A build
+// without one takes none.
+const updateCertificate = process.env.HEARTHLANE_UPDATE_CERTIFICATE;
+const updates = updateCertificate
+  ? {
+      url: process.env.HEARTHLANE_UPDATE_URL ?? `https://updates.${build.platformWebDomain}`,
+      // The app asks by itself: only it knows which update is newer than what runs.
+      checkAutomatically: 'ON_ERROR_RECOVERY',
+      codeSigningCertificate: updateCertificate,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }
+  : { enabled: false };
 
 module.exports = {
   expo: {
@@ -12,6 +27,16 @@ module.exports = {
     icon: './assets/icon.png',
     android: {
       package: 'com.hearthlane.resident',
+      // The homes' portal pages open in the app. Other pages of the same company stay with the browser,
+      // which the app itself opens them in.
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: [{ scheme: 'https', host: `*.${build.portalWebDomain}` }],
+        },
+      ],
       adaptiveIcon: {
         foregroundImage: './assets/adaptive-foreground.png',
         backgroundColor: '#007BC7',
@@ -26,8 +51,18 @@ module.exports = {
       'expo-localization',
       'expo-web-browser',
       'expo-font',
+      ['expo-notifications', { defaultChannel: 'default_channel' }],
       ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
     ],
+    updates,
+    runtimeVersion: { policy: 'appVersion' },
+    // An update carries its own configuration, and the running app compares it with this build's.
+    extra: {
+      corvanta: {
+        fullConfigVersion: build.versionNumber,
+        forcedOTAIndex: build.forceUpdateIndex,
+      },
+    },
     // Both write their route types into one file: the app's are wanted.
     experiments: { typedRoutes: !showsGallery, reactCompiler: true },
   },
