@@ -31,11 +31,18 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
   for (const secret of requests.flatMap(secretsOf)) assert(!heard.includes(secret), secret);
 });
 
-/** What the identity service gave out: codes and tokens. */
-function secretsOf({ path, answered }: RecordedRequest): string[] {
+/** What the app showed the identity service for its tokens, and the tokens. */
+function secretsOf({ path, answered, ...request }: RecordedRequest): string[] {
   if (path !== '/identity/token' || typeof answered?.body !== 'object') return [];
   const { access_token, refresh_token, id_token } = answered.body as Record<string, string>;
-  return [access_token, refresh_token, id_token].filter((token) => token !== undefined);
+  const shown = new URLSearchParams('body' in request ? String(request.body) : '');
+  return [
+    access_token,
+    refresh_token,
+    id_token,
+    shown.get('code'),
+    shown.get('code_verifier'),
+  ].filter((secret) => typeof secret === 'string');
 }
 
 journey(

@@ -58,6 +58,9 @@ export function SignIn() {
               type="display-large"
               role="heading"
               maxFontSizeMultiplier={2}
+              // One word, wider than a small phone when texts are large.
+              numberOfLines={1}
+              adjustsFontSizeToFit
               style={styles.title}
             >
               {t('auth.title')}
@@ -108,7 +111,10 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
               text: t('auth.signInOnWeb'),
               trackingId: 'android-no-browser-supported-cta-button',
               // Not over the app: that is what this phone's browsers can't do.
-              onPress: () => void Linking.openURL(webSignInUrl),
+              onPress: () =>
+                void Linking.openURL(webSignInUrl).catch((error: unknown) =>
+                  Datadog.addError(error, { message: `Error opening ${webSignInUrl}` }),
+                ),
             },
           })}
         />
