@@ -7,7 +7,7 @@ type FailedItem = { __typename: 'pending'; id: 'pending'; message: FailedMessage
 type WaitingItem = { __typename: 'streaming'; id: 'streaming' };
 export type ConversationItem = InboxMessage | FailedItem | WaitingItem;
 
-type ConversationState = {
+type Waiting = {
   messages: readonly InboxMessage[];
   failedMessage: FailedMessage | null;
   isStreaming: boolean;
@@ -21,19 +21,22 @@ export const isAwaitingConcierge = ({
   failedMessage,
   isStreaming,
   isConciergeEnabled,
-}: ConversationState) =>
+}: Waiting) =>
   isConciergeEnabled &&
   !failedMessage &&
   messages.at(-1)?.sentBy.role === 'resident' &&
   (messages.length <= 1 || isStreaming);
 
-export function conversationItems(state: ConversationState): ConversationItem[] {
-  const { messages, failedMessage: message } = state;
+export function conversationItems(
+  messages: readonly InboxMessage[],
+  message: FailedMessage | null,
+  isAwaiting: boolean,
+): ConversationItem[] {
   const items: ConversationItem[] = [...messages];
   if (message && (message.text || message.pendingImages.length > 0)) {
     items.push({ __typename: 'pending', id: 'pending', message });
   }
-  if (isAwaitingConcierge(state)) items.push({ __typename: 'streaming', id: 'streaming' });
+  if (isAwaiting) items.push({ __typename: 'streaming', id: 'streaming' });
   return items;
 }
 

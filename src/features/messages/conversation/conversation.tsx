@@ -10,7 +10,7 @@ import { SelectedImagesPreviews } from '../attachments/selected-images-previews'
 import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { ChatList, useChatList } from '../chat-list/chat-list';
-import { isNewConvo, NEW_CONVERSATION_ID } from '../inbox-message';
+import { isNewConvo } from '../inbox-message';
 import { useDraftMessage, writeDraft } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';
 import { ConversationEmptyState } from './conversation-empty-state';
@@ -31,7 +31,7 @@ import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
 import { useScheduleTimeout } from './use-schedule-timeout';
-import { keepAsDraft, useSendMessage } from './use-send-message';
+import { keepAsDraft, useSendMessage, type FailedMessage } from './use-send-message';
 
 export const MESSAGE_CHARACTER_LIMIT = 800;
 
@@ -60,15 +60,11 @@ export function Conversation({ id }: { id: string }) {
     isNewConversation,
     messages,
     fetchNewMessages,
-    onCreated: (conversation) => {
-      // What was written meanwhile belongs to the conversation that there is now.
-      writeDraft(conversation.id, latest.current.text);
-      setOwnParams({ conversationId: conversation.id, title: conversation.title });
-    },
+    onCreated: ({ id: conversationId, title }) => setOwnParams({ conversationId, title }),
   });
   const { isSending, failedMessage } = outgoing;
 
-  const latest = useLeavingText({ id, text, failedMessage });
+  useKeepTexts({ id, text, failedMessage });
 
   useFocusedInterval({
     callback: useCallback(() => {
@@ -78,13 +74,14 @@ export function Conversation({ id }: { id: string }) {
   });
   useReadReceipts({ residencyId, conversationId: id, lastMessage });
 
-  const state = {
+  const isConciergeEnabled = useIsConciergeEnabled(residencyId);
+  const { isStreaming } = history;
+  const isAwaiting = isAwaitingConcierge({
     messages,
     failedMessage,
-    isStreaming: history.isStreaming,
-    isConciergeEnabled: useIsConciergeEnabled(residencyId),
-  };
-  const isAwaiting = isAwaitingConcierge(state);
+    isStreaming,
+    isConciergeEnabled,
+  });
   useConciergeWatchdog({
     isAwaitingConcierge: isAwaiting,
     lastMessage,
@@ -120,7 +117,7 @@ export function Conversation({ id }: { id: string }) {
   const showEmptyState = isNewConversation && messages.length === 0 && !failedMessage;
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
-  const items = conversationItems(state);
+  const items = conversationItems(messages, failedMessage, isAwaiting);
   const groupings = computeAllMessageGroupings(messages);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
@@ -208,27 +205,30 @@ export function Conversation({ id }: { id: string }) {
   );
 }
 
-type Leaving = Parameters<typeof keepAsDraft>[0] | null;
+type Texts = { id: string; text: string; failedMessage: FailedMessage | null };
 
 /**
- * What happens to texts when the resident leaves: a conversation that never began leaves no draft, and
- * one that exists keeps what it couldn't send.
+ * What the resident has written stays with its conversation: also when that has just been created, and
+ * when it couldn't be sent and the resident leaves. A conversation that never began keeps no draft.
  */
-function useLeavingText(now: { id: string; text: string; failedMessage: Leaving }) {
+function useKeepTexts(now: Texts) {
+  const { id } = now;
+  const [firstId] = useState(id);
   const latest = useRef(now);
-  const [firstId] = useState(now.id);
   useEffect(() => {
     latest.current = now;
   });
+  useEffect(() => {
+    if (id !== firstId) writeDraft(id, latest.current.text);
+  }, [id, firstId]);
   useEffect(
     () => () => {
-      if (isNewConvo(firstId)) writeDraft(NEW_CONVERSATION_ID, '');
+      if (isNewConvo(firstId)) writeDraft(firstId, '');
       const { text, failedMessage } = latest.current;
       if (failedMessage && !text.trim()) keepAsDraft(failedMessage);
     },
     [firstId],
   );
-  return latest;
 }
 
 /** How the resident likes the concierge's answers. Only the fact is reported, and nothing is kept. */

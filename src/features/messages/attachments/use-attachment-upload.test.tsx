@@ -1,0 +1,128 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { ImageManipulator } from 'expo-image-manipulator';
+import { launchImageLibraryAsync, type ImagePickerResult } from 'expo-image-picker';
+import type { ReactNode } from 'react';
+import { Provider, type Client } from 'urql';
+import { signedInClient } from '@/shared/api/testing/signed-in-client';
+import { initializeLocalization } from '@/shared/localization/i18n';
+import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { en } from '../texts/en';
+import { MAX_FILE_SIZE_BYTES } from './picked-attachment';
+import { useAttachmentUpload } from './use-attachment-upload';
+
+jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
+// The phone's pickers would bring the phone's own network with them.
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-document-picker', () => ({}));
+jest.mock('expo-file-system', () => ({}));
+jest.mock('expo-image-manipulator', () => ({
+  ImageManipulator: { manipulate: jest.fn() },
+  SaveFormat: { JPEG: 'jpeg' },
+}));
+
+const { uploadFailed, fileSizeTooLarge, unsupportedFileType, unexpectedError } =
+  en.conversationPage.errors;
+
+let sandbox: TestSandbox;
+let client: Client;
+beforeAll(async () => {
+  initializeLocalization({ messages: { en: () => en, es: () => en } });
+  sandbox = await startTestSandbox();
+  ({ client } = await signedInClient(sandbox));
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+
+const photo = { uri: 'file:///photo', base64: btoa('bytes'), mimeType: 'image/png', fileSize: 5 };
+const willPick = (changes: object = {}) =>
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+    canceled: false,
+    assets: [{ ...photo, ...changes }],
+  } as unknown as ImagePickerResult);
+
+async function openComposer() {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider value={client}>{children}</Provider>
+  );
+  const hook = await renderHook(() => useAttachmentUpload('residency-living-in'), { wrapper });
+  const now = () => hook.result.current;
+  const pick = async (changes?: object) => {
+    willPick(changes);
+    await act(() => now().handleImageUpload(false));
+  };
+  return { now, pick };
+}
+
+it('uploads the same picture twice as two, and lets each go alone', async () => {
+  const { now, pick } = await openComposer();
+  await pick();
+  await pick();
+  const [first, second] = now().selectedImages;
+  expect([first, second]).toMatchObject([{ uploadStatus: 'success' }, { uploadStatus: 'success' }]);
+  await act(() => now().handleRemoveImage(first!.id));
+  expect(now().selectedImages).toEqual([second]);
+});
+
+it('shows a HEIC photo while it becomes a JPEG, unless it is removed meanwhile', async () => {
+  const { now } = await openComposer();
+  let finish = (_jpeg: { uri: string; base64: string }) => {};
+  const saveAsync = () => new Promise((resolve) => (finish = resolve));
+  jest.mocked(ImageManipulator.manipulate).mockReturnValue({
+    renderAsync: async () => ({ saveAsync }),
+  } as never);
+  const jpeg = { uri: 'file:///jpeg', base64: btoa('jpeg bytes') };
+
+  const pickHeic = async () => {
+    willPick({ mimeType: 'image/heic' });
+    let picking = Promise.resolve();
+    await act(async () => {
+      picking = now().handleImageUpload(false);
+      await new Promise((resolve) => setTimeout(resolve));
+    });
+    expect(now().hasUploadingImages).toBe(true);
+    return { picking };
+  };
+  const kept = await pickHeic();
+  finish(jpeg);
+  await act(() => kept.picking);
+  expect(now().selectedImages).toMatchObject([
+    { uri: photo.uri, base64: jpeg.base64, mimeType: 'image/jpeg', uploadStatus: 'success' },
+  ]);
+  const [request] = (await sandbox.requests()).filter(({ method }) => method === 'PUT');
+  expect(request).toMatchObject({ body: 'jpeg bytes', headers: { 'content-type': 'image/jpeg' } });
+
+  const removed = await pickHeic();
+  await act(() => now().handleRemoveImage(now().selectedImages[1]!.id));
+  finish(jpeg);
+  await act(() => removed.picking);
+  expect(now()).toMatchObject({ selectedImages: [{}], fileValidationError: '' });
+});
+
+it.each([
+  ['a refusal', { problem: 'GenericProblem' }],
+  ['an empty list', { data: { fileUploads: [] } }],
+  ['a broken connection', { none: 'before' }],
+  ['a place that takes nothing', undefined],
+] as const)('says that a picture is lost after %s, and drops it', async (_case, answer) => {
+  const { now, pick } = await openComposer();
+  if (answer) await sandbox.answer({ field: 'createFileUploads', answer });
+  else {
+    const upload = { url: `${sandbox.url}/storage/nowhere`, headers: '{}' };
+    const data = { fileUploads: [{ attachmentId: 'a', filename: 'a', upload }] };
+    await sandbox.answer({ field: 'createFileUploads', answer: { data } });
+  }
+  await pick();
+  expect(now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
+});
+
+it.each([
+  ['', { fileSize: MAX_FILE_SIZE_BYTES }],
+  [fileSizeTooLarge, { fileSize: MAX_FILE_SIZE_BYTES + 1 }],
+  [unsupportedFileType, { mimeType: 'image/tiff' }],
+  [unexpectedError, { base64: null }],
+])('says "%s" of a picture with %j', async (text, changes) => {
+  const { now, pick } = await openComposer();
+  await pick(changes);
+  expect(now().fileValidationError).toBe(text);
+  expect(now().selectedImages).toHaveLength(text ? 0 : 1);
+});

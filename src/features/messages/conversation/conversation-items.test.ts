@@ -1,0 +1,73 @@
+import type { InboxMessage } from '../documents';
+import { anchorOf, conversationItems, isAwaitingConcierge } from './conversation-items';
+import { processMessageInput, toPendingImages } from './outgoing-message';
+import type { FailedMessage } from './use-send-message';
+
+const messageFrom = (role: InboxMessage['sentBy']['role'], id: string = role): InboxMessage => ({
+  __typename: 'InboxTextMessage',
+  id,
+  createdAt: '2026-01-01T10:00:00Z',
+  text: 'Hi',
+  sentBy: { __typename: 'InboxParticipant', id: role, role },
+});
+const mine = messageFrom('resident');
+const answer = messageFrom('ai_agent');
+const failed: FailedMessage = {
+  id: 'failed',
+  text: 'Hi',
+  pendingImages: [],
+  isUncertain: false,
+  retryPayload: {
+    type: 'send',
+    optimisticAttachments: [],
+    input: { id: 'failed', conversationId: 'c', residencyId: 'r', message: {} },
+  },
+};
+
+it.each([
+  ['after the first question', { messages: [mine] }, true],
+  ['while it writes', { messages: [answer, mine], isStreaming: true }, true],
+  ['not when it has nothing to say', { messages: [answer, mine] }, false],
+  ['not once it has begun', { messages: [mine, answer], isStreaming: true }, false],
+  ['not after a message that failed', { messages: [mine], failedMessage: failed }, false],
+  ['not where there is none', { messages: [mine], isConciergeEnabled: false }, false],
+  ['not before anything was said', { messages: [] }, false],
+])('waits for the concierge %s', (_when, state, isAwaiting) => {
+  const usual = { failedMessage: null, isStreaming: false, isConciergeEnabled: true };
+  expect(isAwaitingConcierge({ ...usual, ...state })).toBe(isAwaiting);
+});
+
+it('puts what failed and the waiting concierge at the end, and the last message sent at the top', () => {
+  const items = conversationItems([answer, mine], failed, true);
+  expect(items.map(({ id }) => id)).toEqual(['ai_agent', 'resident', 'pending', 'streaming']);
+  expect(anchorOf(items, undefined)).toEqual({ anchorIndex: 0, anchorOffset: 0 });
+  expect(anchorOf(items, 'resident')).toEqual({ anchorIndex: 1, anchorOffset: 16 });
+  expect(anchorOf(items, 'gone')).toEqual({ anchorIndex: 3, anchorOffset: 16 });
+  expect(anchorOf([], 'gone')).toEqual({ anchorIndex: 0, anchorOffset: 0 });
+});
+
+it('sends words, uploaded pictures or both, and keeps all pictures for when it fails', () => {
+  const image = (id: string, uploadStatus: 'success' | 'uploading') => ({
+    id,
+    uri: `file:///${id}.png`,
+    base64: '',
+    mimeType: 'image/png',
+    uploadStatus,
+    fileUpload: {
+      attachmentId: `upload-${id}`,
+      filename: `${id}.png`,
+      upload: { url: '', headers: {} },
+    },
+  });
+  const images = [image('b', 'success'), image('late', 'uploading'), image('a', 'success')];
+  expect(processMessageInput('  Hi  ', []).message).toEqual({ textMessage: { text: 'Hi' } });
+  expect(processMessageInput('   ', images)).toMatchObject({
+    message: { attachmentMessage: { text: null, attachmentIds: ['upload-b', 'upload-a'] } },
+    optimisticAttachments: [{ fileName: 'b.png' }, { fileName: 'a.png' }],
+  });
+  expect(toPendingImages(images).map(({ id }) => id)).toEqual([
+    'upload-b',
+    'upload-late',
+    'upload-a',
+  ]);
+});
