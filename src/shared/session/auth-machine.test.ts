@@ -341,6 +341,9 @@ describe('one refresh at a time serves all who wait', () => {
     await expect(waiting).rejects.toThrow('Not signed in');
     await expect(getAccessToken(actor, 'reactive')).rejects.toThrow('Not signed in');
     await reach(isAwaitingSignInSelector);
+    // The answer still comes; it must not bring the tokens back.
+    await until(() => jest.getTimerCount() === 0);
+    await expectSignedOut();
   });
 
   test('a request that outlives its session neither uses nor ends the next one', async () => {
@@ -423,6 +426,31 @@ test('a unit that the resident does not have changes nothing', async () => {
   actor.send({ type: 'SET_UNIT', uuid: other?.uuid ?? '' });
   expect(currentUnitSelector(actor.getSnapshot())).toBe(other);
   expect(DeviceStorer.getItem('user-selected-units')).toContain(other?.uuid);
+});
+
+test('a resident whose last home is gone is asked which one to open', async () => {
+  await storeSession('Every kind of home');
+  launch();
+  const { units, selectedUnitUuid: last } = (await reach(isLoggedInSelector)).context;
+  actor.stop?.();
+
+  await sandbox.patchState('Every kind of home', { units: { [String(last)]: null } });
+  launch();
+  const { context } = await reach(isLoggedInSelector);
+  expect(context.units).toHaveLength(units.length - 1);
+  expect(context.showUnitSelector).toBe(true);
+  expect(DeviceStorer.getItem('user-selected-units')).toContain(context.selectedUnitUuid);
+});
+
+test('what the device keeps in disorder leads to the sign-in screen', async () => {
+  await storeSession('Living in');
+  DeviceStorer.setItem('auth-storage', '{"baseUrl');
+  const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No network'));
+  launch();
+  const { context } = await reach(isAwaitingSignInSelector);
+  offline.mockRestore();
+  expect(context.keycloakTokens).toBeNull();
+  expect(reports.join()).toContain('Failed to rehydrate auth storage');
 });
 
 test('monitoring was never told a token', () => {

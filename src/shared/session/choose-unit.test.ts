@@ -1,5 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { chooseUnit } from './fetch-units';
+import { chooseUnit, normalizeUnits } from './fetch-units';
 import type { Unit } from './units';
 
 const address = {
@@ -56,4 +56,14 @@ test.each([
   const isLost = ['gone', 'x'].includes(rest.remembered ?? '');
   expect(warnings.mock.calls.some(([message]) => message.startsWith('Unit: Last'))).toBe(isLost);
   warnings.mockClear();
+});
+
+test('units without an address, or of a kind that this version does not know, are left out', () => {
+  const answer = ['a Hearthlane Current', 'b Houseboat Current', 'c Onboarding Future']
+    .map(unit)
+    .map(({ uuid: id, ...rest }) => ({ ...rest, id, residencyId: null }));
+  Object.assign(answer[2]!, { address: null });
+  const units = normalizeUnits({ __typename: 'Units', units: answer, filteredUnits: [] });
+  expect(units.map(({ uuid }) => uuid)).toEqual(['a']);
+  expect(warnings).toHaveBeenCalledTimes(1);
 });
