@@ -8,6 +8,9 @@ export const FullStoryConfig = {
   configure: (_callback: (client: SessionReplayClient) => void): void => {},
 };
 
+/** Some systems keep an app's secrets when it is removed; a new installation must not find them. */
+export const clearSecureStoreOnFirstLaunch = async (): Promise<void> => {};
+
 /** The page icon of a web site. */
 export const FavIcon = (_props: { isResidesk?: boolean }) => null;
 

@@ -5,6 +5,7 @@ import { joinUrl } from '@/shared/api/join-url';
 import { Constants } from '@/shared/configuration/constants';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
+import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
 import type {
   AuthActor,
@@ -92,6 +93,7 @@ export const authMachine = setup({
 
   actors: {
     rehydrate: fromPromise(async () => {
+      await clearSecureStoreOnFirstLaunch();
       const stored = getStorage();
       if (stored.keycloakTokens) assertReadable(stored.keycloakTokens);
       return stored;
