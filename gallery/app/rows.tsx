@@ -5,8 +5,8 @@ import {
   CheckboxListItem,
   ListItemGroup,
   ListItemIconButton,
+  ListItemStatusBadgeRow,
   ListItemV2,
-  StatusBadge,
   Text,
 } from 'design-system';
 import { Example, Examples } from '../examples';
@@ -73,7 +73,7 @@ export default function Rows() {
               trailingElement="chevron-right"
               onPress={nothing}
             >
-              <StatusBadge label="Scheduled" type="success" />
+              <ListItemStatusBadgeRow badges={[{ label: 'Scheduled', type: 'success' }]} />
             </ListItemV2>
             <ListItemV2
               title="Card ending in 4242"

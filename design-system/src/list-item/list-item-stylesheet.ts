@@ -6,6 +6,7 @@ export const ListItemStylesheet = StyleSheet.create((theme) => ({
     alignItems: 'center',
     flexDirection: 'row',
     gap: theme.spacing.md,
+    outlineOffset: -2, // The focus ring: cards cut off what stands out.
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.xs,
   },

@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { Callout } from './callout';
 import { ListItemIconButton } from './list-item-icon-button';
 import { ListItemV2 } from './list-item';
 
@@ -30,6 +31,7 @@ it('leaves presses to the button of a row that only shows something', async () =
 it('is a button only when it has something to do', async () => {
   await render(
     <>
+      <Callout title="Your policy begins on January 15" />
       <ListItemV2 title="Rent" body="Due on January 1" trackingId="rent" />
       <ListItemV2 title="Sign out" onPress={() => {}} />
     </>,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { NotificationBadge } from '../feedback/notification-badge';
+import { NotificationBadge, useGetAriaLabelWithBadge } from '../feedback/notification-badge';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
@@ -59,10 +59,20 @@ const SlotElement = ({ slot, iconColor, states }: SlotElementProps) => {
   );
 };
 
+/** A screen reader says what the badge means, a dot too. */
+const RowBadge = ({ badge, title }: { badge: number | string; title: ReactNode }) => {
+  const getName = useGetAriaLabelWithBadge();
+  return (
+    <View role="img" aria-label={typeof title === 'string' ? getName(title, badge) : undefined}>
+      <NotificationBadge label={badge} />
+    </View>
+  );
+};
+
 export const UntrackedListItemV2 = ({
   title,
   body,
-  layoutVariant = body ? 'stacked-single-line' : 'inline',
+  layoutVariant,
   leadingElement,
   trailingElement,
   trailingSupportText,
@@ -131,14 +141,14 @@ export const UntrackedListItemV2 = ({
           {trailingSupportText}
         </Text>
       )}
-      {notificationBadge !== undefined && <NotificationBadge label={notificationBadge} />}
+      {notificationBadge !== undefined && <RowBadge badge={notificationBadge} title={title} />}
       <SlotElement slot={trailingElement} iconColor={trailingIconColor} states={states} />
     </>
   );
 
   const rowStyle = [
     ListItemStylesheet.row,
-    styles[layoutVariant],
+    styles[layoutVariant ?? (body ? 'stacked-single-line' : 'inline')],
     borderWidth > 0 && styles.border(borderWidth, borderColor),
     isDisabled && styles.disabled,
     style,
@@ -147,7 +157,8 @@ export const UntrackedListItemV2 = ({
   // A row that only shows something is no button around the buttons it may hold.
   if (!isInteractive) {
     return (
-      <View {...rest} style={rowStyle}>
+      // Only what has the focus offers its extra actions to a screen reader.
+      <View accessible={Boolean(rest.accessibilityActions)} {...rest} style={rowStyle}>
         {content()}
       </View>
     );
@@ -170,8 +181,10 @@ const TrackedListItem = withTracking(UntrackedListItemV2, {
   componentName: 'ListItem',
 });
 
+export type TrackedListItemProps = ListItemProps & { trackingId?: string };
+
 /** One row of a list. */
-export const ListItemV2 = (props: ListItemProps & { trackingId?: string }) => (
+export const ListItemV2 = (props: TrackedListItemProps) => (
   <TrackedListItem
     {...props}
     // Tracking adds handlers, so this is settled before.

@@ -95,10 +95,15 @@ export const AnchoredMenu = ({
   const id = useId();
   const trigger = useRef<HostInstance>(null);
   const list = useRef<ScrollViewInstance>(null);
+  const firstFocused = useRef<HostInstance>(null);
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const [frame, setFrame] = useState(nowhere);
   const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
+  const chosen = Math.max(
+    options.findIndex((option) => option.isSelected),
+    0,
+  );
   const close = () => setIsOpen(false);
 
   const showInMiddle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
@@ -121,7 +126,7 @@ export const AnchoredMenu = ({
         />
       </MenuTriggerContext>
       {isOpen && (
-        <ModalWindow {...name} isDismissable onDismiss={close}>
+        <ModalWindow {...name} isDismissable onDismiss={close} initialFocus={firstFocused}>
           <View
             style={styles.beside}
             onStartShouldSetResponder={() => true}
@@ -160,6 +165,7 @@ export const AnchoredMenu = ({
                         {divider && index > 0 && <Divider />}
                         <MenuOption
                           {...option}
+                          ref={index === chosen ? firstFocused : undefined}
                           onPress={() => {
                             close();
                             option.onPress();

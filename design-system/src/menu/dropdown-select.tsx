@@ -1,9 +1,8 @@
-import { Text as NativeText } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface } from '../press/pressable-surface';
 import { FieldFrame, fieldTextStyles } from '../text-field/field-frame';
 import type { OutlinedFieldProps } from '../text-field/field-props';
-import { getFontScaling } from '../theme/get-font-scaling';
+import { FieldValue } from '../text-field/field-value';
 import { useTrackEvent } from '../tracking/use-tracking';
 import { AnchoredMenu } from './anchored-menu';
 
@@ -70,21 +69,12 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
             isFilled={text !== ''}
             trailingIcon={{ icon: trigger['aria-expanded'] ? 'menu-up' : 'menu-down' }}
           >
-            <NativeText
-              numberOfLines={1}
+            <FieldValue
+              text={text}
+              variant="outlined"
               maxFontSizeMultiplier={field.maxFontSizeMultiplier}
-              style={[
-                fieldTextStyles.text(
-                  'outlined',
-                  false,
-                  getFontScaling(field.maxFontSizeMultiplier),
-                ),
-                !chosen && styles.placeholder,
-                isDisabled && fieldTextStyles.disabled,
-              ]}
-            >
-              {text}
-            </NativeText>
+              style={[!chosen && styles.placeholder, isDisabled && fieldTextStyles.disabled]}
+            />
           </FieldFrame>
         </PressableSurface>
       )}

@@ -1,9 +1,12 @@
+import type { Ref } from 'react';
+import type { HostInstance } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Icon, type IconName } from '../icon';
 import { PressableSurface } from '../press/pressable-surface';
 import { Text } from '../text';
 
 export type MenuOptionProps = {
+  ref?: Ref<HostInstance>;
   label: string;
   leadingIcon?: IconName;
   trailingIcon?: IconName;
@@ -13,6 +16,7 @@ export type MenuOptionProps = {
 };
 
 export const MenuOption = ({
+  ref,
   label,
   leadingIcon,
   trailingIcon,
@@ -20,6 +24,7 @@ export const MenuOption = ({
   onPress,
 }: MenuOptionProps) => (
   <PressableSurface
+    ref={ref}
     role={isSelected === undefined ? 'menuitem' : 'radio'}
     aria-checked={isSelected}
     layerColor="onSurface"
@@ -41,6 +46,7 @@ const styles = StyleSheet.create((theme) => ({
     flexDirection: 'row',
     gap: theme.spacing.sm,
     minHeight: 48,
+    outlineOffset: -2, // The menu cuts off what stands out.
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.xs,
   },

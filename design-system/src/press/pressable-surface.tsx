@@ -46,6 +46,7 @@ export const PressableSurface = ({
   onHoverOut,
   onFocus,
   onBlur,
+  href,
   children,
   ...rest
 }: PressableSurfaceProps) => {
@@ -61,6 +62,8 @@ export const PressableSurface = ({
       {...spaceBar}
       {...rest}
       {...interactionProps}
+      // A browser follows an address without asking.
+      {...(href && !isDisabled && { href })}
       aria-disabled={isDisabled || undefined}
       disabled={isDisabled}
       onPress={
@@ -70,7 +73,7 @@ export const PressableSurface = ({
           onClick?.(event);
         })
       }
-      style={[layerColor && styles.clipping, style, states.focusVisible && styles.focusRing]}
+      style={[layerColor && styles.clipping, states.focusVisible && styles.focusRing, style]}
     >
       {layerColor && <StateLayer states={states} color={layerColor} />}
       {typeof children === 'function' ? children(states) : children}

@@ -83,6 +83,7 @@ const styles = StyleSheet.create((theme) => ({
     gap: theme.spacing.xs,
     justifyContent: 'center',
     minHeight: 48,
+    outlineOffset: -4, // The row cuts off what stands out.
     paddingHorizontal: theme.spacing.sm,
     paddingVertical: theme.spacing.xs,
   },

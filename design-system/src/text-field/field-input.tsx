@@ -1,11 +1,12 @@
 import { useContext, useState } from 'react';
-import { Text as NativeText, TextInput } from 'react-native';
+import { TextInput } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { MenuTriggerContext } from '../menu/menu-trigger-context';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { FieldFrame, fieldTextStyles } from './field-frame';
 import type { FieldVariant } from './field-geometry';
 import type { OutlinedFieldProps } from './field-props';
+import { FieldValue } from './field-value';
 import { useFieldName } from './use-field-name';
 
 /** A text input in its frame. All text fields are this one in another dress. */
@@ -41,7 +42,6 @@ export const FieldInput = ({
   const isFocused = staysFocused || (hasFocus && !isDisabled);
   const fillsHeight = input.multiline && !autoGrow;
   const fontScaling = getFontScaling(input.maxFontSizeMultiplier);
-  const textStyle = fieldTextStyles.text(variant, Boolean(icon), fontScaling);
 
   return (
     <FieldFrame
@@ -51,9 +51,12 @@ export const FieldInput = ({
       isFilled={text !== ''}
     >
       {isInTrigger ? (
-        <NativeText numberOfLines={1} style={textStyle}>
-          {text}
-        </NativeText>
+        <FieldValue
+          text={text}
+          variant={variant}
+          hasIcon={Boolean(icon)}
+          maxFontSizeMultiplier={input.maxFontSizeMultiplier}
+        />
       ) : (
         <TextInput
           {...name}
@@ -82,7 +85,7 @@ export const FieldInput = ({
             onFocus?.(event);
           }}
           style={[
-            textStyle,
+            fieldTextStyles.text(variant, Boolean(icon), fontScaling),
             isDisabled && fieldTextStyles.disabled,
             input.multiline && styles.multiline,
             input.multiline && autoGrow && styles.growing,

@@ -53,7 +53,8 @@ export const FloatingLabel = ({
         transitionDuration: isReducedMotion ? 0 : 150,
       }}
     >
-      <View style={[styles.label, crossesOutline && styles.gap(backgroundColor)]}>
+      <View style={[styles.label, crossesOutline && styles.crossing]}>
+        {crossesOutline && <View style={styles.gap(backgroundColor)} />}
         <Text {...text} numberOfLines={1} style={styles.text}>
           {label}
         </Text>
@@ -65,9 +66,16 @@ export const FloatingLabel = ({
 
 const styles = StyleSheet.create((theme) => ({
   label: { flexDirection: 'row', flexShrink: 1 },
+  crossing: { paddingHorizontal: theme.spacing.xxs },
+  // No higher than it must be: a large label reaches up to what stands above the field.
   gap: (color: ColorRole) => ({
     backgroundColor: theme.colors[color],
-    paddingHorizontal: theme.spacing.xxs,
+    height: 6,
+    left: 0,
+    marginTop: -3,
+    position: 'absolute',
+    right: 0,
+    top: '50%',
   }),
   text: { flexShrink: 1 },
 }));
