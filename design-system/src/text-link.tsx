@@ -2,7 +2,7 @@ import type { KeyboardEvent } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { isWeb } from './platform-flags';
-import { Text, type TextProps } from './text';
+import { Text, useIsInText, type TextProps } from './text';
 import { withTracking } from './tracking/with-tracking';
 
 type PressHandler = (event: GestureResponderEvent) => void;
@@ -27,6 +27,7 @@ const UntrackedTextLink = ({
   ...rest
 }: TextLinkProps) => {
   const press = onPress ?? onClick;
+  const isInText = useIsInText();
   return (
     <Text
       role="link"
@@ -34,7 +35,7 @@ const UntrackedTextLink = ({
       {...rest}
       {...(isWeb && pressWithEnter(press))}
       onPress={press}
-      style={[styles.link, style]}
+      style={[styles.link, !isInText && styles.alone, style]}
     />
   );
 };
@@ -44,5 +45,9 @@ export const TextLink = withTracking(UntrackedTextLink, {
   componentName: 'TextLink',
 });
 
-// Beside other words colour alone doesn't tell a link.
-const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });
+const styles = StyleSheet.create((theme) => ({
+  // Beside other words colour alone doesn't tell a link.
+  link: { textDecorationLine: 'underline' },
+  // A line is too low for a finger. This gives it room that it doesn't take from others.
+  alone: { marginVertical: -theme.spacing.md, paddingVertical: theme.spacing.md },
+}));

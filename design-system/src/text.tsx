@@ -20,6 +20,8 @@ export type TextProps = Omit<NativeTextProps, 'ref'> & {
 /** The type of the text around a nested one, which inherits whatever it doesn't set itself. */
 const OuterTypeContext = createContext<TypeName | undefined>(undefined);
 
+export const useIsInText = () => useContext(OuterTypeContext) !== undefined;
+
 export const Text = ({ type, color, weight, style, children, ...rest }: TextProps) => {
   const outerType = useContext(OuterTypeContext);
   const isNested = outerType !== undefined;
