@@ -72,8 +72,10 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
 
   // Back in the inbox, it stands at the top and is read.
   await goBack(page);
-  const first = page.getByTestId('conversations-list').getByRole('link').first();
-  await first.getByText('Marcus can come tomorrow').waitFor();
+  const row = page.getByRole('link', { name: /The tap in the kitchen.*Marcus can come tomorrow/s });
+  await row.waitFor();
+  const next = page.getByRole('link', { name: 'Picking up the keys' });
+  assert.ok((await row.boundingBox())!.y < (await next.boundingBox())!.y);
 });
 
 journey('A message that fails is kept, and sent once when tried again', async (way) => {

@@ -1,8 +1,9 @@
 import { withTimeLimit } from '@/shared/session/time-limit';
 
 /**
- * For mutations whose result is shown before the answer. Nobody waits for ever for a connection that has
- * died, and the cache hands the answers of such mutations out together: one would hold up all others.
+ * For requests that the composer waits for: nobody waits for ever for a connection that has died. The
+ * cache hands out the answers of mutations that it has shown before their answer together, so each of
+ * those needs this too: one would hold up all others.
  */
 export const answeredInTime = {
   fetch: (url: RequestInfo | URL, options?: RequestInit) =>

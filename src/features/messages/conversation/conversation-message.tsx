@@ -8,6 +8,7 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { messageTimestampFormatter } from '@/shared/localization/date-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import type { InboxMessage } from '../documents';
 import { isAttachmentMessage, isTextMessage, messageRoleMapping } from '../inbox-message';
 import { MessageDateSeparator } from './message-date-separator';
@@ -35,6 +36,7 @@ export function ConversationMessage({
   onRateMessage,
 }: ConversationMessageProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.rating' });
+  const formatTimestamp = useFormatter(messageTimestampFormatter);
   const { id, createdAt, sentBy } = item;
   const { text, images } = contentOf(item);
   const sender = senders.formatSenderLabel(sentBy.role);
@@ -53,9 +55,7 @@ export function ConversationMessage({
             messageRole={messageRoleMapping[sentBy.role]}
             senderLabel={grouping?.showHeader ? sender : undefined}
             spokenSender={sender}
-            timestamp={
-              grouping?.shouldShowTimestamp ? messageTimestampFormatter(createdAt) : undefined
-            }
+            timestamp={grouping?.shouldShowTimestamp ? formatTimestamp(createdAt) : undefined}
             {...senders.getPmAvatarProps(
               sentBy.role,
               grouping?.lastMessageFromCurrentSender ?? false,

@@ -101,9 +101,9 @@ export function Conversation({ id }: { id: string }) {
 
   const send = (textToSend: string, images: readonly SelectedImage[]) => {
     attachments.clearFileValidationError();
-    const message = outgoing.handleSend(textToSend, images);
-    if (!message) return false;
-    setAnchorMessageId(message.optimisticMessageId);
+    const optimisticMessageId = outgoing.handleSend(textToSend, images);
+    if (!optimisticMessageId) return false;
+    setAnchorMessageId(optimisticMessageId);
     schedule(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }), 400);
     return true;
   };
@@ -123,7 +123,7 @@ export function Conversation({ id }: { id: string }) {
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
     if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
     if (item.__typename === 'pending') {
-      return <UnsentMessage message={item.message} onRetry={() => void outgoing.handleRetry()} />;
+      return <UnsentMessage message={item.message} onRetry={outgoing.handleRetry} />;
     }
     return (
       <ConversationMessage

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useClient, useQuery } from 'urql';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { answeredInTime } from '../answered-in-time';
 import { MESSAGE_FETCH_LIMIT, messagesQuery, pollNewMessagesQuery } from '../documents';
 import { isNewConvo } from '../inbox-message';
 import { throwMessagesError } from '../throw-messages-error';
@@ -39,7 +40,7 @@ export function useMessageHistory(conversationId: string) {
         .query(
           pollNewMessagesQuery,
           { ...variables, after: endCursor },
-          { requestPolicy: 'network-only' },
+          { requestPolicy: 'network-only', ...answeredInTime },
         )
         .toPromise();
     } else if (hasFailed) refresh({ requestPolicy: 'network-only' });

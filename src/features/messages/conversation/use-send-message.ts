@@ -98,25 +98,21 @@ export function useSendMessage({
       setHeld({ ...message, isUncertain: true });
       if (await hasArrived(message)) outcome = 'sent';
     }
-    const success = outcome === 'sent';
-    setHeld(success ? null : { ...message, isUncertain: false });
+    const hasFailed = outcome !== 'sent';
+    setHeld(hasFailed ? { ...message, isUncertain: false } : null);
     setIsSending(false);
     isBusy.current = false;
-    if (!success && !isOnScreen.current) keepAsDraft(message);
-    return { success };
+    if (hasFailed && !isOnScreen.current) keepAsDraft(message);
   };
 
-  /** Nothing while another message is on its way: then the caller keeps what it has. */
+  /** Gives the message's id. None while another is on its way: then the caller keeps what it has. */
   const handleSend = (text: string, images: readonly SelectedImage[]) => {
     if (isBusy.current) return undefined;
     const id = randomUUID();
     const input = processMessageInput(text, images);
     const { textContent, attachmentIds, optimisticAttachments, message } = input;
-    if (isNewConversation && !textContent && attachmentIds.length === 0) {
-      setHeld(null);
-      return { optimisticMessageId: id, completion: Promise.resolve({ success: false }) };
-    }
-    const completion = attempt({
+    if (isNewConversation && !textContent && attachmentIds.length === 0) return undefined;
+    void attempt({
       id,
       text: textContent || null,
       pendingImages: toPendingImages(images),
@@ -132,14 +128,16 @@ export function useSendMessage({
             optimisticAttachments,
           },
     });
-    return { optimisticMessageId: id, completion };
+    return id;
   };
 
   // The history may bring it later still, from a server that was slow.
   const failure = held && messages.some(({ id }) => id === held.id) ? null : held;
   return {
     handleSend,
-    handleRetry: async () => (failure && !isBusy.current ? attempt(failure) : { success: false }),
+    handleRetry: () => {
+      if (failure && !isBusy.current) void attempt(failure);
+    },
     isSending,
     /** What couldn't be sent, or for a moment may not have been. */
     failedMessage: failure,
@@ -169,7 +167,7 @@ function holdsMessage(client: Client, conversation: Conversation, messageId: str
 
 /** The conversation that began with this message, with its history ready to be shown. */
 async function findCreatedConversation(client: Client, residencyId: string, messageId: string) {
-  const fresh = { requestPolicy: 'network-only' } as const;
+  const fresh = { requestPolicy: 'network-only', ...answeredInTime } as const;
   const { data } = await client
     .query(GetConversations, { residencyId, first: CONVERSATION_FETCH_LIMIT }, fresh)
     .toPromise();

@@ -3,6 +3,7 @@ import { Link, useFocusEffect } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { dateTimeFormatter } from '@/shared/localization/date-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import type { ConversationListItem as Conversation } from '../documents';
 import { messagePreview } from '../inbox-message';
@@ -15,6 +16,8 @@ export function ConversationListItem({
   item: Conversation;
 }) {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
+  const formatDateTime = useFormatter(dateTimeFormatter);
+  const previewOf = useFormatter(messagePreview);
   const conversationRoute = useSharedRoute('conversation');
   const { draft, refreshDraft } = useDraftMessage(id);
   // The resident may come from this conversation.
@@ -25,12 +28,12 @@ export function ConversationListItem({
       <ListItemV2
         layoutVariant="stacked-multi-line"
         title={title}
-        body={draft && read ? draft : lastMessage ? messagePreview(lastMessage) : ''}
+        body={draft && read ? draft : lastMessage ? previewOf(lastMessage) : ''}
         bodyNumberOfLines={2}
         role="link"
         isBodyInteractive
         notificationBadge={read ? undefined : ''}
-        trailingSupportText={lastMessage ? dateTimeFormatter(lastMessage.createdAt) : undefined}
+        trailingSupportText={lastMessage ? formatDateTime(lastMessage.createdAt) : undefined}
         trackingId="messages-list-item"
         style={styles.row}
       >
