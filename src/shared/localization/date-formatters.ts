@@ -32,6 +32,7 @@ const write = (date: Date, form: keyof typeof forms) => {
 };
 
 // All of these take a date or a text as the API sends it, and give "" for a text that is no date.
+// Components take them through `useFormatter`, so that what they show keeps up.
 
 /** "9:05 AM" */
 export const timeFormatter = (value: Date | string): string => {

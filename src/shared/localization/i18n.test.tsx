@@ -1,11 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { resources as designSystem } from 'design-system/texts/resources';
 import { getLocales } from 'expo-localization';
+import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppState, Text } from 'react-native';
 import { getLanguage, i18n, initializeLocalization } from './i18n';
 import { en } from './texts/en';
 import { es } from './texts/es';
+import { dateFormatter } from './date-formatters';
+import { useFormatter } from './use-formatter';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
 
@@ -67,4 +70,25 @@ test('a key that no table has does not compile', () => {
   i18n.t('aboutApp.versionButton');
   expect(i18n.t('designSystem:datePicker.label')).toBe('Date');
   expect(i18n.t('aboutApp.versionButton', { version: '<2.14.0>' })).toBe('Version <2.14.0>');
+});
+
+test('a date on the screen follows the language, and the day', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const now = new Date();
+  // As React's compiler writes it.
+  const Day = () => {
+    const formatDate = useFormatter(dateFormatter);
+    return <Text>{useMemo(() => formatDate(now), [formatDate])}</Text>;
+  };
+  setDeviceLanguages('en');
+  await comeToForeground();
+  await render(<Day />);
+  screen.getByText('Today');
+  setDeviceLanguages('es');
+  await comeToForeground();
+  screen.getByText('Hoy');
+  jest.useFakeTimers({ now: now.getTime() + 24 * 60 * 60 * 1000, doNotFake: ['setImmediate'] });
+  await comeToForeground();
+  screen.getByText('Ayer');
+  jest.useRealTimers();
 });

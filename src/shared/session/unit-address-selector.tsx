@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Icon, PressableSurface, SkeletonText, Text, withTracking } from 'design-system';
 import { streetAddress } from '@/shared/localization/address-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { useResidency } from '@/shared/residency/use-residency';
 import { useCombinedUnits } from './session-hooks';
 import { UnitSelectorDialog } from './unit-selector-dialog';
@@ -14,17 +15,22 @@ type UnitAddressSelectorProps = { style?: StyleProp<ViewStyle>; maxFontSizeMulti
 /** The selected home's address; for a resident with several homes it opens the choice among them. */
 export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddressSelectorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
+  const formatStreet = useFormatter(streetAddress);
   const { fetching, residency } = useResidency();
   const hasChoice = useCombinedUnits().length > 1;
 
   if (fetching) {
     return (
-      <SkeletonText type="title" style={style} maxFontSizeMultiplier={maxFontSizeMultiplier} />
+      <SkeletonText
+        type="title"
+        style={[styles.skeleton, style]}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+      />
     );
   }
 
   const unitAddress = residency?.unitAddress;
-  const address = unitAddress?.__typename === 'Address' ? streetAddress(unitAddress, false) : '';
+  const address = unitAddress?.__typename === 'Address' ? formatStreet(unitAddress, false) : '';
   const row = (onPress?: () => void) => (
     <TrackedRow
       trackingId="toggle-hearthlane-unit-selector"
@@ -48,11 +54,15 @@ export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddres
   return hasChoice ? <UnitSelectorDialog trigger={({ onPress }) => row(onPress)} /> : row();
 }
 
+// As high as the row that takes its place: nothing moves when the address arrives.
+const minHeight = 48;
+
 const styles = StyleSheet.create((theme) => ({
+  skeleton: { minHeight, width: 200, maxWidth: '100%', justifyContent: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 48,
+    minHeight,
     gap: theme.spacing.xxs,
     borderRadius: theme.shape.corner.sm,
   },

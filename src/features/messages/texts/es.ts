@@ -37,7 +37,7 @@ export const es: TranslationOf<typeof en> = {
       newConversation: 'Conserje con IA',
     },
     menu: {
-      photoLibrary: 'Fototeca',
+      photoLibrary: 'Galería de fotos',
       takePhoto: 'Tomar foto',
       uploadFile: 'Subir archivo',
       uploadPhoto: 'Subir foto',
@@ -45,7 +45,7 @@ export const es: TranslationOf<typeof en> = {
     permissions: {
       title: 'Se necesita permiso',
       message: 'Para continuar, permite el acceso a {{permissionType}} en Configuración',
-      camera: 'Cámara',
+      camera: 'la cámara',
       cancel: 'Cancelar',
       openSettings: 'Abrir Configuración',
     },
@@ -54,7 +54,7 @@ export const es: TranslationOf<typeof en> = {
       unexpectedError: 'Algo salió mal al cargar esta imagen. Inténtalo de nuevo.',
       fileSizeTooLarge: 'La imagen supera el límite de 12 MB. Elige una más pequeña.',
       cameraError: 'No se pudo abrir la cámara. Inténtalo de nuevo.',
-      imageLibraryError: 'No se pudo abrir la fototeca. Inténtalo de nuevo.',
+      imageLibraryError: 'No se pudo abrir la galería de fotos. Inténtalo de nuevo.',
       filePickerError: 'No se pudieron abrir tus archivos. Inténtalo de nuevo.',
       uploadFailed: 'No se pudo adjuntar el archivo. Inténtalo de nuevo.',
     },

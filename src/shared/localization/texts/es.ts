@@ -29,9 +29,9 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     backendUrlPlaceholder: 'Ingresa la URL del servidor',
     updateBackendUrl: 'Actualizar la URL del servidor',
     cantOpenBrowserError:
-      'No pudimos abrir la página de inicio de sesión desde la aplicación. Para continuar, cambia tu navegador predeterminado:\n\n1. Abre Ajustes en tu teléfono\n2. Toca Aplicaciones → Aplicaciones predeterminadas → Navegador\n3. Selecciona Chrome, Firefox o Edge\n\nSi aún no puedes iniciar sesión, toca abajo para continuar en la web.',
+      'No pudimos abrir la página de inicio de sesión desde la aplicación. Para continuar, cambia tu navegador predeterminado:\n\n1. Abre Configuración en tu teléfono\n2. Toca Aplicaciones → Aplicaciones predeterminadas → Navegador\n3. Selecciona Chrome, Firefox o Edge\n\nSi aún no puedes iniciar sesión, toca abajo para continuar en la web.',
     noEligibleUnitsError:
-      'No pudimos iniciar tu sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de tu propiedad.',
+      'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
   },
   footer: {
     about: 'Acerca de',
@@ -84,9 +84,9 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     logout: 'Cerrar sesión',
   },
   revokedAccessPage: {
-    title: 'Acceso eliminado',
+    title: 'Ya no tienes acceso',
     subtitle:
-      'Tu empresa administradora eliminó el acceso a tu cuenta. Si crees que se trata de un error, comunícate directamente con ella.',
+      'La empresa que administra tu vivienda retiró el acceso a tu cuenta. Si crees que se trata de un error, comunícate directamente con ella.',
     logout: 'Cerrar sesión',
   },
   forcedOTAUpdate: {
