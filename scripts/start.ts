@@ -33,7 +33,8 @@ const expo = spawn('expo', ['start', '--port', String(port)], {
 });
 const keep = (data: Buffer) => {
   output += data;
-  if (isOpen) process.stdout.write(data);
+  // Expo misses the newest version of a tool that nobody here opens.
+  if (isOpen && !data.includes('React Native DevTools')) process.stdout.write(data);
 };
 let isOpen = false;
 expo.stdout.on('data', keep);

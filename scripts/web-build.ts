@@ -15,6 +15,7 @@ export async function buildForBrowser(build: Build) {
     ['export', '--platform', 'web', '--output-dir', folder(build)],
     {
       CI: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_PUBLIC_STAND_IN_SERVERS: '1',
       HEARTHLANE_GALLERY: build === 'gallery' ? '1' : '',
     },
