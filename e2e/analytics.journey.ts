@@ -35,11 +35,11 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
 
   const pages = sent.flatMap(({ pageView, userId }) => (pageView ? [{ ...pageView, userId }] : []));
-  assert.equal(pages.at(-1)?.userId, '');
-  assert.deepEqual(pages.slice(0, 3), [
+  assert.deepEqual(pages, [
     { pageUrl: '/', userId: '' },
     { pageUrl: '/contact', referrer: '/', userId: 'user-living-in' },
     { pageUrl: '/account', referrer: '/contact', userId: 'user-living-in' },
+    { pageUrl: '/sign-in', referrer: '/account', userId: '' },
   ]);
   const press = sent.find(({ event }) => event?.data.elementId === 'bottom-nav-account');
   assert.deepEqual(press?.event?.data, {

@@ -24,15 +24,15 @@ const MOBILE_APP_UPDATE_GLOBAL_CONTEXT = {
 export async function startTracker() {
   if (!ENABLED) return;
   try {
-    const { tracker, sessionId } = await startAnalytics({
+    const tracker = await startAnalytics({
       endpoint: ENDPOINT,
       postPath: POST_PATH,
       namespace: ROOT_NAMESPACE,
       appId: APP_ID,
       globalContexts: MOBILE_APP_UPDATE_GLOBAL_CONTEXT,
+      onSession: (sessionId) => snowplowTrackerStore.setState({ sessionId }),
     });
     snowplowTrackerStore.setState({
-      sessionId,
       tracker: {
         addGlobalContexts: (contexts) => tracker.addGlobalContexts(contexts),
         removeGlobalContexts: (tags) => tracker.removeGlobalContexts(tags),

@@ -7,6 +7,8 @@ type Configuration = {
   appId: string;
   /** Contexts that every event carries from the first on, by their tags. */
   globalContexts: Record<string, SelfDescribingJson>;
+  /** Hears the session's id, and again when a long pause has ended that session. */
+  onSession: (id: string) => void;
 };
 
 export type CollectorTracker = {
@@ -17,6 +19,4 @@ export type CollectorTracker = {
   trackSelfDescribingEvent(event: SelfDescribingJson, contexts: SelfDescribingJson[]): void;
 };
 
-export type AnalyticsService = (
-  configuration: Configuration,
-) => Promise<{ tracker: CollectorTracker; sessionId?: string }>;
+export type AnalyticsService = (configuration: Configuration) => Promise<CollectorTracker>;

@@ -3,19 +3,19 @@ import type { AnalyticsService } from './analytics-service';
 
 /** The collector's own tracker: it keeps the session and sends what is left when there is network again. */
 export const startAnalytics: AnalyticsService = async ({
-  endpoint,
-  postPath,
-  namespace,
-  appId,
   globalContexts,
+  onSession,
+  ...settings
 }) => {
+  const reportSession = () => void tracker.getSessionId().then((id) => id && onSession(id));
   const tracker = await newTracker({
-    endpoint,
-    postPath,
-    namespace,
-    appId,
-    sessionContext: true,
+    ...settings,
+    // The app reports pages and presses; when it goes to the background is nobody's business.
+    lifecycleAutotracking: false,
+    // The first event after a long pause begins another session.
+    plugins: [{ afterTrack: reportSession }],
   });
   tracker.addGlobalContexts(globalContexts);
-  return { tracker, sessionId: await tracker.getSessionId() };
+  reportSession();
+  return tracker;
 };

@@ -3,7 +3,12 @@ import type { AnalyticsService } from './analytics-service';
 import { postToStandIn } from './stand-in-servers';
 
 /** Posts each event as it stands, with the contexts that the collector would see. */
-export const startAnalytics: AnalyticsService = async ({ postPath, appId, globalContexts }) => {
+export const startAnalytics: AnalyticsService = async ({
+  postPath,
+  appId,
+  globalContexts,
+  onSession,
+}) => {
   const contexts = new Map(Object.entries(globalContexts));
   const sessionId = randomUUID();
   let userId = '';
@@ -15,15 +20,13 @@ export const startAnalytics: AnalyticsService = async ({ postPath, appId, global
       userId,
       globalContexts: Object.fromEntries(contexts),
     }).catch(() => {}); // As with the real collector: what can't be sent troubles nobody.
+  onSession(sessionId);
   return {
-    sessionId,
-    tracker: {
-      addGlobalContexts: (added) =>
-        Object.entries(added).forEach(([tag, context]) => contexts.set(tag, context)),
-      removeGlobalContexts: (tags) => tags.forEach((tag) => contexts.delete(tag)),
-      trackPageViewEvent: (pageView) => send({ pageView }),
-      setUserId: (id) => void (userId = id),
-      trackSelfDescribingEvent: (event, own) => send({ event, contexts: own }),
-    },
+    addGlobalContexts: (added) =>
+      Object.entries(added).forEach(([tag, context]) => contexts.set(tag, context)),
+    removeGlobalContexts: (tags) => tags.forEach((tag) => contexts.delete(tag)),
+    trackPageViewEvent: (pageView) => send({ pageView }),
+    setUserId: (id) => void (userId = id),
+    trackSelfDescribingEvent: (event, own) => send({ event, contexts: own }),
   };
 };

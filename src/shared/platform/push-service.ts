@@ -17,6 +17,9 @@ export type NotificationTap = {
 
 export const PLAIN_TAP = 'expo.modules.notifications.actions.DEFAULT';
 
+/** The channel of whatever names no other. The build's settings name it, too. */
+export const DEFAULT_CHANNEL = 'default_channel';
+
 export type Channel = {
   id: string;
   name: string;

@@ -14,7 +14,12 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
-import type { Channel, LocalNotification, NotificationTap } from './push-service';
+import {
+  DEFAULT_CHANNEL,
+  type Channel,
+  type LocalNotification,
+  type NotificationTap,
+} from './push-service';
 
 /** An emulator has no push service. */
 export const canReceivePush = (): boolean => isDevice;
@@ -69,6 +74,6 @@ export const deleteChannel = (id: string): Promise<void> => deleteNotificationCh
 
 /** Shows a notification of the app's own at once and returns its id. */
 export const showNotification = (content: LocalNotification): Promise<string> =>
-  scheduleNotificationAsync({ content, trigger: null });
+  scheduleNotificationAsync({ content, trigger: { channelId: DEFAULT_CHANNEL } });
 
 export const withdrawNotification = (id: string): Promise<void> => dismissNotificationAsync(id);

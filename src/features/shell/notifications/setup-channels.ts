@@ -1,11 +1,11 @@
 import { i18n } from '@/shared/localization/i18n';
 import { deleteChannel, getChannelIds, setChannel } from '@/shared/platform/push';
-import type { Channel } from '@/shared/platform/push-service';
+import { DEFAULT_CHANNEL, type Channel } from '@/shared/platform/push-service';
 
 function channels(): Channel[] {
   const t = i18n.getFixedT(null, 'residesk', 'notificationChannels');
   return [
-    { id: 'default_channel', name: t('default.name'), importance: 'default' },
+    { id: DEFAULT_CHANNEL, name: t('default.name'), importance: 'default' },
     {
       id: 'payment_reminders',
       name: t('paymentReminder.name'),
