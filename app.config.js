@@ -41,8 +41,14 @@ module.exports = {
         foregroundImage: './assets/adaptive-foreground.png',
         backgroundColor: '#007BC7',
       },
-      // The picture picker asks for it to film; residents only send pictures.
-      blockedPermissions: ['android.permission.RECORD_AUDIO'],
+      // Push notifications come only to a build that knows the push service's project.
+      googleServicesFile: process.env.HEARTHLANE_GOOGLE_SERVICES,
+      blockedPermissions: [
+        // The picture picker asks for it to film; residents only send pictures.
+        'android.permission.RECORD_AUDIO',
+        // The project's template asks for it; this app draws over no other.
+        'android.permission.SYSTEM_ALERT_WINDOW',
+      ],
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
     plugins: [
@@ -51,7 +57,15 @@ module.exports = {
       'expo-localization',
       'expo-web-browser',
       'expo-font',
-      ['expo-notifications', { defaultChannel: 'default_channel' }],
+      [
+        'expo-notifications',
+        {
+          // The system draws only its outline.
+          icon: './assets/notification-icon.png',
+          color: '#007BC7',
+          defaultChannel: 'default_channel',
+        },
+      ],
       ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
     ],
     updates,
