@@ -1,8 +1,9 @@
-import { setTimeout as wait } from 'node:timers/promises';
-
 /** What a test has the servers say in place of the real answer, or how late the real one comes. */
 export type PreparedAnswer = {
-  /** A root field of the API, or the path of any other request. */
+  /**
+   * A root field of the API ("residency"), a field below one by its names in the answer
+   * ("residency.companySetting"), or the path of a request ("/version_check").
+   */
   field: string;
   answer?:
     | { problem: string; message?: string }
@@ -10,7 +11,7 @@ export type PreparedAnswer = {
     | { status: number }
     | { data: unknown }
     | { none: 'before' | 'after' };
-  /** Milliseconds. */
+  /** Milliseconds by which the answer comes late. What the request changes, it changes at once. */
   delay?: number;
   /** How often it is given; until the next reset when left out. */
   times?: number;
@@ -28,13 +29,11 @@ export class Answers {
     this.#prepared.push({ ...answer });
   }
 
-  async take(field: string): Promise<PreparedAnswer['answer']> {
+  take(field: string): PreparedAnswer | undefined {
     const known = this.#prepared.filter((answer) => answer.field === field);
     const next =
       known.find(({ times }) => times) ?? known.findLast(({ times }) => times === undefined);
-    if (!next) return undefined;
-    if (next.times) next.times -= 1;
-    if (next.delay) await wait(next.delay);
-    return next.answer;
+    if (next?.times) next.times -= 1;
+    return next;
   }
 }

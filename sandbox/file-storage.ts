@@ -32,12 +32,14 @@ export class FileStorage {
     this.#places.clear();
   }
 
+  /** A place that is reserved again is the same one, with what it holds. */
   reserve({ id, fileName, ...file }: ReservedFile): Place {
     const key = `uploads/${id}/${fileName.replace(/[^\w.-]+/g, '_')}`;
     const place = {
+      signature: randomUUID(),
+      ...this.#places.get(key),
       ...file,
       key,
-      signature: randomUUID(),
       expiresAt: Date.now() + uploadSeconds * 1000,
     };
     this.#places.set(key, place);

@@ -8,14 +8,10 @@ export type Exchange = {
   headers: IncomingMessage['headers'];
   body: Buffer;
   response: ServerResponse;
-  /** What the record of requests shows of this one besides its address and headers. */
-  notes: Notes;
-};
-
-export type Notes = {
-  rootFields?: string[];
-  variables?: unknown;
-  answered?: { status: number | 'none'; text: string };
+  /** Milliseconds by which the answer comes late. */
+  delay: number;
+  /** What the record of requests shows of the answer. */
+  notes: { answered?: { status: number | 'none'; text: string } };
 };
 
 export type Handler = (exchange: Exchange) => unknown;
@@ -37,6 +33,7 @@ export async function readExchange(
     headers: request.headers,
     body: Buffer.concat(chunks),
     response,
+    delay: 0,
     notes: {},
   };
 }
@@ -53,15 +50,20 @@ export function findHandler(routes: Routes, { method, url }: Exchange): Handler 
 }
 
 export function send(
-  { response, notes }: Exchange,
+  { response, delay, notes }: Exchange,
   status: number,
   body: string | Buffer = '',
   headers: Record<string, string> = {},
 ) {
-  if (response.writableEnded || response.destroyed) return;
-  notes.answered = { status, text: typeof body === 'string' ? body : `${body.length} bytes` };
-  response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(body);
+  after(delay, () => {
+    if (response.writableEnded || response.destroyed) return;
+    notes.answered = { status, text: typeof body === 'string' ? body : `${body.length} bytes` };
+    response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(body);
+  });
 }
+
+const after = (delay: number, answer: () => void) =>
+  delay > 0 ? void setTimeout(answer, delay) : answer();
 
 export const sendJson = (exchange: Exchange, body: unknown, status = 200) =>
   send(exchange, status, JSON.stringify(body), { 'Content-Type': 'application/json' });
@@ -73,16 +75,18 @@ export const redirect = (exchange: Exchange, location: string) =>
   send(exchange, 303, '', { Location: location });
 
 /** Ends the connection without an answer, as a phone that loses its signal sees it. */
-export function hangUp({ response, notes }: Exchange) {
-  notes.answered = { status: 'none', text: '' };
-  response.destroy();
+export function hangUp({ response, delay, notes }: Exchange) {
+  after(delay, () => {
+    notes.answered = { status: 'none', text: '' };
+    response.destroy();
+  });
 }
 
 export const readForm = ({ body }: Exchange) =>
   Object.fromEntries(new URLSearchParams(body.toString('utf8')));
 
 /** The body as a JSON object; undefined when it isn't one. */
-export function readJson({ body }: Exchange): Record<string, unknown> | undefined {
+export function readJson({ body }: Pick<Exchange, 'body'>): Record<string, unknown> | undefined {
   try {
     const value: unknown = JSON.parse(body.toString('utf8'));
     return isRecord(value) ? value : undefined;

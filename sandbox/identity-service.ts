@@ -4,6 +4,7 @@ import {
   origin,
   readForm,
   redirect,
+  send,
   sendJson,
   sendPage,
   type Exchange,
@@ -198,8 +199,7 @@ export class IdentityService {
       return sendJson(exchange, { error: 'invalid_grant', error_description: 'Not valid.' }, 400);
     }
     session.ended = true;
-    exchange.response.writeHead(204).end();
-    exchange.notes.answered = { status: 204, text: '' };
+    return send(exchange, 204);
   }
 }
 

@@ -142,6 +142,12 @@ describe('control interface', () => {
     expect(features).not.toContainEqual(expect.objectContaining({ id: 'documents' }));
   });
 
+  it('goes on with an empty table where a patch takes one away', async () => {
+    await sandbox.patchState('Living in', { units: null });
+    const { data } = await query('{ units { ... on Units { units { id } } } }');
+    expect(data.units.units).toEqual([]);
+  });
+
   it('gives prepared answers as often as told, then the real one', async () => {
     const times = 1;
     const prepare = (answer: Parameters<TestSandbox['answer']>[0]['answer']) =>
@@ -183,6 +189,38 @@ describe('control interface', () => {
     const start = Date.now();
     expect((await ask('POST', '/version_check', '{}')).body).toEqual(update);
     expect(Date.now() - start).toBeGreaterThanOrEqual(75);
+  });
+
+  it('answers for a field below a root field', async () => {
+    const problem = { __typename: 'ServiceUnavailableProblem', message: 'Back soon' };
+    const answer = { problem: problem.__typename, message: problem.message };
+    await sandbox.answer({ field: 'residencies.residencies.companySetting', answer });
+    const { data } = await query(`{ residencies { ... on Residencies { residencies {
+      id companySetting { __typename ... on Problem { message } } } } } }`);
+    expect(data.residencies.residencies).toEqual([{ id: residencyId, companySetting: problem }]);
+  });
+
+  it('says late what was true when it was asked', async () => {
+    await sandbox.answer({ field: 'features', delay: 150, times: 1 });
+    const late = askFlags();
+    while ((await sandbox.requests()).length === 0);
+    await askFlags();
+    await sandbox.patchState('Living in', { features: { wallet: false } });
+    const enabled = (answer: Awaited<ReturnType<typeof askFlags>>) =>
+      answer.data.features.features.find(({ id }: { id: string }) => id === 'wallet').enabled;
+    expect([enabled(await askFlags()), enabled(await late)]).toEqual([false, true]);
+  });
+
+  it('records what an operation asked for, whatever it was answered', async () => {
+    await sandbox.answer({ field: '/graphql', answer: { status: 502 } });
+    await askFlags();
+    const [request] = await sandbox.requests();
+    const answered = { status: 502, body: '' };
+    expect(request).toMatchObject({
+      rootFields: ['features'],
+      variables: { residencyId },
+      answered,
+    });
   });
 });
 
@@ -274,12 +312,14 @@ it('takes a batch of files through the storage’s form', async () => {
     },
     { clientGeneratedUuid: 'idle', contentType: 'image/png', fileName: 'q.png', fileSize: 4 },
   ];
-  const { data } = await query(
-    `mutation Create($input: CreateFileUploadBatchInput!) { createFileUploadBatch(input: $input) {
-      ... on FileUploadBatch { fileUploads { uploadFields {
-        ... on FileUploadFields { uploadUrl formData } ... on FileUploadFieldsProblem { errorCodes } } } } } }`,
-    { input: { residencyId, files } },
-  );
+  const create = () =>
+    query(
+      `mutation Create($input: CreateFileUploadBatchInput!) { createFileUploadBatch(input: $input) {
+        ... on FileUploadBatch { fileUploads { uploadFields {
+          ... on FileUploadFields { uploadUrl formData } ... on FileUploadFieldsProblem { errorCodes } } } } } }`,
+      { input: { residencyId, files } },
+    );
+  const { data } = await create();
   const [good, huge] = data.createFileUploadBatch.fileUploads;
   expect(huge.uploadFields.errorCodes).toEqual(['701']);
 
@@ -292,6 +332,8 @@ it('takes a batch of files through the storage’s form', async () => {
     'Content-Type': 'multipart/form-data; boundary=part',
   });
   expect(stored.status).toBe(204);
+  // The phone may never have heard the first answer.
+  await create();
 
   const completed = await query(
     `mutation Complete($input: CompleteFileUploadBatchInput!) { completeFileUploadBatch(input: $input) {

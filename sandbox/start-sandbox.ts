@@ -70,13 +70,14 @@ async function answerAsPrepared(
   handler: (exchange: Exchange) => unknown,
   request: IncomingMessage,
 ) {
-  const prepared = await answers.take(exchange.url.pathname);
-  if (!prepared) return handler(exchange);
-  if ('status' in prepared) return send(exchange, prepared.status);
-  if ('data' in prepared) return sendJson(exchange, prepared.data);
-  if ('error' in prepared || 'problem' in prepared) return sendJson(exchange, prepared, 400);
-  if (prepared.none === 'after') {
-    await handler({ ...exchange, response: new ServerResponse(request) });
+  const { answer, delay = 0 } = answers.take(exchange.url.pathname) ?? {};
+  exchange.delay = delay;
+  if (!answer) return handler(exchange);
+  if ('status' in answer) return send(exchange, answer.status);
+  if ('data' in answer) return sendJson(exchange, answer.data);
+  if ('error' in answer || 'problem' in answer) return sendJson(exchange, answer, 400);
+  if (answer.none === 'after') {
+    await handler({ ...exchange, delay: 0, response: new ServerResponse(request) });
   }
   return hangUp(exchange);
 }

@@ -38,7 +38,11 @@ export class Residents {
   }
 
   patch(name: ResidentName, patch: Record<string, unknown>) {
-    mergePatch(this.state(name), patch);
+    const state: Record<string, unknown> = this.state(name);
+    const tables = Object.keys(state).filter((key) => isRecord(state[key]));
+    mergePatch(state, patch);
+    // Without a table there are no records, and that is what the servers go on to say.
+    for (const table of tables) state[table] ??= {};
   }
 }
 

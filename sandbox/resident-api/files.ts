@@ -41,7 +41,13 @@ export const files = {
         fileName,
         contentType,
       });
-      state.files[clientGeneratedUuid] = { id: clientGeneratedUuid, fileName, contentType, key };
+      state.files[clientGeneratedUuid] = {
+        ...state.files[clientGeneratedUuid],
+        id: clientGeneratedUuid,
+        fileName,
+        contentType,
+        key,
+      };
       return {
         clientGeneratedUuid,
         uploadFields: {

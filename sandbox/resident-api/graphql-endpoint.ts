@@ -4,13 +4,13 @@ import {
   getNamedType,
   GraphQLError,
   isAbstractType,
-  Kind,
   parse,
   validate,
   type DocumentNode,
   type GraphQLFieldResolver,
   type GraphQLResolveInfo,
 } from 'graphql';
+import type { PreparedAnswer } from '../answers.ts';
 import { hangUp, isRecord, origin, readJson, send, sendJson, type Handler } from '../http.ts';
 import type { Servers } from '../servers.ts';
 import { isResidentName } from '../state.ts';
@@ -18,9 +18,10 @@ import type { Context } from './context.ts';
 import { rootFields } from './root-fields.ts';
 import { readApiSchema } from './schema.ts';
 
-/** What a prepared answer asks of the whole HTTP answer. */
-type Interruption = { status?: number; none?: true };
+/** What prepared answers ask of the whole HTTP answer. */
+type Interruption = { status?: number; none?: true; delay: number };
 type RequestContext = Context & { interruption: Interruption };
+type FieldResolver = GraphQLFieldResolver<unknown, RequestContext>;
 
 const failure = (code: string, message = `The API answers ${code}.`) =>
   new GraphQLError(message, { extensions: { code } });
@@ -28,53 +29,14 @@ const failure = (code: string, message = `The API answers ${code}.`) =>
 export function graphqlEndpoint({ identity, residents, storage, answers }: Servers): Handler {
   const schema = readApiSchema();
 
-  const resolveRootField: GraphQLFieldResolver<unknown, RequestContext> = async (
-    _root,
-    args,
-    context,
-    info,
-  ) => {
-    const real = async () => {
-      const answer = rootFields[info.fieldName];
-      if (!answer)
-        throw failure('NOT_IMPLEMENTED', `The sandbox doesn't answer ${info.fieldName} yet.`);
-      const residencyId = args.residencyId ?? args.input?.residencyId;
-      // Events may come before a home is selected; everything else names one of the resident's.
-      if (residencyId) {
-        const residency = context.state.residencies[residencyId];
-        if (!residency) throw failure('RESIDENCY_NOT_FOUND');
-        if (residency.accessRemoved) throw failure('RESIDENCY_ACCESS_REMOVED');
-      }
-      return answer(args as never, context);
-    };
-    const prepared = await answers.take(info.fieldName);
-    if (!prepared) return real();
-    if ('problem' in prepared) {
-      return {
-        message: 'The sandbox was asked for this problem.',
-        ...prepared,
-        __typename: prepared.problem,
-      };
-    }
-    if ('data' in prepared) return withTypeName(prepared.data, info);
-    if ('error' in prepared) throw failure(prepared.error, prepared.message);
-    if ('status' in prepared) context.interruption.status = prepared.status;
-    else {
-      context.interruption.none = true;
-      if (prepared.none === 'after') await real();
-    }
-    return null;
+  const fieldResolver: FieldResolver = (source, args, context, info) => {
+    const real = () =>
+      info.path.prev
+        ? defaultFieldResolver(source, args, context, info)
+        : resolveRootField(args, context, info);
+    const prepared = answers.take(info.path.prev ? pathInAnswer(info.path) : info.fieldName);
+    return prepared ? answerAsPrepared(prepared, real, context, info) : real();
   };
-
-  const fieldResolver: GraphQLFieldResolver<unknown, RequestContext> = (
-    source,
-    args,
-    context,
-    info,
-  ) =>
-    info.path.prev
-      ? defaultFieldResolver(source, args, context, info)
-      : resolveRootField(source, args, context, info);
 
   return async (exchange) => {
     const { query, variables, operationName } = readJson(exchange) ?? {};
@@ -87,9 +49,6 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
     } catch (error) {
       return sendJson(exchange, { errors: [error] }, 400);
     }
-    exchange.notes.rootFields = rootFieldNames(document);
-    exchange.notes.variables = variables;
-
     const errors = validate(schema, document);
     if (errors.length > 0) return sendJson(exchange, { errors }, 400);
 
@@ -97,7 +56,7 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
     if (!isResidentName(caller))
       return sendJson(exchange, { data: null, errors: [failure(caller)] });
 
-    const interruption: Interruption = {};
+    const interruption: Interruption = { delay: 0 };
     const result = await execute({
       schema,
       document,
@@ -112,20 +71,57 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
       variableValues: isRecord(variables) ? variables : {},
       operationName: typeof operationName === 'string' ? operationName : undefined,
     });
+    exchange.delay += interruption.delay;
     if (interruption.none) return hangUp(exchange);
     if (interruption.status) return send(exchange, interruption.status);
     return sendJson(exchange, result);
   };
 }
 
-const rootFieldNames = (document: DocumentNode) =>
-  document.definitions.flatMap((definition) =>
-    definition.kind === Kind.OPERATION_DEFINITION
-      ? definition.selectionSet.selections.flatMap((selection) =>
-          selection.kind === Kind.FIELD ? selection.name.value : [],
-        )
-      : [],
-  );
+function resolveRootField(
+  args: Parameters<FieldResolver>[1],
+  context: RequestContext,
+  { fieldName }: GraphQLResolveInfo,
+) {
+  const answer = rootFields[fieldName];
+  if (!answer) throw failure('NOT_IMPLEMENTED', `The sandbox doesn't answer ${fieldName} yet.`);
+  const residencyId = args.residencyId ?? args.input?.residencyId;
+  // Events may come before a home is selected; everything else names one of the resident's.
+  if (residencyId) {
+    const residency = context.state.residencies[residencyId];
+    if (!residency) throw failure('RESIDENCY_NOT_FOUND');
+    if (residency.accessRemoved) throw failure('RESIDENCY_ACCESS_REMOVED');
+  }
+  return answer(args as never, context);
+}
+
+function answerAsPrepared(
+  { answer, delay = 0 }: PreparedAnswer,
+  real: () => unknown,
+  { interruption }: RequestContext,
+  info: GraphQLResolveInfo,
+) {
+  interruption.delay = Math.max(interruption.delay, delay);
+  if (!answer) return real();
+  if ('problem' in answer) {
+    const message = 'The sandbox was asked for this problem.';
+    return { message, ...answer, __typename: answer.problem };
+  }
+  if ('data' in answer) return withTypeName(answer.data, info);
+  if ('error' in answer) throw failure(answer.error, answer.message);
+  if ('status' in answer) interruption.status = answer.status;
+  else {
+    interruption.none = true;
+    if (answer.none === 'after') return real();
+  }
+  return null;
+}
+
+/** "residency.companySetting"; places in lists are left out. */
+const pathInAnswer = ({ prev, key }: GraphQLResolveInfo['path']): string => {
+  if (!prev) return String(key);
+  return typeof key === 'number' ? pathInAnswer(prev) : `${pathInAnswer(prev)}.${key}`;
+};
 
 /** Data without a type name is the payload: the member of the union that is no problem. */
 function withTypeName(data: unknown, info: GraphQLResolveInfo) {

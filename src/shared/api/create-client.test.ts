@@ -149,7 +149,8 @@ describe('access token', () => {
     await sandbox.answer({ field: '/graphql', answer, times: 1 });
     const refused = await client.mutation(updateMutation, { input }).toPromise();
     expect(refused.error).toBeUndefined();
-    expect(await requestsFor('updateResidencyOnboardingStatus')).toHaveLength(1);
+    // The first once; the refused one, of which nothing was done, a second time.
+    expect(await requestsFor('updateResidencyOnboardingStatus')).toHaveLength(3);
   });
 
   it('answers every waiting request with the failure, and is asked for again by the next', async () => {

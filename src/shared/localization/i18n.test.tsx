@@ -78,17 +78,17 @@ test('a date on the screen follows the language, and the day', async () => {
   // As React's compiler writes it.
   const Day = () => {
     const formatDate = useFormatter(dateFormatter);
-    return <Text>{useMemo(() => formatDate(now), [formatDate])}</Text>;
+    return <Text testID="day">{useMemo(() => formatDate(now), [formatDate])}</Text>;
   };
   setDeviceLanguages('en');
   await comeToForeground();
   await render(<Day />);
-  screen.getByText('Today');
+  expect(screen.getByTestId('day')).toHaveTextContent('Today');
   setDeviceLanguages('es');
   await comeToForeground();
-  screen.getByText('Hoy');
+  expect(screen.getByTestId('day')).toHaveTextContent('Hoy');
   jest.useFakeTimers({ now: now.getTime() + 24 * 60 * 60 * 1000, doNotFake: ['setImmediate'] });
   await comeToForeground();
-  screen.getByText('Ayer');
+  expect(screen.getByTestId('day')).toHaveTextContent('Ayer');
   jest.useRealTimers();
 });
