@@ -7,6 +7,8 @@ import { StyleSheet } from 'react-native-unistyles';
 export type ModalWindowProps = {
   isDismissable: boolean;
   onDismiss?: () => void;
+  /** Takes no press and no key: it is on its way out. */
+  isInert?: boolean;
   avoidKeyboard?: boolean;
   /** Has the keyboard's focus when the window opens, in a browser. */
   initialFocus?: RefObject<HostInstance | null>;
@@ -20,6 +22,7 @@ export type ModalWindowProps = {
 export function ModalWindow({
   isDismissable,
   onDismiss,
+  isInert = false,
   avoidKeyboard = false,
   'aria-label': label,
   'aria-labelledby': labelId,
@@ -47,6 +50,7 @@ export function ModalWindow({
         >
           <View
             style={styles.window}
+            pointerEvents={isInert ? 'none' : 'auto'}
             role="dialog"
             aria-modal
             aria-label={label}

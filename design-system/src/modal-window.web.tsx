@@ -9,6 +9,7 @@ import type { ModalWindowProps } from './modal-window';
 export function ModalWindow({
   isDismissable,
   onDismiss,
+  isInert,
   initialFocus,
   'aria-label': label,
   'aria-labelledby': labelId,
@@ -49,7 +50,7 @@ export function ModalWindow({
         {'dialog::backdrop{background:none}'}
       </style>
       {/* The first that can have the focus, so that none of the content has it by chance. */}
-      <div tabIndex={-1} style={layer}>
+      <div tabIndex={-1} inert={isInert} style={layer}>
         {children}
       </div>
     </dialog>

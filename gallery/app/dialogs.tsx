@@ -62,7 +62,9 @@ export default function Dialogs() {
       ))}
       <Dialog visible={open === 'Waiting'} dismissable onDismiss={close} aria-label="Please wait">
         <Progress type="circular" indeterminate />
-        <Text type="title-medium">Saving your answers</Text>
+        <Text type="title-medium" style={{ textAlign: 'center' }}>
+          Saving your answers
+        </Text>
       </Dialog>
       <Dialog
         visible={open === 'Choice inside'}

@@ -8,6 +8,7 @@ import {
   IconButton,
   IconWithNotificationBadge,
   NotificationBadge,
+  PortalSnackbar,
   ProgressStepper,
   Snackbar,
   SNACKBAR_DURATION,
@@ -95,7 +96,7 @@ export default function Feedback() {
           <Text>A text with a hint</Text>
         </Tooltip>
       </Example>
-      <Snackbar
+      <PortalSnackbar
         visible={isSaved}
         text="Your changes are saved."
         duration={SNACKBAR_DURATION.short}

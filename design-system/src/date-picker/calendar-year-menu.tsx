@@ -18,7 +18,7 @@ type CalendarYearMenuProps = {
   onYearPress: (year: number) => void;
 };
 
-/** The years, over the weeks of the calendar. */
+/** The years, in the place of the calendar's weeks. */
 export function CalendarYearMenu({
   year,
   firstYear = FIRST_YEAR,
@@ -58,9 +58,9 @@ export function CalendarYearMenu({
 
 const styles = StyleSheet.create((theme) => ({
   menu: { position: 'absolute', inset: 0 },
-  row: { height: ROW_HEIGHT, alignItems: 'center', gap: theme.spacing.xs },
+  row: { height: ROW_HEIGHT, alignItems: 'center' },
   year: {
-    flex: 1,
+    width: `${100 / COLUMNS}%`,
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',

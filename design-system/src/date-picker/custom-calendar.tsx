@@ -79,33 +79,7 @@ export function CustomCalendar({
       </View>
 
       <View style={styles.weeks}>
-        <View
-          style={isYearMenuOpen && styles.behindMenu}
-          aria-hidden={isYearMenuOpen}
-          importantForAccessibility={isYearMenuOpen ? 'no-hide-descendants' : 'auto'}
-        >
-          <View style={styles.week} aria-hidden>
-            {weekDaysList.map((name, position) => (
-              <View key={position} style={styles.cell}>
-                <Text color="black" allowFontScaling={false}>
-                  {name}
-                </Text>
-              </View>
-            ))}
-          </View>
-          {weeksList.map((week) => (
-            <View key={week[0]?.id} style={styles.week}>
-              {week.map((day) => (
-                <View key={day.id} style={styles.cell}>
-                  {!day.isDifferentMonth && (
-                    <CalendarDay day={day} locale={i18n.language} onPress={onDayPress} />
-                  )}
-                </View>
-              ))}
-            </View>
-          ))}
-        </View>
-        {isYearMenuOpen && (
+        {isYearMenuOpen ? (
           <CalendarYearMenu
             year={shownDate.getFullYear()}
             firstYear={yearOf(minDay)}
@@ -115,6 +89,29 @@ export function CustomCalendar({
               setIsYearMenuOpen(false);
             }}
           />
+        ) : (
+          <>
+            <View style={styles.week} aria-hidden>
+              {weekDaysList.map((name, position) => (
+                <View key={position} style={styles.cell}>
+                  <Text color="black" allowFontScaling={false}>
+                    {name}
+                  </Text>
+                </View>
+              ))}
+            </View>
+            {weeksList.map((week) => (
+              <View key={week[0]?.id} style={styles.week}>
+                {week.map((day) => (
+                  <View key={day.id} style={styles.cell}>
+                    {!day.isDifferentMonth && (
+                      <CalendarDay day={day} locale={i18n.language} onPress={onDayPress} />
+                    )}
+                  </View>
+                ))}
+              </View>
+            ))}
+          </>
         )}
       </View>
     </View>
@@ -136,8 +133,8 @@ const styles = StyleSheet.create((theme) => ({
   },
   month: { flexDirection: 'row', alignItems: 'center' },
   arrows: { flexDirection: 'row' },
+  // As high as six weeks, so that no month and no menu moves what is below.
   weeks: { minHeight: 340 },
-  behindMenu: { opacity: 0, pointerEvents: 'none' },
   week: {
     flexDirection: 'row',
     width: '100%',

@@ -35,7 +35,7 @@ export function DialogHeader({
 }: ViewProps & { headerIcon?: IconName; headerTitle: string }) {
   const { theme } = useUnistyles();
   return (
-    <View {...viewProps} style={styles.header}>
+    <View accessible {...viewProps} style={styles.header}>
       {headerIcon && (
         <View role="img" aria-label={headerIcon} style={styles.headerIcon}>
           <Icon name={headerIcon} size={24} color={theme.colors.secondary} />
@@ -174,5 +174,6 @@ const styles = StyleSheet.create((theme) => ({
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: theme.spacing.xs,
+    paddingTop: theme.spacing.xs,
   },
 }));

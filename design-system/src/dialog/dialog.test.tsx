@@ -43,11 +43,20 @@ it('asks to close after an action, unless the action leaves that to its owner', 
   expect(order).toEqual(['copy', 'skip', 'dismiss']);
 });
 
-it('keeps its last content while it fades out, then is gone', async () => {
+it('keeps its last content while it fades out, deaf to a second tap, then is gone', async () => {
   jest.useFakeTimers();
-  const { rerender } = await show({ children: <Text>Rent</Text> });
-  await rerender(<Dialog visible={false} />);
+  const onPress = jest.fn();
+  const { rerender } = await show({
+    dismissable: true,
+    children: <Text>Rent</Text>,
+    actions: [{ label: 'Pay', onPress }],
+  });
+  await rerender(<Dialog visible={false} dismissable onDismiss={onDismiss} />);
   expect(screen.getByText('Rent')).toBeOnTheScreen();
+  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Pay'));
+  await fireEvent(screen.root!, 'requestClose');
+  expect(onPress).not.toHaveBeenCalled();
+  expect(onDismiss).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText('Rent')).toBeNull();
   jest.useRealTimers();

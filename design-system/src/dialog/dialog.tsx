@@ -83,7 +83,8 @@ function DialogWindow({
 
   return (
     <ModalWindow
-      isDismissable={dismissable}
+      isDismissable={dismissable && isOpen}
+      isInert={!isOpen}
       onDismiss={onDismiss}
       avoidKeyboard={avoidKeyboard}
       initialFocus={initialFocus}
@@ -112,7 +113,10 @@ function DialogWindow({
               id={bodyId}
               testID={idOf('body')}
               {...scrollProps}
-              style={[scrollProps?.style, !!actions && !!description && styles.bodyAboveActions]}
+              style={[
+                scrollProps?.style,
+                actions && (description ? styles.descriptionAboveActions : styles.bodyAboveActions),
+              ]}
             >
               {!!description && (
                 <DialogDescription description={description} testID={idOf('description')} />
@@ -151,5 +155,6 @@ class LastShown extends Component<{ isShown: boolean; children: ReactNode }> {
 const styles = StyleSheet.create((theme) => ({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: { position: 'absolute', inset: 0 },
-  bodyAboveActions: { marginBottom: theme.spacing.lg - theme.spacing.xs },
+  bodyAboveActions: { marginBottom: theme.spacing.none },
+  descriptionAboveActions: { marginBottom: theme.spacing.lg - 2 * theme.spacing.xs },
 }));

@@ -47,9 +47,7 @@ export function AlertBanner({
     >
       {icon && <Icon name={icon} color={accent} style={styles.icon} />}
       <View style={[styles.message, linkLength === 'long' ? styles.stacked : styles.inline]}>
-        <Text style={styles.text}>
-          {text}
-        </Text>
+        <Text style={styles.text}>{text}</Text>
         {action && (
           <Button
             type="text"

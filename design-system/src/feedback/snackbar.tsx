@@ -125,6 +125,7 @@ const styles = StyleSheet.create((theme) => ({
   message: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'flex-end',
     width: '100%',

@@ -115,6 +115,8 @@ function useEndlessMotion() {
         duration: 1000,
         easing: Easing.linear,
         useNativeDriver: !isWeb,
+        // An endless one would hold up whatever waits for interactions to end.
+        isInteraction: false,
       }),
     );
     loop.start();

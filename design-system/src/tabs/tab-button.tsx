@@ -52,7 +52,14 @@ export function TabButton(props: TabItemButtonProps) {
 const appear = { transitionProperty: 'opacity', transitionDuration: 150 } as const;
 
 const styles = StyleSheet.create((theme) => ({
-  tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  tab: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // The ring of focus stays inside: tabs reach to the edges of the screen.
+    outlineOffset: -2,
+  },
   content: {
     flexDirection: 'row',
     alignItems: 'center',
