@@ -32,16 +32,19 @@ export async function startSandbox({ port }: { port: number }) {
     ...pictureRoutes,
   };
 
-  const server = createServer((request, response) => {
-    answer(request, response).catch((error: unknown) => {
+  const server = createServer(async (request, response) => {
+    // Without a whole request the caller has gone: a phone that lost its network.
+    const exchange = await readExchange(request, response).catch(() => undefined);
+    if (!exchange) return void response.destroy();
+    try {
+      await answer(exchange, request);
+    } catch (error) {
       console.error(error);
-      if (!response.headersSent) response.writeHead(500);
-      response.end(error instanceof Error ? error.stack : String(error));
-    });
+      send(exchange, 500, error instanceof Error ? error.stack : String(error));
+    }
   });
 
-  async function answer(request: IncomingMessage, response: ServerResponse) {
-    const exchange = await readExchange(request, response);
+  async function answer(exchange: Exchange, request: IncomingMessage) {
     allowCrossOrigin(exchange);
     if (exchange.method === 'OPTIONS') return send(exchange, 204);
     const controls = findHandler(control, exchange);
