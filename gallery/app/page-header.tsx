@@ -1,7 +1,9 @@
-import { IconButton, Text } from 'design-system';
+import { IconButton, ListItemV2 } from 'design-system';
 import { View } from 'react-native';
 import { Page } from '@/shared/page/page';
 import { WithSession } from '../with-session';
+
+const rooms = Array.from({ length: 20 }, (_, index) => `Room ${index + 1}`);
 
 /** A header that stands still, over content that the screen lays out itself. */
 export default function PageWithHeader() {
@@ -21,7 +23,9 @@ export default function PageWithHeader() {
         fabPosition="bottom-left"
       >
         <Page.ContextScrollView contentContainerStyle={{ padding: 16 }}>
-          <Text>A short page.</Text>
+          {rooms.map((room) => (
+            <ListItemV2 key={room} title={room} onPress={() => {}} />
+          ))}
         </Page.ContextScrollView>
       </Page>
     </WithSession>

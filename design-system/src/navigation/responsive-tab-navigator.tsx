@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 import { useResponsiveLayout } from '../theme/use-responsive-layout';
+import { AboveBottomBar } from './above-bottom-bar';
 import { createTabNavigator, type TabNavigatorProps } from './create-tab-navigator';
 import type { TabBarProps } from './tab-bar-props';
 import { TabPages, useTabBarProps } from './tab-pages';
@@ -33,9 +34,11 @@ function ResponsiveTabs({
     <View style={[styles.frame, isLandscapeLayout && styles.wide]}>
       {isLandscapeLayout && bar}
       <View style={styles.content}>
-        <ScreenWrapper>
-          <TabPages state={navigator.state} descriptors={navigator.descriptors} />
-        </ScreenWrapper>
+        <AboveBottomBar isBarShown={!isLandscapeLayout}>
+          <ScreenWrapper>
+            <TabPages state={navigator.state} descriptors={navigator.descriptors} />
+          </ScreenWrapper>
+        </AboveBottomBar>
       </View>
       {!isLandscapeLayout && bar}
     </View>

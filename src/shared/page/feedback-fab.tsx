@@ -2,6 +2,7 @@ import { ExtendedFAB } from 'design-system';
 import { useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { FabContext } from './fab-provider';
@@ -15,6 +16,7 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
   const { t } = useTranslation('common');
   const { openUrl } = useOpenUrl();
   const isLabelHidden = useContext(FabContext);
+  const { bottom } = useSafeAreaInsets();
 
   return (
     <ExtendedFAB
@@ -23,14 +25,19 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
       icon="comment-question-outline"
       type="tertiary"
       trackingId="feedback-fab"
-      style={[styles.fab, typeof position === 'string' ? corners[position] : position]}
+      style={[styles.fab(bottom), typeof position === 'string' ? corners[position] : position]}
       onPress={() => openUrl('/feedback')}
     />
   );
 };
 
 const styles = StyleSheet.create((theme) => ({
-  fab: { position: 'absolute', margin: theme.spacing.md, zIndex: 2 },
+  fab: (bottomInset: number) => ({
+    position: 'absolute',
+    margin: theme.spacing.md,
+    marginBottom: theme.spacing.md + bottomInset,
+    zIndex: 2,
+  }),
 }));
 
 const corners: Record<Corner, ViewStyle> = {

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ComponentType } from 'react';
-import { usePageContext } from './page-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -29,7 +29,7 @@ export const PageFlatList = <Item,>({
   ...listProps
 }: PageFlatListProps<Item>) => {
   const { isLandscapeLayout } = useResponsiveLayout();
-  const { hasFloatingButton } = usePageContext();
+  const { bottom } = useSafeAreaInsets();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
@@ -42,7 +42,7 @@ export const PageFlatList = <Item,>({
       renderScrollComponent={PageSharedScrollView}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container(isLandscapeLayout, hasFloatingButton),
+        styleSheet.container(isLandscapeLayout, bottom),
         contentContainerStyle,
       ]}
       ListHeaderComponent={

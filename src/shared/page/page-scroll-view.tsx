@@ -1,7 +1,7 @@
 import { useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { usePageContext } from './page-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -24,7 +24,7 @@ export const PageScrollView = ({
   children,
 }: PageScrollViewProps) => {
   const { isLandscapeLayout } = useResponsiveLayout();
-  const { hasFloatingButton } = usePageContext();
+  const { bottom } = useSafeAreaInsets();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
@@ -32,7 +32,7 @@ export const PageScrollView = ({
       {...keyboard}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container(isLandscapeLayout, hasFloatingButton),
+        styleSheet.container(isLandscapeLayout, bottom),
         contentContainerStyle,
       ]}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}

@@ -4,8 +4,10 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { mergeRefs } from 'design-system';
 import { usePageContext } from './page-context';
+import { styleSheet } from './page-styles';
 
 export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
   ref?: Ref<KeyboardAwareScrollViewRef>;
@@ -18,9 +20,11 @@ export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
 export const PageSharedScrollView = ({
   ref,
   enabled = false,
+  contentContainerStyle,
   ...scrollViewProps
 }: PageSharedScrollViewProps) => {
-  const { scrollViewRef } = usePageContext();
+  const { scrollViewRef, hasFloatingButton } = usePageContext();
+  const { bottom } = useSafeAreaInsets();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
   return (
@@ -31,6 +35,10 @@ export const PageSharedScrollView = ({
       extraKeyboardSpace={40}
       bottomOffset={80}
       {...scrollViewProps}
+      contentContainerStyle={[
+        contentContainerStyle,
+        hasFloatingButton && styleSheet.clearOfButton(bottom),
+      ]}
     />
   );
 };

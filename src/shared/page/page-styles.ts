@@ -11,18 +11,21 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     paddingTop: theme.spacing.lg,
     paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
   },
-  /** Content of a scroll view or list. */
-  container: (isLandscapeLayout: boolean, hasFloatingButton: boolean) => {
+  /** Content of a page's scroll view or list. */
+  container: (isLandscapeLayout: boolean, bottomInset: number) => {
     const { xxs, md, lg } = theme.spacing;
     const paddingVertical = isLandscapeLayout ? md : xxs;
     return {
       flexGrow: 1,
       paddingHorizontal: isLandscapeLayout ? lg : md,
       paddingTop: paddingVertical,
-      // The last row can be scrolled clear of the button.
-      paddingBottom: hasFloatingButton ? FLOATING_BUTTON_HEIGHT + 2 * md : paddingVertical,
+      paddingBottom: paddingVertical + bottomInset,
     };
   },
+  /** The last row can be scrolled clear of the button. */
+  clearOfButton: (bottomInset: number) => ({
+    paddingBottom: FLOATING_BUTTON_HEIGHT + 2 * theme.spacing.md + bottomInset,
+  }),
   /** Around the controls of a modal header, which a phone's header insets and a browser's doesn't. */
   modalHeader: { marginHorizontal: isWeb ? 0 : -theme.spacing.sm },
 }));

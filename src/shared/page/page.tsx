@@ -1,4 +1,4 @@
-import { useResponsiveLayout } from 'design-system';
+import { AboveBottomBar, useResponsiveLayout } from 'design-system';
 import { useIsFocused } from 'expo-router';
 import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -91,10 +91,12 @@ export const Page = <Item,>({
         scrollViewRef={scrollViewRef}
         hasFloatingButton={!hideFeedbackFab && String(fabPosition).startsWith('bottom')}
       >
-        <PageWrapper isModal={isModal} style={containerStyle} testID={testID}>
-          {body()}
-          {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}
-        </PageWrapper>
+        <AboveBottomBar isBarShown={Boolean(StickyFooterComponent)}>
+          <PageWrapper isModal={isModal} style={containerStyle} testID={testID}>
+            {body()}
+            {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}
+          </PageWrapper>
+        </AboveBottomBar>
       </PageProvider>
       {StickyFooterComponent}
     </>

@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+
+after(closeBrowser);
+
+test('The last row of a page can be scrolled clear of the feedback button', async () => {
+  const page = await openPhone(undefined);
+  for (const [address, last] of [
+    ['page-plain', 'Rule 30'],
+    ['page-list', 'Payment 1000'],
+    ['page-header', 'Room 20'],
+  ] as const) {
+    await page.goto(`${galleryUrl}/${address}`);
+    const button = page.getByRole('button', { name: 'Give application feedback' });
+    const row = page.getByText(last, { exact: true });
+    await button.waitFor();
+    // A long list learns how long it is as it goes.
+    await page.waitForFunction(
+      (text) => {
+        const views = [...document.querySelectorAll('[role=main] *')];
+        const view = views.find(
+          ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight * 1.1,
+        )!;
+        view.scrollTop = view.scrollHeight;
+        const isAtEnd = view.scrollTop + view.clientHeight >= view.scrollHeight - 1;
+        return isAtEnd && document.body.innerText.includes(text);
+      },
+      last,
+      { polling: 200 },
+    );
+    const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
+    assert(rowBox!.y + rowBox!.height <= buttonBox!.y, `${address}: the button covers "${last}"`);
+  }
+  await page.context().close();
+});
+
+test('Pulling a page down loads its sections again', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/page-refresh`);
+  await page.getByText('Loaded once').first().waitFor();
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: 200, y }],
+    });
+
+  await touch('touchStart', 250);
+  for (let y = 270; y <= 450; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  await page.getByText('Loaded 2 times').nth(1).waitFor();
+  await page.context().close();
+});
