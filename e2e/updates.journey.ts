@@ -59,8 +59,19 @@ journey('a forced update is installed before anything else', async ({ page, open
   await openAs('Living in');
   await page.getByText('Getting things ready...').waitFor();
   await page.getByRole('progressbar', { name: 'Downloading update' }).waitFor();
-  // The app starts again with it.
+  // The app starts again with it, in its own time. What is left of the old one keeps still until then.
+  await page.evaluate(() =>
+    addEventListener('pagehide', () => sessionStorage.setItem('last', document.body.innerText)),
+  );
+  await page.route('**/', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1_000));
+    await route.continue();
+  });
   await page.waitForEvent('load');
+  assert.equal(
+    await page.evaluate(() => sessionStorage.getItem('last')),
+    'Getting things ready...',
+  );
 });
 
 journey('a forced update that fails lets the resident in', async ({ page, openAs }) => {

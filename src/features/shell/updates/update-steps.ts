@@ -11,6 +11,9 @@ import { getAvailableVersion, isForcedOTA, isUpdateAboveCurrentVersion } from '.
 
 const currentVersion = Constants.VERSION_NUMBER;
 
+/** The old scripts run on for a moment. Nothing of the app may show meanwhile, but it must not hang. */
+const RESTART_MS = 5_000;
+
 export const logUpdate = (message: string, context?: Context) =>
   Datadog.logInfo(`[Updates]: ${message}`, context);
 
@@ -43,6 +46,7 @@ export async function fetchUpdate({ reloadOnCompletion = false, availableVersion
     }
     logUpdate('Reloading app to apply update', { currentVersion });
     await applyUpdate();
+    await new Promise((resolve) => setTimeout(resolve, RESTART_MS));
   } catch (error) {
     Datadog.addError(new UpdatesError('Fetching the update failed', { cause: error }), {
       currentVersion,
