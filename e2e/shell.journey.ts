@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
+import { happens } from './phone.ts';
 
 const homes = [
   ['Living in', '/', '2418 NE Alder Street Apt 1A'],
@@ -62,9 +63,52 @@ journey('"Logout" on the error page works without network', async (resident) => 
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
-journey('an unknown address leads home', async ({ page, openAs }) => {
-  await openAs('Living in', '/nowhere');
-  await page.getByText("Sorry we couldn't find the page you were looking for").waitFor();
+const notFound = "Sorry we couldn't find the page you were looking for";
+
+for (const [resident, , address] of homes) {
+  journey(`"${resident}" gets home from an unknown address`, async ({ page, openAs }) => {
+    await openAs(resident, '/nowhere');
+    await page.getByText(notFound).waitFor();
+    await page.getByRole('link', { name: 'Go home' }).click();
+    await page.getByText(address, { exact: true }).waitFor();
+  });
+}
+
+journey('an unknown address leads to the sign-in page while signed out', async (resident) => {
+  const { page, open } = resident;
+  await open('/nowhere');
   await page.getByRole('link', { name: 'Go home' }).click();
-  await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+});
+
+journey('a link to nowhere leaves the way back, and home is opened once', async (resident) => {
+  const { page, openAs } = resident;
+  await openAs('Web portal', '/native/messages');
+  const inbox = page.getByRole('button', { name: 'New message' });
+  await inbox.waitFor();
+  await happens(page, 'phone:link', 'hearthlane://nowhere');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await inbox.waitFor();
+  await happens(page, 'phone:link', 'hearthlane://nowhere');
+  await page.getByRole('link', { name: 'Go home' }).click();
+  await page.waitForURL('**/webview');
+  const address = page.getByText('905 Westlake Avenue N Unit 412', { exact: true });
+  await address.waitFor();
+  assert.equal(await address.count(), 1);
+});
+
+journey('maintenance pages lead home where the company takes no requests', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await sandbox.patchState('Living in', {
+    residencies: { 'residency-living-in': { companySetting: { enableOnlineWorkOrders: false } } },
+  });
+  await openAs('Living in');
+  const address = page.getByText('2418 NE Alder Street Apt 1A', { exact: true });
+  await address.waitFor();
+  await Promise.all([
+    page.waitForURL('**/maintenance/new'),
+    happens(page, 'phone:link', 'hearthlane://maintenance/new'),
+  ]);
+  await page.waitForURL((url) => url.pathname === '/');
+  assert.equal(await address.count(), 1);
 });

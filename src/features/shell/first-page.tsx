@@ -1,9 +1,10 @@
 import { Link, type Href } from 'expo-router';
-import type { ReactNode } from 'react';
+import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { Card, ListItemGroup, ListItemV2, Text } from 'design-system';
+import { Card, ListItemGroup, ListItemV2, Text, useResponsiveLayout } from 'design-system';
 import { fullAddress } from '@/shared/localization/address-formatters';
+import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { useResidency } from '@/shared/residency/use-residency';
 import { logout } from '@/shared/session/logout';
@@ -15,9 +16,11 @@ import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
 
 function FirstPage({ title, children }: { title: string; children: ReactNode }) {
   const unitAddress = useResidency().residency?.unitAddress;
+  const { isLandscapeLayout } = useResponsiveLayout();
+  const isInTopBar = isLandscapeLayout && use(RouteGroupContext) === 'live-in';
   return (
     <Page header={{ title }}>
-      <UnitAddressSelector />
+      {!isInTopBar && <UnitAddressSelector />}
       {unitAddress?.__typename === 'Address' && (
         <Card style={styles.address}>
           <Text type="body-large">{fullAddress(unitAddress)}</Text>
@@ -29,11 +32,11 @@ function FirstPage({ title, children }: { title: string; children: ReactNode }) 
 }
 
 function MessagesRow({ href }: { href: Href }) {
-  const { t } = useTranslation('common');
+  const { t } = useTranslation('messages');
   return (
     <Link href={href} asChild>
       <ListItemV2
-        title={t('navigation.contact')}
+        title={t('messagesTitle')}
         leadingElement="message-outline"
         trailingElement="chevron-right"
         trackingId="first-page-contact"

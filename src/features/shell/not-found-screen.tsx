@@ -2,16 +2,21 @@ import { Link, Stack, useCanGoBack, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { Button } from 'design-system';
 import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
+import { useUserType } from '@/shared/session/session-hooks';
+
+const homes = { Hearthlane: '/', Onboarding: '/onboarding', Residesk: '/webview' } as const;
 
 export function NotFoundScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
   const router = useRouter();
   const canGoBack = useCanGoBack();
+  const unitType = useUserType();
   return (
     <>
       <Stack.Screen options={{ title: 'Oops!' }} />
       <FullScreenSplashPage title={t('title')} hideSubtitle>
-        <Link href="/" replace asChild>
+        {/* The home that lies under this page shows again, not a second one above it. */}
+        <Link href={unitType ? homes[unitType] : '/'} dismissTo asChild>
           <Button trackingId="not-found-go-home" text={t('goHome')} />
         </Link>
         {canGoBack && (

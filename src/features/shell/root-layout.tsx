@@ -1,8 +1,9 @@
 import { useFonts } from 'expo-font';
-import { Stack, usePathname, useSegments } from 'expo-router';
+import { DefaultTheme, Stack, ThemeProvider, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useUnistyles } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
   fonts,
@@ -76,22 +77,42 @@ function RootLayoutNav() {
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (
-    <PortalProvider>
-      <FavIcon isResidesk />
-      <Stack screenOptions={{ headerShown: false }}>
-        <Stack.Protected guard={isSignedIn}>
-          <Stack.Screen name="(app)" options={{ animation: 'none' }} />
-        </Stack.Protected>
-        <Stack.Protected guard={!getIsEmbeddedInIframe()}>
-          <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
-          <Stack.Screen name="about/index" options={{ headerShown: true, title: t('about') }} />
-          <Stack.Screen
-            name="about/licenses"
-            options={{ headerShown: true, title: t('licenses') }}
-          />
-        </Stack.Protected>
-      </Stack>
-      <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
-    </PortalProvider>
+    <ThemeProvider value={useNavigationTheme()}>
+      <PortalProvider>
+        <FavIcon isResidesk />
+        <Stack screenOptions={{ headerShown: false }}>
+          <Stack.Protected guard={isSignedIn} redirectTo="sign-in">
+            <Stack.Screen name="(app)" options={{ animation: 'none' }} />
+          </Stack.Protected>
+          <Stack.Protected guard={!getIsEmbeddedInIframe()}>
+            <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
+            <Stack.Screen name="about/index" options={{ headerShown: true, title: t('about') }} />
+            <Stack.Screen
+              name="about/licenses"
+              options={{ headerShown: true, title: t('licenses') }}
+            />
+          </Stack.Protected>
+        </Stack>
+        <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+      </PortalProvider>
+    </ThemeProvider>
   );
+}
+
+/** What shows behind a screen that moves or hasn't drawn yet: in the dark, too, it must not flash. */
+function useNavigationTheme() {
+  const { theme, rt } = useUnistyles();
+  const { surface, containerLowest, onSurface, outlineVariant, primary } = theme.colors;
+  return {
+    ...DefaultTheme,
+    dark: rt.themeName === 'dark',
+    colors: {
+      ...DefaultTheme.colors,
+      background: surface,
+      card: containerLowest,
+      text: onSurface,
+      border: outlineVariant,
+      primary,
+    },
+  };
 }

@@ -15,10 +15,15 @@ import { ResizeableSvg } from '@/shared/page/resizeable-svg';
 const width = 711;
 const height = 589;
 
-/** A house at night whose lamp has come unplugged: nothing is lost, somebody only has to plug it in. */
+/** A house at night whose lantern came unplugged: nothing is lost, it only has to be plugged in. */
 function Drawing(props: SvgProps) {
   const clip = useId();
-  const { colors } = useUnistyles().theme;
+  const { theme, rt } = useUnistyles();
+  const { colors } = theme;
+  // The house is pale in both themes, and it is night in both.
+  const pale = rt.themeName === 'dark' ? colors.secondaryFixed : colors.containerLowest;
+  const night = colors.primaryFixedDim;
+  const cable = { stroke: colors.secondary, strokeWidth: 5, strokeLinecap: 'round' } as const;
   return (
     <Svg {...props} aria-hidden>
       <Defs>
@@ -27,58 +32,78 @@ function Drawing(props: SvgProps) {
         </ClipPath>
       </Defs>
       <G clipPath={`url(#${clip})`}>
-        <Path
-          fill={colors.primaryContainer}
-          opacity={0.55}
-          d="M96 318C70 190 168 78 318 66c104-8 154 30 232 56 92 30 128 116 98 212-32 104-124 138-260 140-152 2-268-26-292-156Z"
-        />
-        <Circle cx={546} cy={142} r={34} fill={colors.containerLowest} />
-        <Circle cx={560} cy={132} r={30} fill={colors.primaryContainer} />
-        <Ellipse cx={356} cy={486} rx={286} ry={20} fill={colors.container} />
-        {/* The house */}
-        <Rect x={216} y={250} width={260} height={236} rx={10} fill={colors.containerLowest} />
-        <Path
-          d="M186 262 346 132l160 130a16 16 0 0 1-20 24L346 174 206 286a16 16 0 0 1-20-24Z"
-          fill={colors.primary}
-        />
-        <Rect x={416} y={156} width={34} height={64} rx={4} fill={colors.onPrimaryContainer} />
-        <Path d="M408 152h50v14h-50z" fill={colors.primary} />
-        {/* The window, dark */}
-        <Rect x={246} y={304} width={86} height={86} rx={8} fill={colors.onPrimaryContainer} />
-        <Path d="M286 304h6v86h-6zM246 344h86v6h-86z" fill={colors.containerLowest} />
-        {/* The door */}
-        <Path d="M372 486V344a34 34 0 0 1 68 0v142Z" fill={colors.secondaryContainer} />
-        <Circle cx={426} cy={414} r={5} fill={colors.primary} />
-        {/* The lamp beside the house and its cable, pulled out */}
-        <Path d="M548 300h64l18 58H530Z" fill={colors.warningContainer} />
-        <Rect x={576} y={358} width={8} height={112} fill={colors.secondary} />
-        <Path d="M552 470h56a8 8 0 0 1 8 8v8h-72v-8a8 8 0 0 1 8-8Z" fill={colors.secondary} />
-        <Path
-          d="M552 482c-34 2-30 44-66 44-28 0-34-18-58-18"
-          stroke={colors.secondary}
-          strokeWidth={6}
-          strokeLinecap="round"
-          fill="none"
-        />
-        <Path d="M428 494v28h-16a14 14 0 0 1 0-28Z" fill={colors.secondary} />
-        <Path d="M386 501h14v5h-14zM386 511h14v5h-14z" fill={colors.secondary} />
-        <Path
-          d="M352 508c-26 0-40 26-80 26-46 0-60-24-112-24"
-          stroke={colors.secondary}
-          strokeWidth={6}
-          strokeLinecap="round"
-          fill="none"
-        />
-        <Rect x={338} y={494} width={26} height={28} rx={6} fill={colors.secondary} />
+        {/* The night */}
+        <G fill={colors.primaryContainer}>
+          <Path
+            opacity={0.5}
+            d="M84 486C44 392 58 262 132 176 204 92 330 44 442 62c116 18 190 106 204 214 10 76-2 150-34 210Z"
+          />
+          <Path
+            opacity={0.6}
+            d="M68 486c14-62 66-96 126-88 40 6 62 30 104 26 66-6 92-62 176-60 84 2 144 58 160 122Z"
+          />
+        </G>
+        <Path fill={pale} d="M530 116a34 34 0 1 0 34 46 30 30 0 0 1-34-46Z" />
+        <G fill={pale}>
+          <Circle cx={196} cy={190} r={4} />
+          <Circle cx={252} cy={124} r={3} />
+          <Circle cx={438} cy={104} r={4} />
+          <Circle cx={606} cy={236} r={3} />
+        </G>
+        <Ellipse cx={356} cy={490} rx={308} ry={18} fill={colors.container} />
+
         {/* Trees */}
-        <Path d="M136 486v-70" stroke={colors.secondary} strokeWidth={8} />
+        <G fill={colors.success}>
+          <Path
+            opacity={0.85}
+            d="M142 296c40 36 56 78 42 112-12 28-72 28-84 0-14-34 2-76 42-112Z"
+          />
+          <Circle cx={194} cy={444} r={30} opacity={0.6} />
+        </G>
         <Path
-          d="M136 326c34 30 46 62 34 88-10 22-58 22-68 0-12-26 0-58 34-88Z"
-          fill={colors.success}
-          opacity={0.75}
+          d="M142 364v124M142 412l16-18M194 444v44"
+          stroke={night}
+          strokeWidth={5}
+          strokeLinecap="round"
         />
-        <Path d="M182 486v-40" stroke={colors.secondary} strokeWidth={6} />
-        <Circle cx={182} cy={432} r={24} fill={colors.success} opacity={0.55} />
+
+        {/* The house */}
+        <Path fill={night} d="M416 158h38v84h-38z" />
+        <Rect x={409} y={150} width={52} height={16} rx={5} fill={colors.primary} />
+        <Path fill={pale} d="M232 488V262l116-102 116 102v226Z" />
+        <Path
+          d="M204 288 348 162l144 126"
+          stroke={colors.primary}
+          strokeWidth={28}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          fill="none"
+        />
+        <Circle cx={348} cy={250} r={18} fill={night} />
+        <Rect x={262} y={322} width={78} height={78} rx={8} fill={night} />
+        <Path d="M301 322v78M262 361h78" stroke={pale} strokeWidth={5} />
+        <Rect x={254} y={400} width={94} height={12} rx={6} fill={colors.secondary} />
+        <Path d="M378 488V362a32 32 0 0 1 64 0v126Z" fill={colors.primary} />
+        <Circle cx={428} cy={424} r={5} fill={pale} />
+        <Rect x={366} y={482} width={88} height={12} rx={6} fill={colors.secondary} />
+
+        {/* The lantern, dark, and its cable */}
+        <Path d="M566 352h8v130h-8z" fill={colors.secondary} />
+        <Rect x={546} y={478} width={48} height={14} rx={7} fill={colors.secondary} />
+        <Path d="M548 296h44l-8 56h-28Z" fill={colors.warningContainer} />
+        <G fill={colors.secondary}>
+          <Path d="M570 268c18 0 30 12 32 28h-64c2-16 14-28 32-28Z" />
+          <Rect x={552} y={350} width={36} height={8} rx={4} />
+        </G>
+        <G fill="none" {...cable}>
+          <Path d="M560 490c-10 44-52 50-84 42-22-6-30-2-40 0" />
+          <Path d="M240 488c-8 32 16 54 50 48 30-6 50-6 70-4" />
+        </G>
+        <G fill={colors.secondary}>
+          <Path d="M438 516v32h-12a16 16 0 0 1 0-32Z" />
+          <Path d="M394 522h18v6h-18zM394 536h18v6h-18z" />
+          <Rect x={356} y={516} width={26} height={32} rx={7} />
+        </G>
       </G>
     </Svg>
   );

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Head } from './head';
 import { PageFlatList, type PageListProps } from './page-flat-list';
 import { PageHeader } from './page-header';
@@ -14,7 +15,10 @@ export type UnauthenticatedPageProps<Item> = {
   testID?: string;
 };
 
-/** The frame of the pages that are there while signed out: a header and a body. */
+/**
+ * The frame of the pages that are there while signed out: a header and a body. They stand outside the
+ * layout that gives all other pages their keyboard handling, so this one brings its own.
+ */
 export const UnauthenticatedPage = <Item,>({
   header,
   children,
@@ -33,7 +37,9 @@ export const UnauthenticatedPage = <Item,>({
     <>
       {isFocused && <Head title={header.headerTitle ?? header.title} />}
       <PageHeader installTitle={false} {...header} />
-      <PageWrapper testID={testID}>{body()}</PageWrapper>
+      <KeyboardProvider>
+        <PageWrapper testID={testID}>{body()}</PageWrapper>
+      </KeyboardProvider>
     </>
   );
 };

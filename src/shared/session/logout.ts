@@ -13,10 +13,13 @@ export const finishHearthlaneLogoutAfterResideskLogout = () => logout();
 /** The way out of an error page: signs out, whatever state the session is in, and starts afresh. */
 export async function logoutAndReload() {
   logout();
-  const { context } = await waitFor(
+  // The identity service gets a moment to hear of it; nobody waits for one that stays silent.
+  await waitFor(
     authActor,
     (snapshot) => !isAuthenticatedSelector(snapshot) && !isLoggingOutSelector(snapshot),
-  );
-  await setStorage({ keycloakTokens: null, baseUrl: context.baseUrl });
+    { timeout: 3_000 },
+  ).catch(() => {});
+  const { baseUrl } = authActor.getSnapshot().context;
+  await setStorage({ keycloakTokens: null, baseUrl });
   await reloadApp();
 }

@@ -1,5 +1,6 @@
 import { Fragment, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, RadioListItem, RadioListItemGroup, SkeletonText, Text } from 'design-system';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { AuthContext } from './auth-context';
@@ -36,6 +37,7 @@ export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelecto
             aria-label={t('unitSelector.title')}
             value={selectedUuid ?? undefined}
             onChange={(uuid) => session.send({ type: 'SET_UNIT', uuid })}
+            containerStyle={styles.list}
           >
             {statuses
               .map((status) => ({ status, homes: units.filter((unit) => unit.status === status) }))
@@ -63,3 +65,5 @@ export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelecto
     </>
   );
 }
+
+const styles = StyleSheet.create((theme) => ({ list: { paddingBottom: theme.spacing.md } }));

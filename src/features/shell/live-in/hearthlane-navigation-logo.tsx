@@ -1,21 +1,23 @@
 import { Link } from 'expo-router';
-import { View } from 'react-native';
+import { Pressable, View, type PressableProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useResponsiveLayout, withTracking } from 'design-system';
 import { HearthlaneLogoMark, HearthlaneLogoText } from './hearthlane-logo';
 
-const TrackedLink = withTracking(Link, { componentName: 'Link' });
+const LogoButton = withTracking<PressableProps>(Pressable, { componentName: 'Link' });
 
 /** The logo in the wide layout's side bar; it leads to the home tab. */
 export function HearthlaneNavigationLogo() {
   const { isSidebarCollasped } = useResponsiveLayout();
   return (
-    <TrackedLink href="/" trackingId="hearthlane-home-logo-link" aria-label="Hearthlane">
-      <View style={styles.row}>
-        <HearthlaneLogoMark />
-        {!isSidebarCollasped && <HearthlaneLogoText />}
-      </View>
-    </TrackedLink>
+    <Link href="/" asChild>
+      <LogoButton trackingId="hearthlane-home-logo-link" aria-label="Hearthlane">
+        <View style={[styles.row, isSidebarCollasped && styles.collapsed]}>
+          <HearthlaneLogoMark />
+          {!isSidebarCollasped && <HearthlaneLogoText />}
+        </View>
+      </LogoButton>
+    </Link>
   );
 }
 
@@ -26,4 +28,5 @@ const styles = StyleSheet.create((theme) => ({
     gap: theme.spacing.sm,
     padding: theme.spacing.sm,
   },
+  collapsed: { justifyContent: 'center' },
 }));

@@ -53,6 +53,6 @@ function useMaintenanceGuard() {
   const pathname = usePathname();
   const router = useRouter();
   useNavigationEffect(() => {
-    if (!fetching && !isEnabled && pathname.startsWith('/maintenance')) router.replace('/');
+    if (!fetching && !isEnabled && pathname.startsWith('/maintenance')) router.dismissTo('/');
   }, [isEnabled, fetching, pathname]);
 }
