@@ -206,6 +206,6 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   await openAs('Living in', '/contact/messages');
   await page.getByText('How can I help you today?').waitFor();
   await page.goBack();
-  await page.getByRole('link', { name: 'Contact' }).waitFor();
+  await page.getByRole('link', { name: 'Messages' }).waitFor();
   assert.equal(new URL(page.url()).pathname, '/contact');
 });
