@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Route } from 'playwright-core';
 import { journey } from './journey.ts';
 import { happens } from './phone.ts';
 
@@ -53,15 +54,22 @@ journey('removed access has a page of its own that leads to sign-in', async (res
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
-journey('"Logout" on the error page works without network', async (resident) => {
-  const { page, sandbox, openAs } = resident;
-  await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
-  await openAs('Living in');
-  await page.getByText('Something went wrong').waitFor();
-  await page.route(`${sandbox.url}/**`, (route) => route.abort());
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Log in' }).waitFor();
-});
+const troubles: [string, string, (route: Route) => unknown][] = [
+  ['without network', '**', (route) => route.abort()],
+  ['while the identity service stays silent', 'identity/end-session', () => {}],
+];
+for (const [trouble, requests, meet] of troubles) {
+  journey(`"Logout" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
+    await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
+    await openAs('Living in');
+    await page.getByText('Something went wrong').waitFor();
+    await page.route(`${sandbox.url}/${requests}`, meet);
+    const restart = page.waitForEvent('load', { timeout: 8_000 });
+    await page.getByRole('button', { name: 'Logout' }).click();
+    await restart;
+    await page.getByRole('button', { name: 'Log in' }).waitFor();
+  });
+}
 
 const notFound = "Sorry we couldn't find the page you were looking for";
 

@@ -19,15 +19,28 @@ export function describeError(error: unknown): {
   stack?: string;
   cause?: string;
 } {
-  if (!(error instanceof Error)) return { name: typeof error, message: String(error) };
+  if (!(error instanceof Error)) {
+    const { message = error } = Object(error) as { message?: unknown };
+    return { name: typeof error, message: String(message) };
+  }
   const { name, message, stack, cause } = error;
   return { name, message, stack, ...(cause !== undefined && { cause: String(cause) }) };
 }
 
-/** A context in which every error, at any depth, is spelled out: JSON would make it "{}". */
-export const describeContext = (context: Context = {}): Context =>
-  JSON.parse(
-    JSON.stringify(context, (_key, value) =>
-      value instanceof Error ? describeError(value) : value,
-    ),
+/**
+ * A context as plain fields: an error would turn into "{}", and an event or a request that holds itself
+ * would lose the whole report.
+ */
+export function describeContext(context: Context = {}): Context {
+  const seen = new WeakSet();
+  return JSON.parse(
+    JSON.stringify(context, (_key, value) => {
+      if (value instanceof Error) return describeError(value);
+      if (typeof value === 'bigint') return String(value);
+      if (typeof value !== 'object' || value === null) return value;
+      if (seen.has(value)) return '[seen before]';
+      seen.add(value);
+      return value;
+    }),
   );
+}
