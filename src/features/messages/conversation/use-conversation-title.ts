@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useEffect } from 'react';
-import { useQuery } from 'urql';
+import { useQuery } from '@/shared/api/use-query';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { inboxConversationQuery } from '../documents';
@@ -27,7 +27,7 @@ export function useConversationTitle(conversationId: string, title: string | und
     requestPolicy: 'cache-and-network',
     pause: isNewConvo(conversationId) || !isMissing,
   });
-  const answer = useLastAnswer(data)?.inboxConversation;
+  const answer = useLastAnswer(data, conversationId)?.inboxConversation;
   const conversation = answer?.__typename === 'InboxConversation' ? answer : undefined;
 
   useFocusedInterval({

@@ -1,4 +1,4 @@
-import { useQuery } from 'urql';
+import { useQuery } from '@/shared/api/use-query';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { useLastAnswer } from '../use-last-answer';
 
@@ -8,6 +8,6 @@ import { useLastAnswer } from '../use-last-answer';
  */
 export function useIsConciergeEnabled(residencyId: string) {
   const [{ data }] = useQuery({ query: residencyQuery, variables: { residencyId } });
-  const residency = useLastAnswer(data)?.residency;
+  const residency = useLastAnswer(data, residencyId)?.residency;
   return residency?.__typename === 'Residency' && residency.residentPerformerEnabled;
 }

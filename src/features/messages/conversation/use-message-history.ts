@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useClient, useQuery } from 'urql';
+import { useClient } from 'urql';
+import { useQuery } from '@/shared/api/use-query';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { answeredInTime } from '../answered-in-time';
 import { MESSAGE_FETCH_LIMIT, messagesQuery, pollNewMessagesQuery } from '../documents';
@@ -24,7 +25,7 @@ export function useMessageHistory(conversationId: string) {
     context: isNew ? neverAsked : undefined,
   });
   // When a first message fails, it goes, and nothing is left of the conversation.
-  const lastAnswer = useLastAnswer(isNew ? undefined : data);
+  const lastAnswer = useLastAnswer(data, `${residencyId} ${conversationId}`);
   const history = (isNew ? data : lastAnswer)?.inboxMessages;
   throwMessagesError(error, history);
 

@@ -1,10 +1,11 @@
 import { ListItemV2, StatusBadge } from 'design-system';
-import { Link, useFocusEffect } from 'expo-router';
+import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { dateTimeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import type { ConversationListItem as Conversation } from '../documents';
 import { messagePreview } from '../inbox-message';
 import { useDraftMessage } from '../use-draft-message';
@@ -44,6 +45,11 @@ export function ConversationListItem({
 }
 
 const styles = StyleSheet.create((theme) => ({
-  row: { paddingHorizontal: theme.spacing.md },
-  draft: { alignSelf: 'flex-start' },
+  row: {
+    // The time stands in the line of the title, however much follows under it.
+    alignItems: 'baseline',
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.sm,
+  },
+  draft: { alignSelf: 'flex-start', marginTop: theme.spacing.xs },
 }));

@@ -1,6 +1,7 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useCallback, useRef, useState } from 'react';
-import { useClient, useQuery } from 'urql';
+import { useClient } from 'urql';
+import { useQuery } from '@/shared/api/use-query';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '../documents';
@@ -12,7 +13,8 @@ const REFRESH_INTERVAL_MS = 5500;
 /** The resident's conversations as far as they are loaded; `conversations` is missing until they are. */
 export function useInbox() {
   const client = useClient();
-  const variables = { residencyId: useResidencyId(), first: CONVERSATION_FETCH_LIMIT };
+  const residencyId = useResidencyId();
+  const variables = { residencyId, first: CONVERSATION_FETCH_LIMIT };
   const [{ data, error, fetching, stale }, execute] = useQuery({
     query: GetConversations,
     variables,
@@ -22,7 +24,7 @@ export function useInbox() {
   useFocusEffect(refresh);
   useFocusedInterval({ callback: refresh, intervalMs: REFRESH_INTERVAL_MS });
 
-  const inbox = useLastAnswer(data)?.inboxConversations;
+  const inbox = useLastAnswer(data, residencyId)?.inboxConversations;
   throwMessagesError(error, inbox);
   const conversations = inbox?.conversations.nodes.filter((node) => node !== null);
   const pageInfo = inbox?.conversations.pageInfo;
