@@ -55,3 +55,22 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   });
   assert.ok(sent.every(({ globalContexts }) => globalContexts.SUPPORT_ID_CONTEXT_TAG));
 });
+
+journey('the collector learns nothing that a resident writes, and no secret', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const written = 'The key is under the mat';
+  await openAs('Moving in', `/onboarding/messages/conversation-moving-in-1?title=${written}`);
+  await page.getByRole('textbox').pressSequentially(written);
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await page.getByTestId('message-list').getByText(written).waitFor();
+  const tokens = await page.evaluate(() =>
+    ['accessToken', 'refreshToken', 'idToken'].map((name) =>
+      String(localStorage.getItem(`secure-store:${name}`)),
+    ),
+  );
+  const isSending = ({ contexts }: Event) => JSON.stringify(contexts)?.includes('"submit"');
+  const sent = JSON.stringify(await events(sandbox, (event) => Boolean(isSending(event))));
+  for (const secret of [written, encodeURIComponent(written), ...tokens]) {
+    assert.ok(secret.length > 10 && !sent.includes(secret));
+  }
+});
