@@ -61,6 +61,15 @@ it('takes a day from the calendar, which opens at the date', async () => {
   expect(field()).toHaveDisplayValue('02/29/2024');
 });
 
+it('goes to another year, where a leap day is the next day', async () => {
+  await render(<DatePicker value={new Date(2024, 1, 29)} />);
+  await userEvent.press(screen.getByTestId('calendarIcon'));
+  await userEvent.press(screen.getByLabelText('Select year'));
+  expect(screen.queryByLabelText('Thursday, February 29, 2024')).toBeNull();
+  await userEvent.press(screen.getByText('2025'));
+  expect(screen.getByText('March 2025')).toBeOnTheScreen();
+});
+
 it('replaces what was typed with a new value of its owner, and keeps it when that goes', async () => {
   const { rerender } = await render(<DatePicker />);
   await fireEvent.changeText(field(), '03/1x');

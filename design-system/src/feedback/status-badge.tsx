@@ -46,6 +46,7 @@ const styles = StyleSheet.create(({ colors, spacing, shape }) => ({
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: spacing.xxs,
+    maxWidth: '100%',
     minHeight: spacing.lg,
     paddingVertical: spacing.xxs,
     paddingHorizontal: spacing.xs,

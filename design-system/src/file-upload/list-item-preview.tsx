@@ -47,10 +47,11 @@ function UntrackedListItemPreview({
         body={error || detailsText}
         bodyNumberOfLines={1}
         bodyColor={error ? 'onErrorContainer' : 'onSurfaceVariant'}
-        {...(deletion && {
-          accessibilityActions: [{ name: 'delete', label: t('deleteFileAriaLabel') }],
-          onAccessibilityAction: deletion,
-        })}
+        {...(deletion &&
+          !isDisabled && {
+            accessibilityActions: [{ name: 'delete', label: t('deleteFileAriaLabel') }],
+            onAccessibilityAction: deletion,
+          })}
         {...listItemProps}
         role={isBodyInteractive && !showDeleteButton ? 'button' : undefined}
         isBodyInteractive={isBodyInteractive}

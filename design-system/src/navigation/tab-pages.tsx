@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Screen, ScreenContainer } from 'react-native-screens';
-import type { TabNavigatorProps } from './create-tab-navigator';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { TabNavigatorProps } from './create-tab-navigator';
 import type { TabBarProps } from './tab-bar-props';
 
 type Navigator = Pick<TabNavigatorProps<object>, 'state' | 'descriptors' | 'actions' | 'emitter'>;

@@ -24,5 +24,10 @@ export function ListItemStatusBadgeRow({
 }
 
 const styles = StyleSheet.create((theme) => ({
-  row: { flexDirection: 'row', paddingTop: theme.spacing.xs, gap: theme.spacing.xxs },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingTop: theme.spacing.xs,
+    gap: theme.spacing.xxs,
+  },
 }));
