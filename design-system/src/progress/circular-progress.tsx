@@ -1,16 +1,8 @@
-import { useEffect, useState } from 'react';
-import {
-  AccessibilityInfo,
-  Animated,
-  Easing,
-  View,
-  type ColorValue,
-  type ViewProps,
-} from 'react-native';
+import { View, type ColorValue, type ViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
-import { isWeb } from '../platform-flags';
+import { EndlessMotion } from './endless-motion';
 import { clampFraction, useProgressSemantics } from './progress-semantics';
 
 type RingProps = ViewProps & {
@@ -50,17 +42,16 @@ export function IndeterminateCircularProgress({
   ...viewProps
 }: RingProps) {
   const semantics = useProgressSemantics(label);
-  const motion = useEndlessMotion();
   return (
     <View {...semantics} {...viewProps} style={[styles.container, style]}>
-      <Animated.View style={motion}>
+      <EndlessMotion>
         <Ring
           fraction={0.3}
           radius={radius}
           strokeWidth={strokeWidth}
           indicatorColor={indicatorColor}
         />
-      </Animated.View>
+      </EndlessMotion>
     </View>
   );
 }
@@ -95,43 +86,6 @@ function Ring({
       )}
     </Svg>
   );
-}
-
-/**
- * Turns, or fades in and out for residents who want less motion. This ring is the first thing that the
- * app draws, so it does without the animation library, which is a large part of the app's code.
- */
-function useEndlessMotion() {
-  const [time] = useState(() => new Animated.Value(0));
-  const [prefersStillness, setPrefersStillness] = useState(false);
-  useEffect(() => {
-    let isShown = true;
-    void AccessibilityInfo.isReduceMotionEnabled().then((isEnabled) => {
-      if (isShown) setPrefersStillness(isEnabled);
-    });
-    const loop = Animated.loop(
-      Animated.timing(time, {
-        toValue: 1,
-        duration: 1000,
-        easing: Easing.linear,
-        useNativeDriver: !isWeb,
-        // An endless one would hold up whatever waits for interactions to end.
-        isInteraction: false,
-      }),
-    );
-    loop.start();
-    return () => {
-      isShown = false;
-      loop.stop();
-    };
-  }, [time]);
-  return prefersStillness
-    ? { opacity: time.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.4, 1, 0.4] }) }
-    : {
-        transform: [
-          { rotate: time.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) },
-        ],
-      };
 }
 
 const styles = StyleSheet.create({
