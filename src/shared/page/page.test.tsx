@@ -103,6 +103,12 @@ test('the header follows the page, and setting it never draws the page again', a
   expect(page.onRender).toHaveBeenCalledTimes(3);
 });
 
+test("a modal's title leaves its controls their room when the phone's text is large", async () => {
+  await openPage({ isModal: true, header: { title: 'Rent' } });
+  expect(inHeader()).toContain('Rent');
+  expect(screen.getByRole('heading', { name: 'Rent' })).toHaveProp('allowFontScaling', false);
+});
+
 test('a list takes the place of children', async () => {
   await openPage({
     header: { title: 'Payments' },

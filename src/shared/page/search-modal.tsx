@@ -4,7 +4,6 @@ import {
   ListItemV2,
   TextField,
   isWeb,
-  useDefaultHeaderOptions,
   useLatestElement,
   useScreenOptions,
 } from 'design-system';
@@ -15,13 +14,14 @@ import { FlatList, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { matchesOf } from './search-matches';
 import { useSearchStore } from './search-store';
+import { usePageHeaderOptions } from './use-page-header-options';
 
 /** Picks one text of a long list, for the screen that filled `useSearchStore` and opened this. */
 export const SearchModal = () => {
   const { title, data, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
   const router = useRouter();
-  const { defaultHeaderOptions } = useDefaultHeaderOptions();
+  const headerOptions = usePageHeaderOptions({ title, showHeader: true, isModal: true });
   const [query, setQuery] = useState('');
 
   const headerLeft = useLatestElement(
@@ -35,15 +35,7 @@ export const SearchModal = () => {
   );
   useScreenOptions(
     'frame',
-    useMemo(
-      () => ({
-        ...defaultHeaderOptions,
-        headerTitle: title,
-        headerTitleAlign: 'center',
-        headerLeft,
-      }),
-      [defaultHeaderOptions, title, headerLeft],
-    ),
+    useMemo(() => ({ ...headerOptions, headerLeft }), [headerOptions, headerLeft]),
   );
 
   const pick = (text: string) => {
@@ -83,10 +75,10 @@ export const SearchModal = () => {
   );
 };
 
-const styles = StyleSheet.create((theme) => ({
+const styles = StyleSheet.create((theme, runtime) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
   // A phone's header insets its controls, a browser's doesn't.
   close: { right: isWeb ? 0 : 10 },
   row: { backgroundColor: theme.colors.containerLowest },
-  end: { paddingBottom: theme.spacing.lg },
+  end: { paddingBottom: theme.spacing.lg + runtime.insets.bottom },
 }));

@@ -56,7 +56,8 @@ export const usePageHeaderOptions = ({
 
   return useMemo(
     () => ({
-      ...(installTitle && { headerTitle: isModal ? title : headerTitle }),
+      // A page above a modal one names it on its way back.
+      ...(installTitle && { headerTitle, ...(isModal && { title }) }),
       ...defaultHeaderOptions,
       ...(!showHeader && scrollHeaderOptions),
       // A see-through header would show the stack's background, which doesn't follow the theme.
