@@ -1,5 +1,3 @@
-import { iconFonts } from 'design-system';
-import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -27,7 +25,6 @@ import { UserVersionCheckGate } from './updates/version-check-gate';
  */
 export function AppLayout() {
   const client = useGraphqlClientStore((state) => state.client);
-  useFonts(iconFonts); // Nobody waits for them: the homes are still loading.
   useTrackUserId();
   const userId = useUserInfo()?.userId;
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useFonts } from 'expo-font';
+import { loadAsync, useFonts } from 'expo-font';
 import { DefaultTheme, Stack, ThemeProvider, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect } from 'react';
@@ -7,6 +7,7 @@ import { useUnistyles } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
   fonts,
+  iconFonts,
   PortalHost,
   PortalProvider,
   useTracking,
@@ -53,6 +54,7 @@ function RootLayout() {
   useTrackPageViews();
   useAuthInfoFromNavigation();
   useInitializePushNotifications();
+  useIconsWhileHomesLoad();
   useEffect(() => {
     if (fontError) throw fontError;
   }, [fontError]);
@@ -65,6 +67,14 @@ function RootLayout() {
       <RootLayoutNav />
     </Track>
   );
+}
+
+/** Only signed-in screens draw icons, and nobody waits for these: an icon tries again by itself. */
+function useIconsWhileHomesLoad() {
+  const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
+  useEffect(() => {
+    if (isSignedIn) loadAsync(iconFonts).catch(() => {});
+  }, [isSignedIn]);
 }
 
 function lockPortrait() {
