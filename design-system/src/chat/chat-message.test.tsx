@@ -66,6 +66,14 @@ it('is read in one go with its sender, unless it holds controls', async () => {
     </ChatMessage>,
   );
   expect(screen.getByLabelText('Resident, Hello')).toBeOnTheScreen();
+
+  await rerender(
+    <ChatMessage messageRole="user" spokenSender="Resident" images={[{ uri: 'file:///sink.jpg' }]}>
+      Hello
+    </ChatMessage>,
+  );
+  expect(screen.queryByLabelText(/Resident/)).toBeNull();
+  expect(screen.getByText('Resident')).toBeOnTheScreen();
 });
 
 it('tells a resident who waits that the concierge is still at it', async () => {

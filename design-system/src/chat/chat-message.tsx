@@ -80,14 +80,15 @@ export function ChatMessage({
   const hasFooter = Boolean(timestamp || error || ratingActions);
   const hasAvatarColumn = messageRole !== 'ai' && Boolean(avatar || showAvatarSpacing);
   const hasHeader = messageRole !== 'user' && Boolean(senderLabel);
-  const hasControls = Boolean(images?.length || error || ratingActions);
+  const hasControls = Boolean(error || ratingActions);
 
-  // A phone reads the message in one go, its sender first. A browser reads text after text.
-  const spoken = !isWeb &&
-    !loading && {
-      accessible: true,
-      'aria-label': [spokenSender, children, !hasControls && timestamp].filter(Boolean).join(', '),
-    };
+  // A phone reads the message in one go, its sender first. A browser reads text after text, and so
+  // does a phone where pictures stand between the sender and the text.
+  const isReadInOneGo = !isWeb && !loading && !images?.length;
+  const spoken = isReadInOneGo && {
+    accessible: true,
+    'aria-label': [spokenSender, children, !hasControls && timestamp].filter(Boolean).join(', '),
+  };
 
   return (
     <View
@@ -100,8 +101,8 @@ export function ChatMessage({
         {loading ? (
           <Loading messageRole={messageRole} maxFontSizeMultiplier={maxFontSizeMultiplier} />
         ) : (
-          <View style={styles.headerBodyContainer(messageRole)}>
-            {spokenSender && !hasHeader && (isWeb || images) && (
+          <View {...(hasControls && spoken)} style={styles.headerBodyContainer(messageRole)}>
+            {spokenSender && !hasHeader && !isReadInOneGo && (
               <Text style={styles.hidden}>{spokenSender}</Text>
             )}
             {hasHeader && (
@@ -115,7 +116,6 @@ export function ChatMessage({
             {images && <MessageImages images={images} />}
             {Boolean(children) && (
               <View
-                {...(hasControls && spoken)}
                 style={chatStyles.messageBodyContainer(
                   messageRole,
                   hasFooter ? messageTail(messageRole) : 'none',
@@ -268,6 +268,7 @@ function ConciergeAtWork({ maxFontSizeMultiplier }: Pick<PartProps, 'maxFontSize
         type="body-small"
         color="onSurfaceVariant"
         maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={styles.loadingText}
       >
         {text}
       </Text>
@@ -327,9 +328,12 @@ const styles = StyleSheet.create((theme) => ({
   loadingContainer: (fontScale: number) => ({
     flexDirection: 'row',
     alignItems: 'center',
+    flexShrink: 1,
     gap: theme.spacing.xs,
-    height: theme.typography.body.small.lineHeight * fontScale,
+    // Large letters may need more lines than one.
+    minHeight: theme.typography.body.small.lineHeight * fontScale,
   }),
+  loadingText: { flexShrink: 1 },
   // Android's screen reader passes over what has no opacity.
   hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 }));

@@ -88,7 +88,7 @@ export function ChatList<Item>({
             contentContainerStyle={spacer.contentContainerStyle}
             refScrollView={spacer.scrollViewRef}
             sharedValues={{ scrollOffset: spacer.scrollOffset }}
-            onReady={spacer.onReady}
+            onReady={() => spacer.onReady(chat.listRef.current?.getState().scroll)}
           />
         )}
       </KeyboardGestureArea>

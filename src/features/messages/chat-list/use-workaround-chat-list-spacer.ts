@@ -40,7 +40,10 @@ export function useWorkaroundChatListSpacer() {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
     },
-    /** For when the list stands at its end. */
-    onReady: () => setIsReady(true),
+    /** For when the list stands at its end. The first scroll may have come before anybody listened. */
+    onReady: (offset?: number) => {
+      if (offset !== undefined) scrollOffset.set(offset);
+      setIsReady(true);
+    },
   };
 }
