@@ -12,7 +12,8 @@ async function expo(...args: string[]) {
 export async function buildBytecode(): Promise<string> {
   const folder = path.join(root, '.cache/android');
   rmSync(folder, { recursive: true, force: true });
-  await expo('export', '--platform', 'android', '--output-dir', folder);
+  // With source maps the bytecode leaves out what they hold, as in a release build.
+  await expo('export', '--platform', 'android', '--source-maps', '--output-dir', folder);
   const [file] = globSync('_expo/static/js/android/*.hbc', { cwd: folder });
   if (!file) throw new Error('The build for Android made no bytecode.');
   return path.join(folder, file);

@@ -1,14 +1,13 @@
-import type { MaterialDesignIconsIconName } from '@react-native-vector-icons/material-design-icons';
-import glyphs from '@react-native-vector-icons/material-design-icons/glyphmaps/MaterialDesignIcons.json';
 import { isLoaded, loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { iconFace, iconFonts } from './icon-fonts';
+import { glyphs } from './icon-glyphs';
 import type { ColorRole } from './theme/colors';
 
-/** A glyph of the Material Design Icons set, as every `icon` prop takes it. */
-export type IconName = MaterialDesignIconsIconName;
+/** The name of a glyph, as every `icon` prop takes it. */
+export type IconName = keyof typeof glyphs;
 
 export type IconProps = {
   name: IconName;
