@@ -106,7 +106,7 @@ export { ListItemStatusBadgeRow } from './radio-list/list-item-status-badge-row'
 export { Tabs } from './tabs/tabs';
 export { TabItem } from './tabs/tab-item';
 export { AppletStatus, type AppletStatusProps } from './tabs/applet-status';
-export { AboveBottomBar } from './navigation/above-bottom-bar';
+export { AboveBottomBar, useBottomInset } from './navigation/above-bottom-bar';
 export { NavigationBar, NavigationBarLayouts } from './navigation/navigation-bar';
 export { TabBarIcon } from './navigation/tab-bar-icon';
 export { createResponsiveTabNavigator } from './navigation/responsive-tab-navigator';

@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown, type AnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 
 import { Button } from '../buttons/button';
 import { IconButton } from '../buttons/icon-button';
 import { Icon } from '../icon';
+import { useBottomInset } from '../navigation/above-bottom-bar';
 import { Text } from '../text';
 
 /** How long a message stays, in milliseconds. */
@@ -48,7 +48,7 @@ function ShownSnackbar({
   ...viewProps
 }: Omit<SnackbarProps, 'visible'>) {
   const { t } = useTranslation('designSystem');
-  const insets = useSafeAreaInsets();
+  const bottomInset = useBottomInset();
   const dismiss = useDismissOnce(onDismiss, duration);
   const isError = type === 'error';
   const contentColor = isError ? 'onErrorContainer' : 'inverseOnSurface';
@@ -56,7 +56,7 @@ function ShownSnackbar({
     <Animated.View
       entering={FadeInDown.duration(200)}
       exiting={FadeOutDown.duration(150)}
-      style={[styles.wrapper(insets.bottom), wrapperStyle]}
+      style={[styles.wrapper(bottomInset), wrapperStyle]}
     >
       <View
         {...viewProps}

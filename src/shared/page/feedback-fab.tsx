@@ -1,8 +1,7 @@
-import { ExtendedFAB } from 'design-system';
+import { ExtendedFAB, useBottomInset } from 'design-system';
 import { useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { FabContext } from './fab-provider';
@@ -16,7 +15,7 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
   const { t } = useTranslation('common');
   const { openUrl } = useOpenUrl();
   const isLabelHidden = useContext(FabContext);
-  const { bottom } = useSafeAreaInsets();
+  const bottomInset = useBottomInset();
 
   return (
     <ExtendedFAB
@@ -25,7 +24,7 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
       icon="comment-question-outline"
       type="tertiary"
       trackingId="feedback-fab"
-      style={[styles.fab(bottom), typeof position === 'string' ? corners[position] : position]}
+      style={[styles.fab(bottomInset), typeof position === 'string' ? corners[position] : position]}
       onPress={() => openUrl('/feedback')}
     />
   );

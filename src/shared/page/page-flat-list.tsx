@@ -1,7 +1,6 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { useHeaderTitle, useResponsiveLayout } from 'design-system';
+import { useBottomInset, useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ComponentType } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -29,7 +28,7 @@ export const PageFlatList = <Item,>({
   ...listProps
 }: PageFlatListProps<Item>) => {
   const { isLandscapeLayout } = useResponsiveLayout();
-  const { bottom } = useSafeAreaInsets();
+  const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
@@ -42,7 +41,7 @@ export const PageFlatList = <Item,>({
       renderScrollComponent={PageSharedScrollView}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container(isLandscapeLayout, bottom),
+        styleSheet.container(isLandscapeLayout, bottomInset),
         contentContainerStyle,
       ]}
       ListHeaderComponent={

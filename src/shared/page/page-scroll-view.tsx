@@ -1,7 +1,6 @@
-import { useHeaderTitle, useResponsiveLayout } from 'design-system';
+import { useBottomInset, useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -24,7 +23,7 @@ export const PageScrollView = ({
   children,
 }: PageScrollViewProps) => {
   const { isLandscapeLayout } = useResponsiveLayout();
-  const { bottom } = useSafeAreaInsets();
+  const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
 
   return (
@@ -32,7 +31,7 @@ export const PageScrollView = ({
       {...keyboard}
       onScroll={scrollHandler}
       contentContainerStyle={[
-        styleSheet.container(isLandscapeLayout, bottom),
+        styleSheet.container(isLandscapeLayout, bottomInset),
         contentContainerStyle,
       ]}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}

@@ -4,8 +4,7 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { mergeRefs } from 'design-system';
+import { mergeRefs, useBottomInset } from 'design-system';
 import { usePageContext } from './page-context';
 import { styleSheet } from './page-styles';
 
@@ -24,7 +23,7 @@ export const PageSharedScrollView = ({
   ...scrollViewProps
 }: PageSharedScrollViewProps) => {
   const { scrollViewRef, hasFloatingButton } = usePageContext();
-  const { bottom } = useSafeAreaInsets();
+  const bottomInset = useBottomInset();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
   return (
@@ -37,7 +36,7 @@ export const PageSharedScrollView = ({
       {...scrollViewProps}
       contentContainerStyle={[
         contentContainerStyle,
-        hasFloatingButton && styleSheet.clearOfButton(bottom),
+        hasFloatingButton && styleSheet.clearOfButton(bottomInset),
       ]}
     />
   );

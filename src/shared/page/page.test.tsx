@@ -3,6 +3,7 @@ import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 import { Dimensions, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { createStore, useStore } from 'zustand';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
@@ -10,9 +11,13 @@ import { es } from '@/shared/localization/texts/es';
 import { AuthContext } from '@/shared/session/auth-context';
 import { Page, type PageProps } from './page';
 
+const SYSTEM_BAR = 48;
+
 const Layout = () => (
   <AuthContext.Provider>
-    <Stack screenOptions={{ title: 'From the stack' }} />
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: SYSTEM_BAR, left: 0 }}>
+      <Stack screenOptions={{ title: 'From the stack' }} />
+    </SafeAreaInsetsContext>
   </AuthContext.Provider>
 );
 
@@ -107,6 +112,14 @@ test("a modal's title leaves its controls their room when the phone's text is la
   await openPage({ isModal: true, header: { title: 'Rent' } });
   expect(inHeader()).toContain('Rent');
   expect(screen.getByRole('heading', { name: 'Rent' })).toHaveProp('allowFontScaling', false);
+});
+
+test("the feedback button stands above the system's bar, or above the page's footer", async () => {
+  const page = await openPage({ header: { title: 'Rent' } });
+  const button = () => screen.getByRole('button', { name: 'Give application feedback' });
+  expect(button()).toHaveStyle({ marginBottom: 16 + SYSTEM_BAR });
+  await page.change({ header: { title: 'Rent' }, StickyFooterComponent: <Text>Pay</Text> });
+  expect(button()).toHaveStyle({ marginBottom: 16 });
 });
 
 test('a list takes the place of children', async () => {
