@@ -34,7 +34,7 @@ function FirstPage({ title, children }: { title: string; children: ReactNode }) 
 function MessagesRow({ href }: { href: Href }) {
   const { t } = useTranslation('messages');
   return (
-    <Link href={href} asChild>
+    <Link href={href} withAnchor asChild>
       <ListItemV2
         title={t('messagesTitle')}
         leadingElement="message-outline"
