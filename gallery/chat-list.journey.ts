@@ -115,3 +115,16 @@ test('The end stays in sight when the keyboard or a longer text takes room', asy
   assert.equal(await gap(), before);
   await page.context().close();
 });
+
+test('A long text stays whole when the phone is turned', async () => {
+  const page = await openPhone(undefined, { viewport: { width: 800, height: 412 } });
+  await page.goto(`${galleryUrl}/chat-list?count=2`);
+  const field = page.getByRole('textbox');
+  await field.fill('Some words that go on. '.repeat(6));
+  await page.setViewportSize({ width: 412, height: 800 });
+  await page.waitForFunction(
+    (area) => area && area.scrollHeight === area.clientHeight && area.clientHeight > 80,
+    await field.elementHandle(),
+  );
+  await page.context().close();
+});

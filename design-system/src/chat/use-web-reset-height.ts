@@ -1,5 +1,5 @@
 import { useLayoutEffect, type RefObject } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { useWindowDimensions, type TextInputInstance } from 'react-native';
 import { isWeb } from '../platform-flags';
 
 const fitToText = (area: HTMLTextAreaElement) => {
@@ -13,9 +13,11 @@ export function useWebResetHeight(
   value: string,
   growsWithText: boolean,
 ) {
+  // In another width the text has other lines.
+  const { width } = useWindowDimensions();
   useLayoutEffect(() => {
     if (isWeb && growsWithText && input.current) {
       fitToText(input.current as unknown as HTMLTextAreaElement);
     }
-  }, [growsWithText, input, value]);
+  }, [growsWithText, input, value, width]);
 }

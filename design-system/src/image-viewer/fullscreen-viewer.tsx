@@ -12,6 +12,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '../buttons/icon-button';
 import { Icon } from '../icon';
+import { isWeb } from '../platform-flags';
 import { darkTheme } from '../theme/themes';
 import { isDismissed, opacityAt } from './drag-to-dismiss';
 
@@ -68,7 +69,11 @@ export function FullscreenViewer({
       animationType="fade"
       onRequestClose={onClose}
     >
-      <GestureHandlerRootView style={styles.window}>
+      <GestureHandlerRootView
+        // A phone's window keeps its name to itself.
+        accessibilityLabel={isWeb ? undefined : t('defaultAriaLabel')}
+        style={styles.window}
+      >
         <Animated.View style={[styles.content, contentStyle]}>
           <IconButton
             // On the dark scrim in either theme.
