@@ -43,6 +43,22 @@ const assertInOrder = async (page: Page, ...parts: string[]) => {
   );
 };
 
+/**
+ * The server gets the next such message, but its answer is lost after a while. The connection breaks in
+ * the browser: it would repeat by itself what a server hangs up on.
+ */
+async function loseAnswer(page: Page, mutation: string, delay = 0) {
+  let isLost = false;
+  await page.route('**/graphql', async (route) => {
+    const isMeant = route.request().postData()?.includes(`mutation ${mutation}(`);
+    if (isLost || !isMeant) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await page.waitForTimeout(delay);
+    return route.abort();
+  });
+}
+
 const managerWrites = (id: string) => ({
   conversations: {
     [conversationId]: {
@@ -108,10 +124,21 @@ journey('A message that fails is kept, and sent once when tried again', async (w
     (request) => 'rootFields' in request && request.rootFields?.includes('inboxSendMessage'),
   );
   assert.equal(sent.length, 3);
+
+  // The same with the first message of a new conversation.
+  await goBack(page);
+  await page.getByRole('button', { name: 'New message' }).tap();
+  await sandbox.answer({ field: 'createConversation', answer: problem, times: 1 });
+  await write(page, 'Which internet can I get?');
+  await failure(page).waitFor();
+  await page.getByRole('button', { name: 'Try again' }).tap();
+  await said(page, 'fiber from Northlight').waitFor();
+  await places(page, 'Which internet');
 });
 
 journey('A message whose answer gets lost is shown once, and never as failed', async (way) => {
   const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving in', shortly);
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
   let hasFailed = false;
@@ -119,15 +146,15 @@ journey('A message whose answer gets lost is shown once, and never as failed', a
     .waitFor()
     .then(() => (hasFailed = true))
     .catch(() => {});
-  await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'after' }, times: 1 });
+  await loseAnswer(page, 'sendMessage');
   await write(page, 'Where can guests park?');
   await said(page, 'spots 40 to 48').waitFor();
   await assertInOrder(page, 'Where can guests park?', 'spots 40 to 48');
 
-  // The same with the first message of a new conversation.
+  // The same with the first message of a new conversation, which the concierge has answered by then.
   await goBack(page);
   await page.getByRole('button', { name: 'New message' }).tap();
-  await sandbox.answer({ field: 'createConversation', answer: { none: 'after' }, times: 1 });
+  await loseAnswer(page, 'createConversation', 1500);
   await write(page, 'Which internet can I get?');
   await said(page, 'fiber from Northlight').waitFor();
   await assertInOrder(page, 'Which internet', 'fiber from Northlight');

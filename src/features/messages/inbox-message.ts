@@ -1,6 +1,7 @@
 import type { MessageRole } from 'design-system';
+import type { ResultOf } from 'gql.tada';
 import { i18n } from '@/shared/localization/i18n';
-import type { InboxMessage, LastMessage } from './documents';
+import type { InboxMessage, LastMessage, messagesQuery } from './documents';
 
 type Message = InboxMessage | LastMessage;
 type OfType<Type> = Extract<Message, { __typename: Type }>;
@@ -19,6 +20,14 @@ export const isTextMessage = (message: Message): message is OfType<'InboxTextMes
 export const isAttachmentMessage = (
   message: Message,
 ): message is OfType<'InboxAttachmentMessage'> => message.__typename === 'InboxAttachmentMessage';
+
+/** What an answer holds of a conversation, oldest first. */
+export const messagesOf = (
+  answer: ResultOf<typeof messagesQuery>['inboxMessages'] | undefined,
+): InboxMessage[] =>
+  answer?.__typename === 'InboxMessages'
+    ? answer.messages.nodes.filter((message) => message !== null)
+    : [];
 
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {

@@ -2,12 +2,14 @@ import type { Exchange } from '@urql/core';
 import { requestPolicyExchange } from '@urql/exchange-request-policy';
 import { askAgainAfterProblem } from './ask-again-after-problem';
 import { createCacheExchange } from './cache-exchange';
+import { keepToCache } from './keep-to-cache';
 import { configuredScalarExchange } from './money-exchange';
 
 const fiveMinutes = 300_000;
 
 /** The stages that decide where an answer comes from and what it looks like, in their order. */
 export const createDataExchanges = (): Exchange[] => [
+  keepToCache,
   askAgainAfterProblem,
   requestPolicyExchange({
     ttl: fiveMinutes,

@@ -4,7 +4,7 @@ import { useQuery } from '@/shared/api/use-query';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { answeredInTime } from '../answered-in-time';
 import { MESSAGE_FETCH_LIMIT, messagesQuery, pollNewMessagesQuery } from '../documents';
-import { isNewConvo } from '../inbox-message';
+import { isNewConvo, messagesOf } from '../inbox-message';
 import { throwMessagesError } from '../throw-messages-error';
 import { useLastAnswer } from '../use-last-answer';
 
@@ -33,18 +33,23 @@ export function useMessageHistory(conversationId: string) {
   const endCursor = pageInfo?.endCursor;
   const hasFailed = error !== undefined;
 
-  /** Asks for what came after the newest message, or once more for what couldn't be had. */
+  /**
+   * Asks for what came after the newest message, or once more for what couldn't be had. Gives the whole
+   * history with it.
+   */
   const fetchNewMessages = useCallback(async () => {
-    if (endCursor) {
-      const variables = { residencyId, conversationId, first: MESSAGE_FETCH_LIMIT };
-      await client
-        .query(
-          pollNewMessagesQuery,
-          { ...variables, after: endCursor },
-          { requestPolicy: 'network-only', ...answeredInTime },
-        )
-        .toPromise();
-    } else if (hasFailed) refresh({ requestPolicy: 'network-only' });
+    if (!endCursor) {
+      if (hasFailed) refresh({ requestPolicy: 'network-only' });
+      return [];
+    }
+    const { data: newer } = await client
+      .query(
+        pollNewMessagesQuery,
+        { residencyId, conversationId, first: MESSAGE_FETCH_LIMIT, after: endCursor },
+        { requestPolicy: 'network-only', ...answeredInTime },
+      )
+      .toPromise();
+    return messagesOf(newer?.inboxMessages);
   }, [client, residencyId, conversationId, endCursor, hasFailed, refresh]);
 
   const loadMoreMessages = useOlderPages(
@@ -62,7 +67,7 @@ export function useMessageHistory(conversationId: string) {
 
   return {
     isLoading: !history && !isNew,
-    messages: history?.messages.nodes.filter((message) => message !== null) ?? [],
+    messages: messagesOf(history),
     isStreaming: history?.streaming ?? false,
     fetchNewMessages,
     loadMoreMessages,

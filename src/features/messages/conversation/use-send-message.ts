@@ -12,6 +12,7 @@ import {
   sendMessage,
   type InboxMessage,
 } from '../documents';
+import { messagesOf } from '../inbox-message';
 import { readDraft, writeDraft } from '../use-draft-message';
 import { processMessageInput, toPendingImages, type OutgoingMessage } from './outgoing-message';
 
@@ -26,7 +27,7 @@ type SendMessageOptions = {
   conversationId: string;
   isNewConversation: boolean;
   messages: readonly InboxMessage[];
-  fetchNewMessages: () => Promise<unknown>;
+  fetchNewMessages: () => Promise<InboxMessage[]>;
   onCreated: (conversation: Created) => void;
 };
 
@@ -79,8 +80,7 @@ export function useSendMessage({
   /** After a broken connection: whether the message is there all the same. */
   const hasArrived = async ({ id, retryPayload }: OutgoingMessage) => {
     if (retryPayload.type === 'send') {
-      await fetchNewMessages();
-      return holdsMessage(client, { residencyId, conversationId }, id);
+      return (await fetchNewMessages()).some((message) => message.id === id);
     }
     const conversation = await findCreatedConversation(client, residencyId, id);
     if (conversation && isOnScreen.current) onCreated(conversation);
@@ -151,20 +151,6 @@ export function keepAsDraft({ text, retryPayload }: OutgoingMessage) {
   if (!readDraft(conversationId)) writeDraft(conversationId, text);
 }
 
-type Conversation = { residencyId: string; conversationId: string };
-
-function holdsMessage(client: Client, conversation: Conversation, messageId: string) {
-  const answer = client.readQuery(
-    messagesQuery,
-    { ...conversation, last: MESSAGE_FETCH_LIMIT },
-    { requestPolicy: 'cache-only', skipUpgrade: true },
-  )?.data?.inboxMessages;
-  return (
-    answer?.__typename === 'InboxMessages' &&
-    answer.messages.nodes.some((message) => message?.id === messageId)
-  );
-}
-
 /** The conversation that began with this message, with its history ready to be shown. */
 async function findCreatedConversation(client: Client, residencyId: string, messageId: string) {
   const fresh = { requestPolicy: 'network-only', ...answeredInTime } as const;
@@ -172,11 +158,13 @@ async function findCreatedConversation(client: Client, residencyId: string, mess
     .query(GetConversations, { residencyId, first: CONVERSATION_FETCH_LIMIT }, fresh)
     .toPromise();
   if (data?.inboxConversations.__typename !== 'InboxConversations') return undefined;
-  const conversation = data.inboxConversations.conversations.nodes.find(
-    (candidate) => candidate?.lastMessage?.id === messageId,
-  );
-  if (!conversation) return undefined;
-  const page = { residencyId, conversationId: conversation.id, last: MESSAGE_FETCH_LIMIT };
-  await client.query(messagesQuery, page, fresh).toPromise();
-  return conversation;
+  // It is one of the newest, but others may have got a message since, and it an answer.
+  for (const conversation of data.inboxConversations.conversations.nodes.slice(0, 3)) {
+    if (!conversation) continue;
+    const page = { residencyId, conversationId: conversation.id, last: MESSAGE_FETCH_LIMIT };
+    const { data: history } = await client.query(messagesQuery, page, fresh).toPromise();
+    const isWanted = messagesOf(history?.inboxMessages).some(({ id }) => id === messageId);
+    if (isWanted) return conversation;
+  }
+  return undefined;
 }
