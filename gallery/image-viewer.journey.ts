@@ -5,7 +5,7 @@ import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
 
 after(closeBrowser);
 
-/** Moves a finger down over the picture, holds it for a moment, and lets go. */
+/** Moves a finger down over the picture, holds it there, never quite still, and lets go. */
 async function drag(page: Page, distance: number) {
   const x = 200;
   const y = 400;
@@ -13,6 +13,7 @@ async function drag(page: Page, distance: number) {
   await page.mouse.down();
   await page.mouse.move(x, y + distance, { steps: 12 });
   await page.waitForTimeout(300);
+  await page.mouse.move(x, y + distance + 1);
   const viewer = page.getByRole('dialog', { name: 'Fullscreen Image View' });
   const top = (await viewer.getByRole('img').first().boundingBox())?.y ?? 0;
   await page.mouse.up();

@@ -11,7 +11,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '../buttons/icon-button';
-import { Icon } from '../icon';
 import { isWeb } from '../platform-flags';
 import { darkTheme } from '../theme/themes';
 import { isDismissed, opacityAt } from './drag-to-dismiss';
@@ -76,10 +75,7 @@ export function FullscreenViewer({
       >
         <Animated.View style={[styles.content, contentStyle]}>
           <IconButton
-            // On the dark scrim in either theme.
-            icon={({ size }) => (
-              <Icon name="close" size={size} color={darkTheme.colors.onSurface} />
-            )}
+            icon="close"
             type="standard-inverse"
             aria-label={t('close')}
             trackingId="fullscreen-viewer-close"
