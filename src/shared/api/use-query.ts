@@ -20,6 +20,8 @@ export function useQuery<Data = unknown, Variables extends AnyVariables = AnyVar
     isOfOthers
       ? {
           ...result,
+          // A screen behind another one asks only once it shows: until then nothing is on its way.
+          fetching: !args.pause,
           data: undefined,
           error: undefined,
           extensions: undefined,
