@@ -9,10 +9,16 @@ import type { SelectedImage } from './selected-image';
 type SelectedImagesPreviewsProps = {
   images: readonly SelectedImage[];
   onRemove: (id: string) => void;
+  /** The phone can't draw it, so nobody else could. */
+  onUnreadable: (id: string) => void;
 };
 
 /** The pictures that go with the next message, in a strip above its text. */
-export const SelectedImagesPreviews = ({ images, onRemove }: SelectedImagesPreviewsProps) => (
+export const SelectedImagesPreviews = ({
+  images,
+  onRemove,
+  onUnreadable,
+}: SelectedImagesPreviewsProps) => (
   <ScrollView
     horizontal
     testID="image-preview-list"
@@ -28,21 +34,31 @@ export const SelectedImagesPreviews = ({ images, onRemove }: SelectedImagesPrevi
         exiting={FadeOut.duration(200)}
         layout={LinearTransition.duration(200).delay(200)}
       >
-        <ImagePreview image={image} onRemove={onRemove} />
+        <ImagePreview
+          image={image}
+          onRemove={() => onRemove(image.id)}
+          onUnreadable={() => onUnreadable(image.id)}
+        />
       </Animated.View>
     ))}
   </ScrollView>
 );
 
-type ImagePreviewProps = { image: SelectedImage; onRemove: (id: string) => void };
+type ImagePreviewProps = { image: SelectedImage; onRemove: () => void; onUnreadable: () => void };
 
-function ImagePreview({ image: { id, uri, uploadStatus }, onRemove }: ImagePreviewProps) {
+function ImagePreview({ image: { uri, uploadStatus }, onRemove, onUnreadable }: ImagePreviewProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const { colors } = useUnistyles().theme;
   return (
     <View testID={`image-preview-${uri}`}>
       <View style={styles.picture}>
-        <Image source={uri} contentFit="cover" testID={`image-preview-image-${uri}`} style={fill} />
+        <Image
+          source={uri}
+          contentFit="cover"
+          onError={onUnreadable}
+          testID={`image-preview-image-${uri}`}
+          style={fill}
+        />
       </View>
       {uploadStatus === 'uploading' && (
         <View testID={`image-loading-overlay-${uri}`} style={styles.overlay}>
@@ -62,7 +78,7 @@ function ImagePreview({ image: { id, uri, uploadStatus }, onRemove }: ImagePrevi
         aria-label={t('removeImageAriaLabel')}
         trackingId="remove-image"
         hitSlop={10}
-        onPress={() => onRemove(id)}
+        onPress={onRemove}
         style={styles.remove}
       />
     </View>

@@ -2,9 +2,14 @@ import { md5 } from '@noble/hashes/legacy.js';
 import type { Client } from 'urql';
 import { MessagesError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { withTimeLimit } from '@/shared/session/time-limit';
+import { answeredInTime } from '../answered-in-time';
 import { requestFileUploadsMutation } from '../documents';
 import type { PickedAttachment } from './picked-attachment';
 import type { AttachmentUploadSlot } from './selected-image';
+
+/** The largest file takes that long where the network is poor. */
+const LONGEST_UPLOAD_MS = 5 * 60_000;
 
 const decodeBase64 = (base64: string) => {
   const binary = atob(base64);
@@ -42,7 +47,7 @@ export async function requestAttachmentUpload(
   }
   const attachments = [{ checksum, contentType: mimeType, fileName, fileSize }];
   const { data } = await client
-    .mutation(requestFileUploadsMutation, { residencyId, attachments })
+    .mutation(requestFileUploadsMutation, { residencyId, attachments }, answeredInTime)
     .toPromise();
   const answer = data?.createFileUploads;
   if (answer?.__typename === 'InboxFileUploads') return answer.fileUploads[0];
@@ -60,14 +65,17 @@ export async function uploadImagesToS3(base64: string, { upload }: AttachmentUpl
   const headers = (
     typeof upload.headers === 'string' ? JSON.parse(upload.headers) : upload.headers
   ) as Record<string, string>;
-  const answer = await fetch(upload.url, {
-    method: 'PUT',
-    headers: {
-      'Content-Type': headers['Content-Type'] ?? '',
-      'Content-MD5': headers['Content-MD5'] ?? '',
-    },
-    body: decodeBase64(base64),
-  });
+  const put = (signal: AbortSignal) =>
+    fetch(upload.url, {
+      method: 'PUT',
+      headers: {
+        'Content-Type': headers['Content-Type'] ?? '',
+        'Content-MD5': headers['Content-MD5'] ?? '',
+      },
+      body: decodeBase64(base64),
+      signal,
+    });
+  const answer = await withTimeLimit(put, LONGEST_UPLOAD_MS);
   if (!answer.ok) {
     throw new MessagesError(`S3 upload failed: ${answer.status} ${answer.statusText}`);
   }

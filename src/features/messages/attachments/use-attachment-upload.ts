@@ -29,14 +29,15 @@ export function useAttachmentUpload(residencyId: string) {
       images.map((image) => (image.id === id ? { ...image, ...changes } : image)),
     );
 
+  const giveUp = (id: string, error: string) => {
+    if (removed.current.has(id)) return;
+    handleRemoveImage(id);
+    setFileValidationError(error);
+  };
+
   const add = async (pick: (options: PickImageOptions) => Promise<PickResult>) => {
     const id = randomUUID();
     const isRemoved = () => removed.current.has(id);
-    const giveUp = (error: string) => {
-      if (isRemoved()) return;
-      handleRemoveImage(id);
-      setFileValidationError(error);
-    };
 
     clearFileValidationError();
     let isShown = false;
@@ -50,7 +51,7 @@ export function useAttachmentUpload(residencyId: string) {
     };
     const result = await pick({ onHeicSelected: show });
     if (result.status === 'cancelled') return handleRemoveImage(id);
-    if (result.status === 'error') return giveUp(result.error);
+    if (result.status === 'error') return giveUp(id, result.error);
 
     const { attachment } = result;
     const { base64, mimeType } = attachment;
@@ -60,12 +61,12 @@ export function useAttachmentUpload(residencyId: string) {
     try {
       const fileUpload = await requestAttachmentUpload(attachment, residencyId, client);
       if (isRemoved()) return undefined;
-      if (!fileUpload) return giveUp(t('uploadFailed'));
+      if (!fileUpload) return giveUp(id, t('uploadFailed'));
       update(id, { fileUpload });
       await uploadImagesToS3(base64, fileUpload);
       return update(id, { uploadStatus: 'success' });
     } catch {
-      return giveUp(t('uploadFailed'));
+      return giveUp(id, t('uploadFailed'));
     }
   };
 
@@ -78,6 +79,7 @@ export function useAttachmentUpload(residencyId: string) {
       add((options) => pickImage(isFromCamera, options)),
     handleFileUpload: () => add(pickFile),
     handleRemoveImage,
+    handleUnreadableImage: (id: string) => giveUp(id, t('unexpectedError')),
     hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus === 'uploading'),
     hasSuccessfulUploads: selectedImages.some(({ uploadStatus }) => uploadStatus === 'success'),
   };

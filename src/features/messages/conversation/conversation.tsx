@@ -63,6 +63,7 @@ export function Conversation({ id }: { id: string }) {
     onCreated: ({ id: conversationId, title }) => setOwnParams({ conversationId, title }),
   });
   const { isSending, failedMessage } = outgoing;
+  const isSendingForAWhile = useIsLasting(isSending);
 
   useKeepTexts({ id, text, failedMessage });
 
@@ -152,7 +153,7 @@ export function Conversation({ id }: { id: string }) {
           onStartReached={history.loadMoreMessages}
         />
       )}
-      {isSending && (
+      {isSendingForAWhile && (
         <View style={styles.sending}>
           <Progress indeterminate aria-label={t('sendingMessageAriaLabel')} />
         </View>
@@ -167,7 +168,7 @@ export function Conversation({ id }: { id: string }) {
           saveDraft(next);
         }}
         onSend={sendComposed}
-        isDisabled={isSending}
+        isDisabled={isSendingForAWhile}
         disableSendButton={attachments.hasUploadingImages || !canSend || isSending || isAwaiting}
         maxLength={MESSAGE_CHARACTER_LIMIT}
         placeholder={t(
@@ -175,7 +176,9 @@ export function Conversation({ id }: { id: string }) {
             ? 'chatTextFieldPlaceholder.emptyState'
             : 'chatTextFieldPlaceholder.placeholder',
         )}
-        attachmentIcon={<AttachmentControl attachments={attachments} isSending={isSending} />}
+        attachmentIcon={
+          <AttachmentControl attachments={attachments} isSending={isSendingForAWhile} />
+        }
         renderAbove={
           options.length > 0 ? (
             <MessageResponseChips
@@ -190,6 +193,7 @@ export function Conversation({ id }: { id: string }) {
           <SelectedImagesPreviews
             images={selectedImages}
             onRemove={attachments.handleRemoveImage}
+            onUnreadable={attachments.handleUnreadableImage}
           />
         )}
       </ChatTextField>
@@ -203,6 +207,20 @@ export function Conversation({ id }: { id: string }) {
       />
     </View>
   );
+}
+
+/** Most messages are sent in no time: nothing blinks for them. */
+function useIsLasting(isOn: boolean) {
+  const [isLasting, setIsLasting] = useState(false);
+  useEffect(() => {
+    if (!isOn) return undefined;
+    const timer = setTimeout(() => setIsLasting(true), 400);
+    return () => {
+      clearTimeout(timer);
+      setIsLasting(false);
+    };
+  }, [isOn]);
+  return isOn && isLasting;
 }
 
 type Texts = { id: string; text: string; failedMessage: FailedMessage | null };
