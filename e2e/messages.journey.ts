@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
+import { happens } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -235,4 +236,21 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   await page.goBack();
   await page.getByRole('link', { name: 'Messages' }).waitFor();
   assert.equal(new URL(page.url()).pathname, '/contact');
+});
+
+journey('A conversation closes when the resident changes to another home', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const resident = 'Every kind of home';
+  const movingIn = { category: 'Onboarding' as const };
+  await sandbox.patchState(resident, { units: { 'unit-every-kind-current': movingIn } });
+  await openAs(resident, '/onboarding/messages');
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
+  await said(page, 'Marcus can come').waitFor();
+
+  await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
+  await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
+  assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });

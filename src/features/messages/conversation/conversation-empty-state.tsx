@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
+import { INITIAL_COMPOSER_INSET } from '../chat-list/chat-list-props';
 import { ChatArt } from './chat-art';
 
 /** The concierge introduces itself, until the resident has written something. */
@@ -52,6 +53,8 @@ const styles = StyleSheet.create((theme) => ({
     justifyContent: 'center',
     gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.lg,
+    // The composer floats over the lower end.
+    paddingBottom: INITIAL_COMPOSER_INSET,
   },
   art: { width: '100%', maxWidth: 240, aspectRatio: 1, flexShrink: 1 },
   centred: { textAlign: 'center' },

@@ -5,6 +5,7 @@ import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
+import { useCloseWithHome } from './use-close-with-home';
 import { useConversationTitle } from './use-conversation-title';
 
 type ConversationParams = {
@@ -20,6 +21,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.header' });
   const { conversationId, title, firstConversation } = useLocalSearchParams<ConversationParams>();
   useConversationTitle(conversationId, title);
+  const { isClosing } = useCloseWithHome();
   return (
     <Page
       header={{
@@ -34,9 +36,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       hideFeedbackFab
       testID="conversation-detail-screen"
     >
-      <ErrorPageBoundary>
-        <Conversation id={conversationId} />
-      </ErrorPageBoundary>
+      <ErrorPageBoundary>{!isClosing && <Conversation id={conversationId} />}</ErrorPageBoundary>
     </Page>
   );
 }

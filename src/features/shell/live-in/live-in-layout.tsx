@@ -22,7 +22,7 @@ export function LiveInLayout() {
       <FavIcon />
       <Stack screenOptions={{ presentation: 'modal', animation: 'slide_from_bottom' }}>
         <Stack.Screen name="(tabs)" options={{ headerShown: false }} />
-        <Stack.Screen name="(modals)/contact/messages/[conversationId]" />
+        <Stack.Screen name="(modals)/contact/messages/[conversationId]" options={{ title: '' }} />
         <Stack.Screen name="(modals)/search-modal" />
       </Stack>
     </RouteGroupProvider>

@@ -4,8 +4,10 @@ import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-mo
 export const unstable_settings = { anchor: 'index' };
 
 export default function MessagesLayout() {
+  const modal = useResponsiveModalScreenOptions();
   return (
-    <Stack screenOptions={useResponsiveModalScreenOptions()}>
+    // Until a browser has loaded a page, the header would show the route's name.
+    <Stack screenOptions={{ ...modal, title: '' }}>
       <Stack.Screen name="index" />
       <Stack.Screen
         name="[conversationId]"

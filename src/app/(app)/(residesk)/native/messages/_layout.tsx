@@ -4,7 +4,8 @@ export const unstable_settings = { anchor: 'index' };
 
 export default function MessagesLayout() {
   return (
-    <Stack>
+    // Until a browser has loaded a page, the header would show the route's name.
+    <Stack screenOptions={{ title: '' }}>
       <Stack.Screen name="index" />
       <Stack.Screen name="[conversationId]" />
     </Stack>
