@@ -1,10 +1,50 @@
 import { spawn } from 'node:child_process';
-import { root } from './step.ts';
+import path from 'node:path';
+import { startSandbox } from '../sandbox/start-sandbox.ts';
+import { freePort } from './free-port.ts';
+import { writeGeneratedTypes } from './prepare.ts';
+import { root, runQuietly, step } from './step.ts';
 
-if (!process.env.ANDROID_HOME) {
+const { ANDROID_HOME: sdk } = process.env;
+if (!sdk) {
   console.error('Set ANDROID_HOME to your Android SDK, and connect a phone or start an emulator.');
   process.exit(1);
 }
-spawn('expo', ['run:android'], { cwd: root, stdio: 'inherit' }).on('exit', (code) =>
-  process.exit(code ?? 1),
-);
+
+await step('Types of routes and API', writeGeneratedTypes);
+// What is there already is brought up to date: built files in it save minutes.
+await step('Native Android project', async () => {
+  const { code, output } = await runQuietly(
+    'expo',
+    ['prebuild', '--platform', 'android', '--no-install'],
+    { CI: '1' },
+  );
+  if (code !== 0) throw new Error(output);
+});
+
+const port = await freePort(4000);
+const servers = await startSandbox({ port });
+
+/** Gives every phone this computer's port as its own "localhost": the sign-in page needs one address. */
+async function connectPhones() {
+  const adb = path.join(sdk!, 'platform-tools/adb');
+  const { output } = await runQuietly(adb, ['devices']);
+  for (const [, phone] of output.matchAll(/^(\S+)\tdevice$/gm)) {
+    await runQuietly(adb, ['-s', phone!, 'reverse', `tcp:${port}`, `tcp:${port}`]);
+  }
+}
+// A phone may start later than this, and forgets the port when its cable is pulled.
+await connectPhones();
+setInterval(connectPhones, 5_000);
+
+const expo = spawn('expo', ['run:android', '--port', String(await freePort(8081))], {
+  cwd: root,
+  env: {
+    ...process.env,
+    EXPO_PUBLIC_API_BASE_URL: servers.url,
+    EXPO_PUBLIC_COLLECTOR_URL: `${servers.url}/analytics`,
+  },
+  stdio: 'inherit',
+});
+expo.on('exit', (code) => process.exit(code ?? 1));
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => expo.kill(signal));

@@ -1,18 +1,8 @@
 import { spawn } from 'node:child_process';
-import { createServer } from 'node:net';
 import { startSandbox } from '../sandbox/start-sandbox.ts';
+import { freePort } from './free-port.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, step } from './step.ts';
-
-const isFree = (port: number) =>
-  new Promise<boolean>((resolve) => {
-    const server = createServer().once('error', () => resolve(false));
-    server.listen(port, () => server.close(() => resolve(true)));
-  });
-
-async function freePort(port: number): Promise<number> {
-  return (await isFree(port)) ? port : freePort(port + 1);
-}
 
 await step('Types of routes and API', writeGeneratedTypes);
 
