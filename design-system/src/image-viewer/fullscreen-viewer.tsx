@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useTranslation } from 'react-i18next';
-import { Modal, useWindowDimensions } from 'react-native';
+import { Modal, StatusBar, useWindowDimensions } from 'react-native';
 import {
   GestureDetector,
   GestureHandlerRootView,
@@ -68,6 +68,7 @@ export function FullscreenViewer({
       animationType="fade"
       onRequestClose={onClose}
     >
+      <StatusBar barStyle="light-content" />
       <GestureHandlerRootView
         // A phone's window keeps its name to itself.
         accessibilityLabel={isWeb ? undefined : t('defaultAriaLabel')}
