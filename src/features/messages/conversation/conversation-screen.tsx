@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
@@ -6,7 +7,8 @@ import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useCloseWithHome } from './use-close-with-home';
-import { useConversationTitle } from './use-conversation-title';
+import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
+import type { CreatedConversation } from './use-send-message';
 
 type ConversationParams = {
   /** "new" until the first message has been sent. */
@@ -19,7 +21,8 @@ type ConversationParams = {
 /** A conversation with the property manager and the AI concierge. */
 export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.header' });
-  const { conversationId, title, firstConversation } = useLocalSearchParams<ConversationParams>();
+  const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
+  const { conversationId, title, onCreated } = useCreatedConversation(params);
   useConversationTitle(conversationId, title);
   const { isClosing } = useCloseWithHome();
   return (
@@ -36,9 +39,29 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       hideFeedbackFab
       testID="conversation-detail-screen"
     >
-      <ErrorPageBoundary>{!isClosing && <Conversation id={conversationId} />}</ErrorPageBoundary>
+      <ErrorPageBoundary>
+        {!isClosing && <Conversation id={conversationId} onCreated={onCreated} />}
+      </ErrorPageBoundary>
     </Page>
   );
+}
+
+/**
+ * A new conversation goes on as the one that its first message has made. The screen's parameters follow
+ * a moment later, and while another page is in front only once that closes.
+ */
+function useCreatedConversation(params: ConversationParams) {
+  const setOwnParams = useSetOwnParams();
+  const [created, setCreated] = useState<CreatedConversation>();
+  useEffect(() => {
+    if (created) setOwnParams({ conversationId: created.id, title: created.title });
+  }, [created, setOwnParams]);
+  const isFollowing = created !== undefined && isNewConvo(params.conversationId);
+  return {
+    conversationId: isFollowing ? created.id : params.conversationId,
+    title: isFollowing ? created.title : params.title,
+    onCreated: setCreated,
+  };
 }
 
 const styles = StyleSheet.create((theme) => ({

@@ -25,22 +25,31 @@ import { ConversationMessage, UnsentMessage } from './conversation-message';
 import { computeAllMessageGroupings } from './message-groupings';
 import { MessageResponseChips } from './message-response-chips';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
-import { useSetOwnParams } from './use-conversation-title';
 import { useFormatSenderLabel } from './use-format-sender-label';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
 import { useScheduleTimeout } from './use-schedule-timeout';
-import { keepAsDraft, useSendMessage, type FailedMessage } from './use-send-message';
+import {
+  keepAsDraft,
+  useSendMessage,
+  type CreatedConversation,
+  type FailedMessage,
+} from './use-send-message';
 
 export const MESSAGE_CHARACTER_LIMIT = 800;
 
+type ConversationProps = {
+  id: string;
+  /** The first message of a new conversation has made it a real one. */
+  onCreated: (conversation: CreatedConversation) => void;
+};
+
 /** The messages of a conversation over the field for the next one. */
-export function Conversation({ id }: { id: string }) {
+export function Conversation({ id, onCreated }: ConversationProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const residencyId = useResidencyId();
   const isNewConversation = isNewConvo(id);
-  const setOwnParams = useSetOwnParams();
   const schedule = useScheduleTimeout();
   const chat = useChatList();
   const senders = useFormatSenderLabel(residencyId);
@@ -60,7 +69,7 @@ export function Conversation({ id }: { id: string }) {
     isNewConversation,
     messages,
     fetchNewMessages,
-    onCreated: ({ id: conversationId, title }) => setOwnParams({ conversationId, title }),
+    onCreated,
   });
   const { isSending, failedMessage } = outgoing;
   const isSendingForAWhile = useIsLasting(isSending);
@@ -236,9 +245,8 @@ function useKeepTexts(now: Texts) {
   useEffect(() => {
     latest.current = now;
   });
-  useEffect(() => {
-    if (id !== firstId) writeDraft(id, latest.current.text);
-  }, [id, firstId]);
+  // Also when a page in front of this one closes: to have been behind it counted as leaving.
+  useEffect(() => writeDraft(id, latest.current.text), [id]);
   useEffect(
     () => () => {
       if (isNewConvo(firstId)) writeDraft(firstId, '');

@@ -7,7 +7,7 @@ import { inboxConversationQuery } from '../documents';
 import { DYNAMIC_SUBJECT_DEFAULT, isNewConvo } from '../inbox-message';
 import { useLastAnswer } from '../use-last-answer';
 
-/** Changes the parameters of the calling screen, whichever screen is in front by then. */
+/** Changes the parameters of the calling screen. */
 export function useSetOwnParams() {
   const navigation = useNavigation<{ setParams: (params: Record<string, string>) => void }>();
   return useCallback(

@@ -16,7 +16,7 @@ import { messagesOf } from '../inbox-message';
 import { readDraft, writeDraft } from '../use-draft-message';
 import { processMessageInput, toPendingImages, type OutgoingMessage } from './outgoing-message';
 
-type Created = { id: string; title: string };
+export type CreatedConversation = { id: string; title: string };
 export type FailedMessage = OutgoingMessage & {
   /** The connection broke before the answer: the message may have arrived. */
   isUncertain: boolean;
@@ -28,7 +28,7 @@ type SendMessageOptions = {
   isNewConversation: boolean;
   messages: readonly InboxMessage[];
   fetchNewMessages: () => Promise<InboxMessage[]>;
-  onCreated: (conversation: Created) => void;
+  onCreated: (conversation: CreatedConversation) => void;
 };
 
 /**
@@ -73,7 +73,7 @@ export function useSendMessage({
     if (error || conversation?.__typename !== 'InboxConversation') {
       return error?.networkError ? 'unsure' : 'failed';
     }
-    if (isOnScreen.current) onCreated(conversation);
+    onCreated(conversation);
     return 'sent';
   };
 
@@ -83,7 +83,7 @@ export function useSendMessage({
       return (await fetchNewMessages()).some((message) => message.id === id);
     }
     const conversation = await findCreatedConversation(client, residencyId, id);
-    if (conversation && isOnScreen.current) onCreated(conversation);
+    if (conversation) onCreated(conversation);
     return conversation !== undefined;
   };
 

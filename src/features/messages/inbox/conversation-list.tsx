@@ -37,6 +37,8 @@ export function ConversationList() {
       keyExtractor={({ id }) => id}
       // A row that is used again holds no other conversation's draft.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
+      // What has just been written comes in at the top, where it would stay out of sight otherwise.
+      maintainVisibleContentPosition={inOrder}
       ItemSeparatorComponent={Separator}
       ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : null}
       onEndReached={loadMore}
@@ -45,6 +47,8 @@ export function ConversationList() {
     />
   );
 }
+
+const inOrder = { disabled: true };
 
 const Separator = () => <Divider type="inset" />;
 
