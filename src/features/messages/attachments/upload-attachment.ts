@@ -1,7 +1,7 @@
-import { md5 } from '@noble/hashes/legacy.js';
 import type { Client } from 'urql';
 import { MessagesError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { md5 } from '@/shared/platform/md5';
 import { withTimeLimit } from '@/shared/session/time-limit';
 import { answeredInTime } from '../answered-in-time';
 import { requestFileUploadsMutation } from '../documents';
@@ -19,11 +19,11 @@ const decodeBase64 = (base64: string) => {
 };
 
 /** The MD5 digest of a file as the storage service wants it: in base64. */
-export const calculateMD5FromBase64 = (base64: string) =>
-  btoa(String.fromCharCode(...md5(decodeBase64(base64))));
+export const calculateMD5FromBase64 = async (base64: string) =>
+  btoa(String.fromCharCode(...(await md5(decodeBase64(base64)))));
 
 const calculateMD5FromBase64Async = async (base64: string) => {
-  // Hashing holds everything up, so what shows the file is drawn first.
+  // Decoding holds everything up, so what shows the file is drawn first.
   await new Promise((resolve) => setTimeout(resolve));
   return calculateMD5FromBase64(base64);
 };

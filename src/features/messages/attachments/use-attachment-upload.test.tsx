@@ -10,7 +10,14 @@ import { en } from '../texts/en';
 import { MAX_FILE_SIZE_BYTES } from './picked-attachment';
 import { useAttachmentUpload } from './use-attachment-upload';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
+jest.mock('expo-crypto', () => {
+  const { hash, randomUUID } = jest.requireActual('node:crypto');
+  return {
+    CryptoDigestAlgorithm: { MD5: 'MD5' },
+    digest: async (algorithm: string, data: Uint8Array) => hash(algorithm, data, 'buffer'),
+    randomUUID,
+  };
+});
 // The phone's pickers would bring the phone's own network with them.
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 jest.mock('expo-document-picker', () => ({}));
