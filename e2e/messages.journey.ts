@@ -92,7 +92,9 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
   const row = page.getByRole('link', { name: /The tap in the kitchen.*Marcus can come tomorrow/s });
   await row.waitFor();
   const next = page.getByRole('link', { name: 'Picking up the keys' });
-  assert.ok((await row.boundingBox())!.y < (await next.boundingBox())!.y);
+  const header = page.getByRole('heading', { name: 'Messages' });
+  const tops = await Promise.all([header, row, next].map((part) => part.boundingBox()));
+  assert.ok(tops[0]!.y < tops[1]!.y && tops[1]!.y < tops[2]!.y);
 });
 
 journey('A message that fails is kept, and sent once when tried again', async (way) => {
@@ -135,6 +137,25 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await page.getByRole('button', { name: 'Try again' }).tap();
   await said(page, 'fiber from Northlight').waitFor();
   await places(page, 'Which internet');
+});
+
+journey('Who looks elsewhere before the answer comes misses nothing', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('button', { name: 'New message' }).tap();
+  await sandbox.answer({ field: 'createConversation', delay: 1000, times: 1 });
+  await write(page, 'Which internet can I get?');
+  await happens(page, 'phone:link', 'hearthlane://onboarding');
+  await page.waitForTimeout(2000);
+  await goBack(page);
+  await said(page, 'fiber from Northlight').waitFor();
+  await places(page, 'Which internet');
+
+  const problem = { problem: 'GenericProblem' };
+  await sandbox.answer({ field: 'inboxSendMessage', delay: 1000, answer: problem, times: 1 });
+  await write(page, 'And which is faster?');
+  await goBack(page);
+  await page.getByRole('link', { name: /And which is faster.*Draft/s }).waitFor();
 });
 
 journey('A message whose answer gets lost is shown once, and never as failed', async (way) => {

@@ -168,11 +168,21 @@ describe('new conversation', () => {
     expect(readInbox()?.conversations.nodes[0]?.lastMessage?.id).toBe('first');
   });
 
-  it('leaves nothing behind when it is refused', async () => {
+  it('leaves nothing behind when it is refused, and never asks the server for it', async () => {
+    const { client: screen, requestsFor } = await signedInClient(sandbox);
+    client = screen;
+    const variables = { residencyId, conversationId: 'new', last: 15 };
+    const shown: unknown[] = [];
+    const { unsubscribe } = client
+      .query(messagesQuery, variables, cached)
+      .subscribe(({ data }) => shown.push(data?.inboxMessages.__typename));
     const problem = { problem: 'GenericProblem' };
-    await sandbox.answer({ field: 'createConversation', answer: problem });
+    await sandbox.answer({ field: 'createConversation', delay: 50, answer: problem });
     await create('first');
-    expect(idsOf('new')).toBeUndefined();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    unsubscribe();
+    expect(shown).toEqual([undefined, 'InboxMessages', undefined]);
+    expect(await requestsFor('inboxMessages')).toHaveLength(0);
   });
 
   it('shows pictures from the phone until the server has them', async () => {

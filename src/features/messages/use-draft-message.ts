@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
 import { DeviceStorer } from '@/shared/platform/device-storer';
 
@@ -15,20 +15,30 @@ export const readDraft = (conversationId: string): string => {
   }
 };
 
+const readers = new Set<() => void>();
+
 /** An empty text leaves no draft. */
 export const writeDraft = swallowErrors((conversationId: string, text: string) => {
   if (text) DeviceStorer.setItem(keyOf(conversationId), text);
   else DeviceStorer.removeItem(keyOf(conversationId));
+  readers.forEach((read) => read());
 });
 
-/** What the resident has written in a conversation and not sent. */
+const subscribe = (read: () => void) => {
+  readers.add(read);
+  return () => void readers.delete(read);
+};
+
+/** What the resident has written in a conversation and not sent, also when that changes. */
+export const useDraft = (conversationId: string) =>
+  useSyncExternalStore(subscribe, () => readDraft(conversationId));
+
+/** Keeps what the resident writes in a conversation. */
 export function useDraftMessage(conversationId: string) {
-  const [draft, setDraft] = useState(() => readDraft(conversationId));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), [conversationId]);
 
   return {
-    draft,
     /** Stores the last text once nothing more is written for a moment. */
     saveDraft: (text: string) => {
       clearTimeout(timer.current);
@@ -38,6 +48,5 @@ export function useDraftMessage(conversationId: string) {
       clearTimeout(timer.current);
       writeDraft(conversationId, '');
     },
-    refreshDraft: useCallback(() => setDraft(readDraft(conversationId)), [conversationId]),
   };
 }

@@ -11,7 +11,7 @@ import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { ChatList, useChatList } from '../chat-list/chat-list';
 import { isNewConvo } from '../inbox-message';
-import { useDraftMessage, writeDraft } from '../use-draft-message';
+import { readDraft, useDraftMessage, writeDraft } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';
 import { ConversationEmptyState } from './conversation-empty-state';
 import {
@@ -54,8 +54,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const chat = useChatList();
   const senders = useFormatSenderLabel(residencyId);
 
-  const { draft, saveDraft, clearDraft } = useDraftMessage(id);
-  const [text, setText] = useState(draft);
+  const { saveDraft, clearDraft } = useDraftMessage(id);
+  const [text, setText] = useState(() => readDraft(id));
   const [anchorMessageId, setAnchorMessageId] = useState<string>();
   const attachments = useAttachmentUpload(residencyId);
   const { selectedImages, fileValidationError } = attachments;

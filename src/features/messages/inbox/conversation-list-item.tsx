@@ -5,10 +5,9 @@ import { StyleSheet } from 'react-native-unistyles';
 import { dateTimeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import type { ConversationListItem as Conversation } from '../documents';
 import { messagePreview } from '../inbox-message';
-import { useDraftMessage } from '../use-draft-message';
+import { useDraft } from '../use-draft-message';
 
 /** One conversation of the inbox. What the resident has begun to write stands in for an old message. */
 export function ConversationListItem({
@@ -20,9 +19,7 @@ export function ConversationListItem({
   const formatDateTime = useFormatter(dateTimeFormatter);
   const previewOf = useFormatter(messagePreview);
   const conversationRoute = useSharedRoute('conversation');
-  const { draft, refreshDraft } = useDraftMessage(id);
-  // The resident may come from this conversation.
-  useFocusEffect(refreshDraft);
+  const draft = useDraft(id);
 
   return (
     <Link href={conversationRoute({ conversationId: id, title })} asChild>
