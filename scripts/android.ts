@@ -22,7 +22,8 @@ await step('Native Android project', async () => {
   if (code !== 0) throw new Error(output);
 });
 
-const port = await freePort(4000);
+// The installed app remembers this address, so it isn't one that `npm start` may have taken.
+const port = await freePort(4100);
 const servers = await startSandbox({ port });
 
 /** Gives every phone this computer's port as its own "localhost": the sign-in page needs one address. */
