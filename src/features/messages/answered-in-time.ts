@@ -1,9 +1,9 @@
 import { withTimeLimit } from '@/shared/session/time-limit';
 
 /**
- * For requests that the composer waits for: nobody waits for ever for a connection that has died. The
- * cache hands out the answers of mutations that it has shown before their answer together, so each of
- * those needs this too: one would hold up all others.
+ * Nobody waits for ever for a connection that has died. The cache hands out the answers of mutations
+ * that it has shown before their answer together, so each of those needs this too: one would hold up all
+ * others.
  */
 export const answeredInTime = {
   fetch: (url: RequestInfo | URL, options?: RequestInit) =>

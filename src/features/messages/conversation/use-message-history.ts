@@ -22,7 +22,7 @@ export function useMessageHistory(conversationId: string) {
     query: messagesQuery,
     variables: { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT },
     requestPolicy: isNew ? 'cache-only' : 'cache-and-network',
-    context: isNew ? neverAsked : undefined,
+    context: isNew ? neverAsked : answeredInTime,
   });
   // When a first message fails, it goes, and nothing is left of the conversation.
   const lastAnswer = useLastAnswer(data, `${residencyId} ${conversationId}`);
@@ -56,12 +56,16 @@ export function useMessageHistory(conversationId: string) {
     !isNew && !fetching && !stale && pageInfo?.hasPreviousPage === true,
     () =>
       client
-        .query(messagesQuery, {
-          residencyId,
-          conversationId,
-          last: MESSAGE_FETCH_LIMIT,
-          before: pageInfo?.startCursor,
-        })
+        .query(
+          messagesQuery,
+          {
+            residencyId,
+            conversationId,
+            last: MESSAGE_FETCH_LIMIT,
+            before: pageInfo?.startCursor,
+          },
+          answeredInTime,
+        )
         .toPromise(),
   );
 

@@ -4,6 +4,7 @@ import { useClient } from 'urql';
 import { useQuery } from '@/shared/api/use-query';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { answeredInTime } from '../answered-in-time';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '../documents';
 import { throwMessagesError } from '../throw-messages-error';
 import { useLastAnswer } from '../use-last-answer';
@@ -19,6 +20,7 @@ export function useInbox() {
     query: GetConversations,
     variables,
     requestPolicy: 'cache-and-network',
+    context: answeredInTime,
   });
   const refresh = useCallback(() => execute({ requestPolicy: 'network-only' }), [execute]);
   useFocusEffect(refresh);
@@ -36,7 +38,8 @@ export function useInbox() {
     if (isBusy.current || !pageInfo?.hasNextPage || !pageInfo.endCursor) return;
     isBusy.current = true;
     setIsLoadingMore(true);
-    await client.query(GetConversations, { ...variables, after: pageInfo.endCursor }).toPromise();
+    const next = { ...variables, after: pageInfo.endCursor };
+    await client.query(GetConversations, next, answeredInTime).toPromise();
     isBusy.current = false;
     setIsLoadingMore(false);
   };
