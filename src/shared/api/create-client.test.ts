@@ -83,10 +83,11 @@ beforeEach(() => sandbox.reset());
 afterEach(() => jest.restoreAllMocks());
 
 describe('access token', () => {
-  it('is renewed once for all requests when it is about to expire', async () => {
-    await sandbox.patchState('Living in', { accessTokenSeconds: 4 });
-    const { client, getAccessToken, requestsFor } = await signedInClient(sandbox);
-    await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+  it('is asked for once by all requests that need it', async () => {
+    const getAccessToken = jest.fn(
+      async (_mode: 'proactive' | 'reactive') => (await sandbox.signIn('Living in')).accessToken,
+    );
+    const { client, requestsFor } = await signedInClient(sandbox, 'Living in', { getAccessToken });
     const homes = Array.from({ length: 10 }, (_, home) => ({ residencyId: String(home) }));
     await Promise.all([
       askUser(client),
