@@ -52,7 +52,15 @@ module.exports = {
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
     plugins: [
-      ['expo-router', { root: showsGallery ? './gallery/app' : './src/app' }],
+      [
+        'expo-router',
+        {
+          root: showsGallery ? './gallery/app' : './src/app',
+          // A browser would fetch the code of each layout in turn, which doubles the time to the first
+          // screen. A phone has it all at hand, and runs a route's code when the route opens.
+          asyncRoutes: false,
+        },
+      ],
       'expo-secure-store',
       'expo-localization',
       'expo-web-browser',
