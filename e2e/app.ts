@@ -14,19 +14,17 @@ export const galleryUrl = process.env.HEARTHLANE_GALLERY_URL ?? 'http://localhos
 let browser: Promise<Browser> | undefined;
 
 export const launchBrowser = () =>
-  (browser ??= findChromium().then((executablePath) =>
-    chromium.launch({
-      executablePath,
-      // The browser's own calls home only cost time.
-      args: [
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-        '--disable-quic',
-        '--no-first-run',
-      ],
-    }),
-  ));
+  (browser ??= chromium.launch({
+    executablePath: findChromium(),
+    // The browser's own calls home only cost time.
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--disable-quic',
+      '--no-first-run',
+    ],
+  }));
 
 export async function closeBrowser() {
   await (await browser)?.close();

@@ -1,30 +1,63 @@
 import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import path from 'node:path';
 
 const answers = (file: string) =>
   spawnSync(file, ['--version'], { stdio: 'ignore', timeout: 20_000 }).status === 0;
 
-const onPath = (name: string) => {
-  const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' });
-  return status === 0 ? stdout.trim() : undefined;
-};
+const pathOf = (program: string) =>
+  spawnSync('sh', ['-c', 'command -v "$0"', program], { encoding: 'utf8' }).stdout.trim();
+
+const programs = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+/** A new installation of the packages removes this folder, so it always holds their browser. */
+const unpacked = path.join(import.meta.dirname, '../node_modules/.cache/chromium');
+
+/** Unpacks the browser that comes with the packages. What a stopped run leaves half done is not used. */
+function unpackChromium(): string {
+  const file = path.join(unpacked, 'chromium');
+  if (existsSync(file)) return file;
+  mkdirSync(path.dirname(unpacked), { recursive: true });
+  const folder = mkdtempSync(`${unpacked}-`);
+  try {
+    // The package unpacks into the folder for temporary files, which other users may write to.
+    execFileSync(
+      process.execPath,
+      ['-e', 'import("@sparticuz/chromium").then((module) => module.default.executablePath())'],
+      { cwd: import.meta.dirname, env: { ...process.env, TMPDIR: folder }, stdio: 'pipe' },
+    );
+    renameSync(folder, unpacked);
+  } catch (error) {
+    rmSync(folder, { recursive: true, force: true });
+    // Another journey may have been quicker.
+    if (!existsSync(file)) throw error;
+  }
+  return file;
+}
 
 /**
  * The browser for the journeys: the one that CHROMIUM_PATH names, the system's, else the one that comes
- * with the project's packages, which needs one system library.
+ * with the project's packages, which needs a few system libraries.
  */
-export async function findChromium(): Promise<string> {
+export function findChromium(): string {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    const file = onPath(name);
-    if (file && answers(file)) return file;
+  const system = programs.map(pathOf).find((file) => file && answers(file));
+  if (system) return system;
+  if (process.platform !== 'linux' || process.arch !== 'x64') {
+    throw new Error('The journeys need a browser: install Google Chrome or Chromium.');
   }
-  const { default: chromium } = await import('@sparticuz/chromium');
-  const file = await chromium.executablePath();
+  const file = unpackChromium();
   if (answers(file)) return file;
-  const install = 'apt-get update && apt-get install -y libnss3';
+  const install = 'apt-get update && apt-get install -y libnss3 libexpat1';
   if (process.getuid?.() === 0) {
-    console.log('  Installing libnss3, which the browser needs.');
-    execFileSync('sh', ['-c', install], { stdio: 'ignore' });
+    console.log('  Installing libnss3 and libexpat1, which the browser needs.');
+    execFileSync('sh', ['-c', install], { stdio: ['ignore', 'ignore', 'inherit'] });
     if (answers(file)) return file;
   }
   throw new Error(

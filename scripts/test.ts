@@ -39,7 +39,7 @@ async function runUnitTests() {
 async function runJourneys() {
   const files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root });
   const report = path.join(root, '.cache/journeys.tap');
-  await findChromium();
+  findChromium();
   await buildForBrowser('app');
   await buildForBrowser('gallery');
   const [app, gallery] = await Promise.all([serveBuild('app'), serveBuild('gallery')]);
