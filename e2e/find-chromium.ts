@@ -1,5 +1,5 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 const answers = (file: string) =>
@@ -19,6 +19,14 @@ const programs = [
 /** A new installation of the packages removes this folder, so it always holds their browser. */
 const unpacked = path.join(import.meta.dirname, '../node_modules/.cache/chromium');
 
+/** Where its fonts are, wherever the project is: the package's own settings name fixed folders. */
+const fontSettings = `<?xml version="1.0"?>
+<fontconfig>
+  <dir prefix="relative">fonts</dir>
+  <cachedir prefix="xdg">fontconfig</cachedir>
+</fontconfig>
+`;
+
 /** Unpacks the browser that comes with the packages. What a stopped run leaves half done is not used. */
 function unpackChromium(): string {
   const file = path.join(unpacked, 'chromium');
@@ -32,6 +40,7 @@ function unpackChromium(): string {
       ['-e', 'import("@sparticuz/chromium").then((module) => module.default.executablePath())'],
       { cwd: import.meta.dirname, env: { ...process.env, TMPDIR: folder }, stdio: 'pipe' },
     );
+    writeFileSync(path.join(folder, 'fonts/fonts.conf'), fontSettings);
     renameSync(folder, unpacked);
   } catch (error) {
     rmSync(folder, { recursive: true, force: true });
@@ -53,6 +62,8 @@ export function findChromium(): string {
     throw new Error('The journeys need a browser: install Google Chrome or Chromium.');
   }
   const file = unpackChromium();
+  // A machine without a desktop may have no fonts, and words without a font can't be seen or pressed.
+  process.env.FONTCONFIG_FILE ??= path.join(unpacked, 'fonts/fonts.conf');
   if (answers(file)) return file;
   const install = 'apt-get update && apt-get install -y libnss3 libexpat1';
   if (process.getuid?.() === 0) {

@@ -29,7 +29,13 @@ if (!isInstalled) {
   const seconds = () => Math.round((Date.now() - start) / 1000);
   console.log('Installing packages: one to three minutes, once.');
   const clock = setInterval(() => console.log(`  still installing, ${seconds()} s`), 15_000);
-  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  const code = await run('npm', [
+    'ci',
+    '--no-audit',
+    '--no-fund',
+    '--loglevel=error',
+    '--no-progress',
+  ]);
   clearInterval(clock);
   if (code !== 0) process.exit(code);
   writeFileSync(stamp, wanted);

@@ -1,0 +1,55 @@
+import { spawn } from 'node:child_process';
+import { freePort } from './free-port.ts';
+import { root, step } from './step.ts';
+
+/** Serves the app to a browser while it is worked on, until Ctrl+C, and returns its address. */
+export async function startDevServer(
+  wantedPort: number,
+  env: Record<string, string>,
+): Promise<string> {
+  const port = await freePort(wantedPort);
+  const address = `http://localhost:${port}`;
+
+  let output = '';
+  let isOpen = false;
+  const expo = spawn('expo', ['start', '--port', String(port)], {
+    cwd: root,
+    env: { ...process.env, BROWSER: 'none', ...env },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  const keep = (data: Buffer) => {
+    // Expo misses the newest version of a tool that nobody here opens.
+    if (!isOpen) output += data;
+    else if (!data.includes('React Native DevTools')) process.stdout.write(data);
+  };
+  expo.stdout.on('data', keep);
+  expo.stderr.on('data', keep);
+  expo.on('exit', (code) => {
+    if (!isOpen) console.error(output);
+    process.exit(code ?? 1);
+  });
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.on(signal, () => {
+      expo.kill(signal);
+      process.exit(0);
+    });
+  }
+
+  // The first page waits for the whole bundle, so it is made before anybody is sent there.
+  await step('Building for the browser', async () => {
+    for (;;) {
+      const page = await fetch(address).catch(() => undefined);
+      const script = page?.ok && /<script src="([^"]+)"/.exec(await page.text())?.[1];
+      if (script) {
+        const bundle = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+        await bundle.text();
+        // The page shows the fault too, and is right again once it is mended.
+        if (!bundle.ok) console.error(output);
+        return;
+      }
+      await new Promise((resolve) => setTimeout(resolve, 300));
+    }
+  });
+  isOpen = true;
+  return address;
+}
