@@ -259,6 +259,19 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   assert.equal(new URL(page.url()).pathname, '/contact');
 });
 
+journey('The inbox is where it was when a conversation closes', async ({ page, openAs }) => {
+  await openAs('Living in', '/contact/messages');
+  const row = page.getByRole('link', { name: 'Window screen' });
+  await row.scrollIntoViewIfNeeded();
+  await page.getByRole('link', { name: 'Laundry room' }).waitFor();
+  const place = await row.boundingBox();
+  await row.tap();
+  await said(page, 'I ordered a new one.').waitFor();
+  await goBack(page);
+  await row.waitFor();
+  assert.deepEqual(await row.boundingBox(), place);
+});
+
 journey('A conversation closes when the resident changes to another home', async (way) => {
   const { page, sandbox, openAs } = way;
   const resident = 'Every kind of home';

@@ -5,6 +5,7 @@ import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
+import { useKeepPlace } from './use-keep-place';
 
 /** The page follows the scrolling itself, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
@@ -30,10 +31,12 @@ export const PageFlatList = <Item,>({
   const { isLandscapeLayout } = useResponsiveLayout();
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
+  const place = useKeepPlace();
 
   return (
     <FlashList
       drawDistance={200}
+      {...place}
       refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
       {...listProps}
       // Reaches the scroll component, which has to stay the same: a new one starts at the top.
@@ -43,6 +46,7 @@ export const PageFlatList = <Item,>({
       contentContainerStyle={[
         styleSheet.container(isLandscapeLayout, bottomInset),
         contentContainerStyle,
+        place.contentContainerStyle,
       ]}
       ListHeaderComponent={
         <>
