@@ -2,11 +2,9 @@ import { Link, type Href } from 'expo-router';
 import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { Card, ListItemGroup, ListItemV2, Text, useResponsiveLayout } from 'design-system';
-import { fullAddress } from '@/shared/localization/address-formatters';
+import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
-import { useResidency } from '@/shared/residency/use-residency';
 import { logout } from '@/shared/session/logout';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
@@ -15,18 +13,14 @@ import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
 // what already works there.
 
 function FirstPage({ title, children }: { title: string; children: ReactNode }) {
-  const unitAddress = useResidency().residency?.unitAddress;
   const { isLandscapeLayout } = useResponsiveLayout();
   const isInTopBar = isLandscapeLayout && use(RouteGroupContext) === 'live-in';
   return (
     <Page header={{ title }}>
       {!isInTopBar && <UnitAddressSelector />}
-      {unitAddress?.__typename === 'Address' && (
-        <Card style={styles.address}>
-          <Text type="body-large">{fullAddress(unitAddress)}</Text>
-        </Card>
-      )}
-      <ListItemGroup>{children}</ListItemGroup>
+      <Card padding="none" style={styles.card}>
+        <ListItemGroup>{children}</ListItemGroup>
+      </Card>
     </Page>
   );
 }
@@ -85,6 +79,4 @@ export function AccountFirstPage() {
   );
 }
 
-const styles = StyleSheet.create((theme) => ({
-  address: { marginVertical: theme.spacing.md },
-}));
+const styles = StyleSheet.create((theme) => ({ card: { marginTop: theme.spacing.md } }));
