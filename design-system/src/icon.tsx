@@ -1,4 +1,4 @@
-import { isLoaded, loadAsync } from 'expo-font';
+import { isLoaded, isLoading, loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -18,8 +18,11 @@ export type IconProps = {
   testID?: string;
 };
 
+// A browser counts a font as loaded from the moment it is asked for.
+const isIconFontThere = () => isLoaded(iconFace) && !isLoading(iconFace);
+
 const useIconFont = () => {
-  const [isReady, setIsReady] = useState(() => isLoaded(iconFace));
+  const [isReady, setIsReady] = useState(isIconFontThere);
   useEffect(() => {
     if (isReady) return;
     let isShown = true;

@@ -21,11 +21,12 @@ export function ModalWindow({
   useLayoutEffect(() => {
     const element = dialog.current;
     if (!element) return;
-    // A field that takes the focus by itself keeps it.
-    const focused = element.contains(document.activeElement) ? document.activeElement : undefined;
+    const before = document.activeElement;
     if (!element.open) element.showModal();
-    if (focused instanceof HTMLElement) focused.focus();
-    else initialFocus?.current?.focus();
+    // A field that takes the focus by itself keeps it. And where nobody had it, as when the window opened
+    // by itself, a browser would take its move for a keyboard's and have a ring drawn.
+    if (element.contains(before)) (before as HTMLElement).focus();
+    else if (before !== document.body) initialFocus?.current?.focus();
     return () => element.close();
   }, [initialFocus]);
 
