@@ -274,7 +274,12 @@ function useRatings() {
 
 const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
-  loading: { flex: 1, alignItems: 'center', paddingTop: theme.spacing.lg },
+  loading: {
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: theme.spacing.lg,
+    backgroundColor: theme.colors.containerLowest,
+  },
   sending: {
     position: 'absolute',
     top: 0,
