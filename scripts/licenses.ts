@@ -123,6 +123,10 @@ type Colors = Record<keyof typeof lightColors, string>;
 const colors = ({ surface, containerLowest, onSurface, onSurfaceVariant, primaryText }: Colors) =>
   `--page: ${surface}; --card: ${containerLowest}; --text: ${onSurface}; --quiet: ${onSurfaceVariant}; --link: ${primaryText};`;
 
+/** The licenses are as their authors wrote them; what the app itself says is in the phone's language. */
+const inBothLanguages = (english: string, spanish: string) =>
+  `<span lang="en">${english}</span><span lang="es">${spanish}</span>`;
+
 /** A line may end between two names, not at a hyphen inside one. */
 const unbroken = (name: string) => `<span>${name}</span>`;
 
@@ -130,7 +134,7 @@ const drawLicense = ({ kind, paragraphs, packages }: License) => `
 <section>
 <h2>${escape(kind.replaceAll('-', ' '))}</h2>
 <details>
-<summary>Read the license</summary>
+<summary>${inBothLanguages('Read the license', 'Leer la licencia')}</summary>
 ${paragraphs.map((paragraph) => `<p>${escape(paragraph)}</p>`).join('\n')}
 </details>
 <ul>
@@ -162,10 +166,17 @@ ul { margin: 0; padding: 0; list-style: none; }
 li { padding: 8px 0; }
 li span { display: inline-block; }
 small { display: block; }
+:root.spanish [lang=en], :root:not(.spanish) [lang=es] { display: none; }
 </style>
+<script>
+if (navigator.language.startsWith('es')) document.documentElement.classList.add('spanish');
+</script>
 </head>
 <body>
-<p>Hearthlane is built with the work of many people who share it freely. Thank you.</p>
+<p>${inBothLanguages(
+  'Hearthlane is built with the work of many people who share it freely. Thank you.',
+  'Hearthlane se basa en el trabajo de muchas personas que lo comparten libremente. Gracias.',
+)}</p>
 ${collectLicenses(shippedPackages()).map(drawLicense).join('\n')}
 </body>
 </html>
