@@ -5,8 +5,11 @@ export function showNativeAlert(title: string, message: string, buttons: AlertBu
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title;
   dialog.style.cssText =
-    'max-width:min(320px,80vw);border:0;border-radius:24px;padding:24px;font:16px/24px sans-serif';
+    'max-width:min(320px,80vw);border:0;border-radius:24px;padding:24px;background:light-dark(#fff,#33383d);font:16px/24px sans-serif';
   const heading = Object.assign(document.createElement('strong'), { textContent: title });
+  // Takes the focus: a browser would draw a ring around the first button.
+  heading.tabIndex = -1;
+  heading.style.outline = 'none';
   const text = Object.assign(document.createElement('p'), { textContent: message });
   const row = document.createElement('div');
   row.style.cssText = 'display:flex;justify-content:flex-end;gap:8px';
