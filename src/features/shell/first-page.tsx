@@ -1,8 +1,10 @@
 import { Link, type Href } from 'expo-router';
 import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
+import { MessagesEntryPoint } from '@/features/messages/messages-entry-point';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { logout } from '@/shared/session/logout';
@@ -18,12 +20,16 @@ function FirstPage({ title, children }: { title: string; children: ReactNode }) 
   return (
     <Page header={{ title }}>
       {!isInTopBar && <UnitAddressSelector />}
-      <Card padding="none" style={styles.card}>
-        <ListItemGroup>{children}</ListItemGroup>
-      </Card>
+      <View style={styles.content}>{children}</View>
     </Page>
   );
 }
+
+const Rows = ({ children }: { children: ReactNode }) => (
+  <Card padding="none">
+    <ListItemGroup>{children}</ListItemGroup>
+  </Card>
+);
 
 function MessagesRow({ href }: { href: Href }) {
   const { t } = useTranslation('messages');
@@ -55,8 +61,10 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={t('navigation.home')}>
-      <MessagesRow href={messages} />
-      <LogoutRow />
+      <Rows>
+        <MessagesRow href={messages} />
+        <LogoutRow />
+      </Rows>
     </FirstPage>
   );
 }
@@ -65,7 +73,7 @@ export function ContactFirstPage() {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={t('navigation.contact')}>
-      <MessagesRow href="/contact/messages" />
+      <MessagesEntryPoint />
     </FirstPage>
   );
 }
@@ -74,9 +82,11 @@ export function AccountFirstPage() {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={useUserInfo()?.name ?? t('navigation.account')}>
-      <LogoutRow />
+      <Rows>
+        <LogoutRow />
+      </Rows>
     </FirstPage>
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ card: { marginTop: theme.spacing.md } }));
+const styles = StyleSheet.create((theme) => ({ content: { marginTop: theme.spacing.md } }));

@@ -85,6 +85,30 @@ function createClient(baseUrl: string, actor: AuthActor) {
   return client;
 }
 
+/** Fetches the identity service's addresses and goes on without them when that fails. */
+const discoverThen = <Target extends string>(target: Target) =>
+  ({
+    src: 'discovery',
+    input: ({ context }: { context: SessionContext }) => ({ baseUrl: context.baseUrl }),
+    onDone: {
+      target,
+      actions: {
+        type: 'assignDiscovery',
+        params: ({ event }: { event: { output: DiscoveryDocument } }) => event.output,
+      },
+    },
+    onError: {
+      target,
+      actions: [
+        { type: 'assignDiscovery', params: null },
+        {
+          type: 'logger',
+          params: { level: 'logWarn', message: 'Auth: Failed to fetch discovery document' },
+        },
+      ],
+    },
+  }) as const;
+
 export const authMachine = setup({
   types: {
     context: {} as SessionContext,
@@ -279,27 +303,7 @@ export const authMachine = setup({
       initial: 'discovery',
       states: {
         discovery: {
-          invoke: {
-            src: 'discovery',
-            input: ({ context }) => ({ baseUrl: context.baseUrl }),
-            onDone: {
-              target: 'checkExistingToken',
-              actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
-            },
-            onError: {
-              target: 'checkExistingToken',
-              actions: [
-                { type: 'assignDiscovery', params: null },
-                {
-                  type: 'logger',
-                  params: {
-                    level: 'logWarn',
-                    message: 'Auth: Failed to fetch discovery document',
-                  },
-                },
-              ],
-            },
-          },
+          invoke: discoverThen('checkExistingToken'),
         },
 
         checkExistingToken: {
@@ -383,27 +387,7 @@ export const authMachine = setup({
               },
             },
             discovery: {
-              invoke: {
-                src: 'discovery',
-                input: ({ context }) => ({ baseUrl: context.baseUrl }),
-                onDone: {
-                  target: 'idle',
-                  actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
-                },
-                onError: {
-                  target: 'idle',
-                  actions: [
-                    { type: 'assignDiscovery', params: null },
-                    {
-                      type: 'logger',
-                      params: {
-                        level: 'logWarn',
-                        message: 'Auth: Failed to fetch discovery document',
-                      },
-                    },
-                  ],
-                },
-              },
+              invoke: discoverThen('idle'),
             },
           },
         },
