@@ -1,10 +1,8 @@
 import { Link, type Href } from 'expo-router';
 import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
-import { MessagesEntryPoint } from '@/features/messages/messages-entry-point';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { logout } from '@/shared/session/logout';
@@ -20,16 +18,12 @@ function FirstPage({ title, children }: { title: string; children: ReactNode }) 
   return (
     <Page header={{ title }}>
       {!isInTopBar && <UnitAddressSelector />}
-      <View style={styles.content}>{children}</View>
+      <Card padding="none" style={styles.card}>
+        <ListItemGroup>{children}</ListItemGroup>
+      </Card>
     </Page>
   );
 }
-
-const Rows = ({ children }: { children: ReactNode }) => (
-  <Card padding="none">
-    <ListItemGroup>{children}</ListItemGroup>
-  </Card>
-);
 
 function MessagesRow({ href }: { href: Href }) {
   const { t } = useTranslation('messages');
@@ -61,10 +55,8 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={t('navigation.home')}>
-      <Rows>
-        <MessagesRow href={messages} />
-        <LogoutRow />
-      </Rows>
+      <MessagesRow href={messages} />
+      <LogoutRow />
     </FirstPage>
   );
 }
@@ -73,7 +65,7 @@ export function ContactFirstPage() {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={t('navigation.contact')}>
-      <MessagesEntryPoint />
+      <MessagesRow href="/contact/messages" />
     </FirstPage>
   );
 }
@@ -82,11 +74,9 @@ export function AccountFirstPage() {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={useUserInfo()?.name ?? t('navigation.account')}>
-      <Rows>
-        <LogoutRow />
-      </Rows>
+      <LogoutRow />
     </FirstPage>
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ content: { marginTop: theme.spacing.md } }));
+const styles = StyleSheet.create((theme) => ({ card: { marginTop: theme.spacing.md } }));
