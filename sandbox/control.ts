@@ -1,7 +1,7 @@
 import type { PreparedAnswer } from './answers.ts';
 import { isRecord, readJson, send, sendJson, type Exchange, type Routes } from './http.ts';
 import type { Servers } from './servers.ts';
-import { isResidentName, residentNames } from './state.ts';
+import { isResidentName, residentNames } from './seed/resident-names.ts';
 
 /** How tests set up what the servers know and say, and read what they were asked. */
 export const controlRoutes = ({ residents, storage, answers, requests }: Servers): Routes => ({

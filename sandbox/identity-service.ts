@@ -11,7 +11,8 @@ import {
   type Routes,
 } from './http.ts';
 import { authorizationPage, refusedSignInPage } from './pages/authorization-page.ts';
-import { isResidentName, type ResidentName, type Residents } from './state.ts';
+import { isResidentName, type ResidentName } from './seed/resident-names.ts';
+import type { Residents } from './state.ts';
 
 const clientId = 'hearthlane-client';
 const codeSeconds = 60;

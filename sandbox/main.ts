@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
 import { startSandbox } from './start-sandbox.ts';
-import { residentNames } from './state.ts';
+import { residentNames } from './seed/resident-names.ts';
 
 const { values } = parseArgs({
   options: {

@@ -1,6 +1,6 @@
 import { send, type Handler, type Routes } from './http.ts';
 import type { Servers } from './servers.ts';
-import { isResidentName } from './state.ts';
+import { isResidentName } from './seed/resident-names.ts';
 
 const take: Handler = (exchange) => send(exchange, 204);
 

@@ -1,24 +1,6 @@
 import { isRecord } from './http.ts';
-import { seedResident } from './seed/residents.ts';
-import type { FilesState } from './seed/files.ts';
-import type { MessagesState } from './seed/messages.ts';
-import type { ResidencyState } from './seed/residency.ts';
-import type { SessionState } from './seed/session.ts';
-
-export const residentNames = [
-  'Moving in',
-  'Living in',
-  'Web portal',
-  'Every kind of home',
-  'No home',
-] as const;
-export type ResidentName = (typeof residentNames)[number];
-
-/** All that the servers know of one resident. Records are held by id, never in lists. */
-export type ResidentState = SessionState & ResidencyState & MessagesState & FilesState;
-
-export const isResidentName = (name: unknown): name is ResidentName =>
-  residentNames.some((known) => known === name);
+import { residentNames, type ResidentName } from './seed/resident-names.ts';
+import { seedResident, type ResidentState } from './seed/residents.ts';
 
 export class Residents {
   #states = new Map<ResidentName, ResidentState>();

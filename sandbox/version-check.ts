@@ -1,6 +1,6 @@
 import { sendJson, type Routes } from './http.ts';
 import type { Servers } from './servers.ts';
-import { isResidentName } from './state.ts';
+import { isResidentName } from './seed/resident-names.ts';
 
 /** Every build is welcome. A test that needs another answer prepares one for the path. */
 export const versionCheckRoutes = ({ identity }: Servers): Routes => ({

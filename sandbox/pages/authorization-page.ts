@@ -1,4 +1,4 @@
-import type { ResidentName } from '../state.ts';
+import type { ResidentName } from '../seed/resident-names.ts';
 import { escapeHtml, page } from './page.ts';
 
 const residents: Record<ResidentName, string> = {

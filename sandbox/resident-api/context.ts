@@ -1,5 +1,6 @@
 import type { FileStorage } from '../file-storage.ts';
-import type { ResidentName, ResidentState } from '../state.ts';
+import type { ResidentName } from '../seed/resident-names.ts';
+import type { ResidentState } from '../seed/residents.ts';
 
 export type Context = {
   resident: ResidentName;

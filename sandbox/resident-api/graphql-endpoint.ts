@@ -13,7 +13,7 @@ import {
 import type { PreparedAnswer } from '../answers.ts';
 import { hangUp, isRecord, origin, readJson, send, sendJson, type Handler } from '../http.ts';
 import type { Servers } from '../servers.ts';
-import { isResidentName } from '../state.ts';
+import { isResidentName } from '../seed/resident-names.ts';
 import type { Context } from './context.ts';
 import { rootFields } from './root-fields.ts';
 import { readApiSchema } from './schema.ts';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Conversation, Message } from '../seed/messages.ts';
-import type { ResidentState } from '../state.ts';
+import type { ResidentState } from '../seed/residents.ts';
 
 /** What is said to a message that has one of the words. */
 type Topic = {

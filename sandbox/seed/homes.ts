@@ -1,4 +1,4 @@
-import type { ResidentName } from '../state.ts';
+import type { ResidentName } from './resident-names.ts';
 
 export type Address = {
   address1: string;

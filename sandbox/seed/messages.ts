@@ -1,5 +1,5 @@
 import { pictures } from '../pictures/pictures.ts';
-import type { ResidentName } from '../state.ts';
+import type { ResidentName } from './resident-names.ts';
 import {
   aboutLivingHere,
   aboutMovingIn,

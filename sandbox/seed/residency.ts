@@ -1,4 +1,4 @@
-import type { ResidentName } from '../state.ts';
+import type { ResidentName } from './resident-names.ts';
 import { people } from './session.ts';
 import { homes, type Address, type Home } from './homes.ts';
 

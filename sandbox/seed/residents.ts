@@ -1,8 +1,11 @@
-import type { ResidentName, ResidentState } from '../state.ts';
-import { seedFiles } from './files.ts';
-import { seedMessages } from './messages.ts';
-import { seedResidency } from './residency.ts';
-import { seedSession } from './session.ts';
+import { seedFiles, type FilesState } from './files.ts';
+import { seedMessages, type MessagesState } from './messages.ts';
+import type { ResidentName } from './resident-names.ts';
+import { seedResidency, type ResidencyState } from './residency.ts';
+import { seedSession, type SessionState } from './session.ts';
+
+/** All that the servers know of one resident. Records are held by id, never in lists. */
+export type ResidentState = SessionState & ResidencyState & MessagesState & FilesState;
 
 /** What the servers know of a resident before anything is changed. */
 export const seedResident = (name: ResidentName, now: Date): ResidentState => ({

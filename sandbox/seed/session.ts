@@ -1,4 +1,4 @@
-import type { ResidentName } from '../state.ts';
+import type { ResidentName } from './resident-names.ts';
 import { homes, type Home } from './homes.ts';
 
 export type SessionState = {

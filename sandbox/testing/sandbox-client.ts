@@ -3,7 +3,8 @@ import { createHash, randomUUID } from 'node:crypto';
 import { request as httpRequest } from 'node:http';
 import type { PreparedAnswer } from '../answers.ts';
 import type { RecordedRequest } from '../request-record.ts';
-import type { ResidentName, ResidentState } from '../state.ts';
+import type { ResidentName } from '../seed/resident-names.ts';
+import type { ResidentState } from '../seed/residents.ts';
 
 export type TestSandbox = Awaited<ReturnType<typeof startTestSandbox>>;
 

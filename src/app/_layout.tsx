@@ -1,2 +1,2 @@
-export { FullScreenError as ErrorBoundary } from '@/shared/errors/full-screen-error';
+export { FullScreenError as ErrorBoundary } from '@/shared/page/full-screen-error';
 export { RootLayoutVersionGated as default } from '@/features/shell/root-layout';

@@ -1,6 +1,6 @@
 import type { Client } from 'urql';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
-import { signedInClient } from '@/shared/api/testing/signed-in-client';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { messagesCache } from './cache';
 import {

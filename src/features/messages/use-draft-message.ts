@@ -1,6 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
-import { DeviceStorer } from '@/shared/platform/device-storer';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 
 const SAVE_DELAY = 300;
 const keyOf = (conversationId: string) => `draft_message_${conversationId}`;

@@ -7,7 +7,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Provider as GraphQLProvider } from 'urql';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
-import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import { FullStoryConfig } from '@/shared/platform/other-builds';

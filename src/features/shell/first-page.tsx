@@ -5,9 +5,9 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
+import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 import { logout } from '@/shared/session/logout';
 import { useUserInfo } from '@/shared/session/session-hooks';
-import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
 
 // Until a group of screens has its own home page, it opens with one of these: the selected home and
 // what already works there.

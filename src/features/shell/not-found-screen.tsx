@@ -1,7 +1,7 @@
 import { Link, Stack, useCanGoBack, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { Button } from 'design-system';
-import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
+import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { useUserType } from '@/shared/session/session-hooks';
 
 const homes = { Hearthlane: '/', Onboarding: '/onboarding', Residesk: '/webview' } as const;

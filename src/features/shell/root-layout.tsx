@@ -14,14 +14,14 @@ import {
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
-import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useSetDatadogEnvOverride } from '@/shared/monitoring/use-set-datadog-env-override';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import { FavIcon, useAuthInfoFromNavigation } from '@/shared/platform/other-builds';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
 import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
 import { useIsAuthReady } from './use-is-auth-ready';

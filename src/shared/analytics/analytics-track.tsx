@@ -2,15 +2,15 @@ import { useTracking } from 'design-system';
 import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { AnalyticsError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { getSupportId } from '@/shared/platform/device';
-import { generateSupportIdContext } from './contexts';
-import { ENABLED } from './start-analytics';
 import {
   snowplowTrackerStore,
   useSnowplowTracker,
   useSnowplowTrackerStore,
   type TrackingRecord,
-} from './tracker-store';
+} from '@/shared/monitoring/tracker-store';
+import { getSupportId } from '@/shared/platform/device';
+import { generateSupportIdContext } from './contexts';
+import { ENABLED } from './start-analytics';
 
 function dispatch(record: TrackingRecord) {
   const { tracker } = snowplowTrackerStore.getState();

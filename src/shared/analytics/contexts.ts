@@ -1,5 +1,6 @@
 import { Constants } from '@/shared/configuration/constants';
-import type { SelfDescribingJson, TrackingRecord } from './tracker-store';
+import type { TrackingRecord } from '@/shared/monitoring/tracker-store';
+import type { SelfDescribingJson } from '@/shared/platform/analytics-service';
 
 const IDENTITY_SCHEMA = 'iglu:io.quorel.snowplow/identity_lite/jsonschema/1-0-0';
 

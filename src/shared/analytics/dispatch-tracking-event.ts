@@ -1,7 +1,7 @@
 import { Datadog } from '@/shared/monitoring/datadog';
+import type { TrackingRecord } from '@/shared/monitoring/tracker-store';
 import type { CollectorTracker } from '@/shared/platform/analytics-service';
 import { generateBlobContext } from './contexts';
-import type { TrackingRecord } from './tracker-store';
 
 /** Sends a tracking record as the event that fits it. */
 export function dispatchTrackingEvent(tracker: CollectorTracker, record: TrackingRecord) {

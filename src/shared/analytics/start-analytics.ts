@@ -1,10 +1,10 @@
 import { configValueFor } from '@/shared/configuration/config-value-for';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import { startAnalytics } from '@/shared/platform/analytics';
 import { runningUpdate } from '@/shared/platform/over-the-air-updates';
 import { generateMobileAppUpdateContext, MOBILE_APP_UPDATE_CONTEXT_TAG } from './contexts';
 import { dispatchTrackingEvent } from './dispatch-tracking-event';
-import { snowplowTrackerStore } from './tracker-store';
 
 /** An empty text switches analytics off. */
 export const ENDPOINT = configValueFor({

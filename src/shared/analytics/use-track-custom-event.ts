@@ -1,5 +1,5 @@
 import { useTracking } from 'design-system';
-import type { TrackingRecord } from './tracker-store';
+import type { TrackingRecord } from '@/shared/monitoring/tracker-store';
 
 /** Reports a moment that a feature names itself. */
 export function useTrackCustomEvent() {

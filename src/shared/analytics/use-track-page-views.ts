@@ -1,9 +1,9 @@
 import { usePathname, useSegments } from 'expo-router';
 import { useEffect, useRef } from 'react';
+import { useSnowplowTracker } from '@/shared/monitoring/tracker-store';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isSignedOutSelector } from '@/shared/session/selectors';
 import { generatePageContext } from './contexts';
-import { useSnowplowTracker } from './tracker-store';
 
 /** One page view for every change of path. */
 export function useTrackPageViews() {

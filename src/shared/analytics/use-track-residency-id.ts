@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { useSnowplowTracker } from '@/shared/monitoring/tracker-store';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { generateResidencyContext, RESIDENCY_CONTEXT_TAG } from './contexts';
-import { useSnowplowTracker } from './tracker-store';
 
 /** Events carry the selected home's residency for as long as the calling layout shows. */
 export function useTrackResidencyId() {

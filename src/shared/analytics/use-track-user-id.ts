@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { useSnowplowTracker } from '@/shared/monitoring/tracker-store';
 import { useUserInfo } from '@/shared/session/session-hooks';
-import { useSnowplowTracker } from './tracker-store';
 
 /** Events carry the signed-in resident's id, and none after the sign-out. */
 export function useTrackUserId() {

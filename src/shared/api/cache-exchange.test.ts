@@ -1,7 +1,7 @@
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
-import { signedInClient } from './testing/signed-in-client';
 
 const flagsQuery = graphql(`
   query CacheTestFlags($residencyId: ID!) {

@@ -1,6 +1,6 @@
 import { formatISO } from 'date-fns/formatISO';
-import { snowplowTrackerStore } from '@/shared/analytics/tracker-store';
 import { Constants } from '@/shared/configuration/constants';
+import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import { getDeviceModel, getOS, getSupportId, getSystemVersion } from '@/shared/platform/device';
 
 const systemVersion = getSystemVersion();

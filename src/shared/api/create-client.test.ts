@@ -1,9 +1,9 @@
 import type { Client } from '@urql/core';
 import { Money } from '@/shared/money/money';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { graphql } from './graphql';
-import { signedInClient } from './testing/signed-in-client';
 
 const userQuery = graphql(`
   query ClientTestUser {

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'urql';
-import { signedInClient } from '@/shared/api/testing/signed-in-client';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { useEventStream } from './use-event-stream';
 

@@ -1,4 +1,4 @@
-import { signedInClient } from '@/shared/api/testing/signed-in-client';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { FileUploadStep, type UploadFile } from './upload-file';
 import { uploadFiles } from './upload-files';

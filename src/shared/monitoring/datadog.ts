@@ -1,11 +1,11 @@
 import { monitoringService } from '@/shared/platform/monitoring';
-import type { DatadogConfig } from './datadog-config';
+import type { MonitoringSettings } from '@/shared/platform/monitoring-service';
 
 export type Context = Record<string, unknown>;
 
 /** The one way to report to monitoring. Nothing here raises or makes its caller wait. */
 export const Datadog = {
-  init(shared: DatadogConfig['shared'], platform: DatadogConfig['platform']) {
+  init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']) {
     quietly(() => monitoringService.init(shared, platform));
   },
   addError(error: unknown, context?: Context) {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { Text } from 'react-native';
-import { DeviceStorer } from '@/shared/platform/device-storer';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import { FabContext, FabProvider } from './fab-provider';
 
 const NOW = 1_750_000_000_000;

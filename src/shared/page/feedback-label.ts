@@ -1,4 +1,4 @@
-import { DeviceStorer } from '@/shared/platform/device-storer';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 
 const HIDDEN_KEY = 'hideFabLabel';
 const HIDDEN_AT_KEY = 'hideFabLabelTimeStamp';

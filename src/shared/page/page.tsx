@@ -3,7 +3,6 @@ import { useIsFocused } from 'expo-router';
 import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-import { UnconfirmedEmailSnackbar } from '@/shared/session/unconfirmed-email-snackbar';
 import { FeedbackFAB, type FabPosition } from './feedback-fab';
 import { Head } from './head';
 import { ModalHeader } from './modal-header';
@@ -14,6 +13,7 @@ import type { PageHeaderConfig } from './page-header-config';
 import { PageScrollView } from './page-scroll-view';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { PageWrapper } from './page-wrapper';
+import { UnconfirmedEmailSnackbar } from './unconfirmed-email-snackbar';
 
 export type PageProps<Item> = {
   header: PageHeaderConfig;

@@ -1,4 +1,4 @@
-import type { SelfDescribingJson } from '@/shared/analytics/tracker-store';
+export type SelfDescribingJson = { schema: string; data: Record<string, unknown> };
 
 type Configuration = {
   endpoint: string;

@@ -1,10 +1,25 @@
-import type { DatadogConfig } from '@/shared/monitoring/datadog-config';
+/** With what monitoring starts. Each kind of build reads its own group of the platform's settings. */
+export type MonitoringSettings = {
+  shared: Record<'applicationId' | 'clientToken' | 'env' | 'version' | 'serviceName', string>;
+  platform: {
+    rumNative: {
+      sessionSamplingRate: number;
+      telemetrySampleRate: number;
+      resourceTracingSamplingRate: number;
+      trackErrors: boolean;
+      trackInteractions: boolean;
+      trackResources: boolean;
+      firstPartyHosts: string[];
+      errorEventMapper<Event extends { stacktrace?: string }>(event: Event): Event;
+    };
+  };
+};
 
 type Context = Record<string, unknown>;
 
 /** What monitoring needs of the service behind it, on the phone and in a browser. */
 export type MonitoringService = {
-  init(shared: DatadogConfig['shared'], platform: DatadogConfig['platform']): unknown;
+  init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']): unknown;
   addError(error: unknown, context?: Context): unknown;
   log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context): unknown;
   setGlobalAttribute(name: string, value: unknown): unknown;

@@ -1,6 +1,6 @@
-import { joinUrl } from '@/shared/api/join-url';
 import { buildVariables } from '@/shared/configuration/build-variables';
 import { Constants } from '@/shared/configuration/constants';
+import { joinUrl } from '@/shared/configuration/join-url';
 import { keyValueStore } from './key-value-store';
 
 /**

@@ -2,10 +2,11 @@ import { AppState } from 'react-native';
 import { createActor, waitFor } from 'xstate';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { DeviceStorer } from '@/shared/platform/device-storer';
 import { secureStore } from '@/shared/platform/secure-store';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import type { PreparedAnswer } from '../../../sandbox/answers';
-import type { ResidentName, ResidentState } from '../../../sandbox/state';
+import type { ResidentName } from '../../../sandbox/seed/resident-names';
+import type { ResidentState } from '../../../sandbox/seed/residents';
 import {
   startTestSandbox,
   type Patch,

@@ -1,8 +1,8 @@
 import { and, assign, enqueueActions, fromPromise, not, setup, stateIn } from 'xstate';
 import { createGraphQLClient } from '@/shared/api/create-client';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
-import { joinUrl } from '@/shared/api/join-url';
 import { Constants } from '@/shared/configuration/constants';
+import { joinUrl } from '@/shared/configuration/join-url';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';

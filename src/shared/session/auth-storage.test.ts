@@ -1,6 +1,6 @@
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { DeviceStorer } from '@/shared/platform/device-storer';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import {
   getSelectedUnitForUser,
   getStorage,

@@ -1,7 +1,7 @@
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { DeviceStorer } from '@/shared/platform/device-storer';
 import { secureStore } from '@/shared/platform/secure-store';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import type { KeycloakTokens } from './auth-types';
 
 const baseUrlKey = 'auth-storage';

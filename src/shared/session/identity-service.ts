@@ -1,9 +1,9 @@
 import { AuthRequest, Prompt } from 'expo-auth-session';
-import { snowplowTrackerStore } from '@/shared/analytics/tracker-store';
 import { commonHeaders } from '@/shared/api/common-headers';
-import { joinUrl } from '@/shared/api/join-url';
+import { joinUrl } from '@/shared/configuration/join-url';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import { getSupportId } from '@/shared/platform/device';
 import {
   canOpenWebBrowser,

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { createGraphQLClient } from '@/shared/api/create-client';
-import { joinUrl } from '@/shared/api/join-url';
+import { joinUrl } from '@/shared/configuration/join-url';
 import type { DiscoveryDocument } from './auth-types';
 import { getUnits } from './fetch-units';
 import { checkTokenEndpoint, fetchDiscovery, fetchUserInfo, isRefusal } from './identity-service';

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { ErrorPageBoundary } from '@/shared/errors/error-page-boundary';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';

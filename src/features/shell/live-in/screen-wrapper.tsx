@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useResponsiveLayout } from 'design-system';
-import { UnitAddressSelector } from '@/shared/session/unit-address-selector';
+import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 
 /** The frame of the tabs' content; a wide screen has a top bar with the selected home above it. */
 export function ScreenWrapper({ children }: { children: ReactNode }) {

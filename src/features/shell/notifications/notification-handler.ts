@@ -1,7 +1,6 @@
 import type { Href } from 'expo-router';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
-import { DeviceStorer } from '@/shared/platform/device-storer';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
 import { PLAIN_TAP, type NotificationTap } from '@/shared/platform/push-service';
 import type { AuthActor } from '@/shared/session/auth-types';
@@ -13,6 +12,7 @@ import {
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import { deeplinkNotificationAction, getNotificationAction } from './notification-action';
 
 // The system hands over the last tap again and again: to each new listener, and after a reload.

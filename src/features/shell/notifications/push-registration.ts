@@ -1,7 +1,7 @@
 import { waitFor } from 'xstate';
 import { commonHeaders } from '@/shared/api/common-headers';
-import { joinUrl } from '@/shared/api/join-url';
 import { configValueFor } from '@/shared/configuration/config-value-for';
+import { joinUrl } from '@/shared/configuration/join-url';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getSupportId } from '@/shared/platform/device';

@@ -1,9 +1,9 @@
 import { Button, Progress } from 'design-system';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
 import { UpdatesError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import { ResizeableSvg } from '@/shared/page/resizeable-svg';
 import { logUpdate } from './update-steps';

@@ -1,7 +1,7 @@
 import { UntrackedButton } from 'design-system';
 import { useEffect } from 'react';
-import { FullScreenSplashPage } from '@/shared/errors/full-screen-splash-page';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { openUpdate, type UpdateAdvice } from './version-check';
 
 /** The only way on is the update. */

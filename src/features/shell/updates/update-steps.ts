@@ -1,7 +1,7 @@
-import { snowplowTrackerStore } from '@/shared/analytics/tracker-store';
 import { Constants } from '@/shared/configuration/constants';
 import { UpdatesError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
+import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import {
   applyUpdate,
   checkForUpdate,

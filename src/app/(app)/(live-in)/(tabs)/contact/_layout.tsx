@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 
-export { FullScreenError as ErrorBoundary } from '@/shared/errors/full-screen-error';
+export { FullScreenError as ErrorBoundary } from '@/shared/page/full-screen-error';
 
 export const unstable_settings = { anchor: 'index' };
 

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Component, type ReactNode } from 'react';
 import { Provider } from 'urql';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
-import { signedInClient } from './testing/signed-in-client';
 import { useCreateOneTimeUseAuthToken } from './use-create-one-time-use-auth-token';
 
 let sandbox: TestSandbox;

@@ -1,5 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { showNotification, withdrawNotification } from './push';
+import { showNotification, withdrawNotification } from '@/shared/platform/push';
 
 type LocalNotificationContent = {
   title: string;

@@ -1,6 +1,6 @@
 import { Constants } from '@/shared/configuration/constants';
-import { DeviceStorer } from '@/shared/platform/device-storer';
-import { Datadog } from './datadog';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 
 export type DatadogEnv = 'production' | 'qa' | 'development';
 

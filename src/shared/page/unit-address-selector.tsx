@@ -5,8 +5,8 @@ import { Icon, PressableSurface, SkeletonText, Text, withTracking } from 'design
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useResidency } from '@/shared/residency/use-residency';
-import { useCombinedUnits } from './session-hooks';
-import { UnitSelectorDialog } from './unit-selector-dialog';
+import { useCombinedUnits } from '@/shared/session/session-hooks';
+import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 
 const TrackedRow = withTracking(PressableSurface, { componentName: 'UnitAddressSelector' });
 

@@ -1,7 +1,7 @@
+import type { SessionAccess } from '@/shared/api/auth-exchange';
+import { createGraphQLClient } from '@/shared/api/create-client';
 import { isTokenExpired } from '@/shared/session/tokens';
 import type { TestSandbox } from '../../../../sandbox/testing/sandbox-client';
-import type { SessionAccess } from '../auth-exchange';
-import { createGraphQLClient } from '../create-client';
 
 type Session = Partial<Pick<SessionAccess, 'isTokenExpired'>> & {
   getAccessToken?: jest.Mock<Promise<string>, ['proactive' | 'reactive']>;

@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { CombinedError } from '@urql/core';
 import { useEffect } from 'react';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { texts } from '@/start-up/texts';
 import { ErrorPageBoundary } from './error-page-boundary';
-import { useThrowToErrorBoundary } from './use-throw-to-error-boundary';
 
 initializeLocalization(texts);
 

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { getSupportId } from '@/shared/platform/device';
 import { useBaseUrl } from '@/shared/session/session-hooks';
-import { Datadog } from './datadog';
 import {
   computeDatadogEnvOverride,
   datadogEnvDefault,

@@ -1,5 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { keyValueStore } from './key-value-store';
+import { keyValueStore } from '@/shared/platform/key-value-store';
 
 function reporting<T>(operation: string, key: string, run: () => T): T {
   try {

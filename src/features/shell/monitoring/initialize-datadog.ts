@@ -1,4 +1,4 @@
-import { Datadog } from './datadog';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { createDatadogConfig } from './datadog-config';
 
 export function initializeDatadog() {

@@ -47,5 +47,3 @@ export function createDatadogConfig() {
     },
   };
 }
-
-export type DatadogConfig = ReturnType<typeof createDatadogConfig>;

@@ -6,8 +6,8 @@ import { Snackbar } from 'design-system';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
-import { loginRedirectUrl } from './login-redirect-url';
-import { useUserInfo } from './session-hooks';
+import { loginRedirectUrl } from '@/shared/session/login-redirect-url';
+import { useUserInfo } from '@/shared/session/session-hooks';
 
 /** Reminds a resident who changed the e-mail address to verify it, each time a page comes into view. */
 export function UnconfirmedEmailSnackbar() {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button } from 'design-system';
+import { hasGraphQLError, shouldSkipErrorReporting } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { logoutAndReload } from '@/shared/session/logout';
-import { hasGraphQLError, shouldSkipErrorReporting } from './combined-error';
 import { FullScreenSplashPage } from './full-screen-splash-page';
 
 type FullScreenErrorProps = { error?: unknown; retry: () => void };

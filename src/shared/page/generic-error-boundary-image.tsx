@@ -10,7 +10,7 @@ import Svg, {
   type SvgProps,
 } from 'react-native-svg';
 import { useUnistyles } from 'react-native-unistyles';
-import { ResizeableSvg } from '@/shared/page/resizeable-svg';
+import { ResizeableSvg } from './resizeable-svg';
 
 const width = 711;
 const height = 589;

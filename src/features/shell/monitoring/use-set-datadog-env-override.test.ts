@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { Constants } from '@/shared/configuration/constants';
-import { Datadog } from './datadog';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { readDatadogEnvOverride } from './datadog-env';
 import { useSetDatadogEnvOverride } from './use-set-datadog-env-override';
 

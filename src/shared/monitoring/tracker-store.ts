@@ -4,8 +4,6 @@ import type { CollectorTracker } from '@/shared/platform/analytics-service';
 /** What happened to a control or in a feature, with the data of all scopes around it. */
 export type TrackingRecord = { action?: string; trackingId?: string; [field: string]: unknown };
 
-export type SelfDescribingJson = { schema: string; data: Record<string, unknown> };
-
 export type Tracker = CollectorTracker & {
   dispatchTrackingEvent(record: TrackingRecord): void;
 };
