@@ -21,7 +21,12 @@ export const messages = {
       __typename: 'InboxConversations',
       hasUnread: conversations.some(({ read }) => !read),
       conversations: (paging: Paging) =>
-        page(conversations, paging, (conversation) => conversationAnswer(conversation, context)),
+        page(
+          conversations,
+          paging,
+          (conversation) => conversationAnswer(conversation, context),
+          context.state.inboxCursors === 'place' ? atPlace : ofRecord,
+        ),
     };
   },
 
@@ -184,13 +189,19 @@ function messageAnswer(message: Message, { origin, state }: Context) {
   return { __typename: 'InboxTextMessage', ...common, text };
 }
 
-/** A page of a list whose cursors are the ids of its records. */
+/** A cursor is the id of a record, or only its place. */
+type Cursor = (item: { id: string }, place: number) => string;
+const ofRecord: Cursor = ({ id }) => id;
+const atPlace: Cursor = (_item, place) => `place-${place}`;
+
 function page<Item extends { id: string; isUnfinished?: true }>(
   all: Item[],
   { first, after, last, before }: Paging,
   answer: (item: Item) => unknown,
+  cursorOf = ofRecord,
 ) {
-  const place = (cursor?: string) => all.findIndex(({ id }) => id === cursor);
+  const place = (cursor?: string) =>
+    all.findIndex((item, index) => cursorOf(item, index) === cursor);
   let start = after ? place(after) + 1 : 0;
   let end = before && place(before) >= 0 ? place(before) : all.length;
   if (typeof first === 'number') end = Math.min(end, start + first);
@@ -199,13 +210,14 @@ function page<Item extends { id: string; isUnfinished?: true }>(
   // Whoever asks for what comes next gets an unfinished message, and all after it, again.
   const unfinished = items.findIndex(({ isUnfinished }) => isUnfinished);
   const finished = unfinished < 0 ? items : items.slice(0, unfinished);
+  const newest = finished.at(-1);
   return {
     nodes: items.map(answer),
     pageInfo: {
       hasPreviousPage: start > 0,
       hasNextPage: end < all.length,
-      startCursor: items[0]?.id,
-      endCursor: finished.at(-1)?.id ?? after,
+      startCursor: items[0] && cursorOf(items[0], start),
+      endCursor: newest ? cursorOf(newest, start + finished.length - 1) : after,
     },
   };
 }

@@ -16,6 +16,8 @@ export type MessagesState = {
   attachments: Record<string, Attachment>;
   /** How long the concierge and the property manager take to answer. */
   replySeconds: number;
+  /** What the end of an inbox page names: the conversation there, or its place, whoever is there next. */
+  inboxCursors: 'conversation' | 'place';
 };
 
 export type Conversation = {
@@ -61,6 +63,7 @@ export const seedMessages = (name: ResidentName, now: Date): MessagesState => ({
   ),
   attachments: {},
   replySeconds: 2,
+  inboxCursors: 'conversation',
 });
 
 /** 25 conversations, so that an inbox has more than one page; the second has 60 messages. */

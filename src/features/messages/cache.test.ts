@@ -11,6 +11,7 @@ import {
   sendMessage,
   updateReadStatusMutation,
 } from './documents';
+import { loadMoreConversations } from './inbox/load-more-conversations';
 
 const residencyId = 'residency-living-in';
 const conversationId = 'conversation-living-in-2'; // 60 messages
@@ -76,9 +77,9 @@ const write = (ids: string[], { to = conversationId, at = Date.now() - 60_000 } 
       },
     },
   });
-const send = (id: string) => {
+const send = (id: string, to = conversationId) => {
   const message = { textMessage: { text: id } };
-  const input = { id, conversationId, residencyId, message };
+  const input = { id, conversationId: to, residencyId, message };
   return client.mutation(sendMessage, { input }).toPromise();
 };
 
@@ -127,6 +128,22 @@ describe('history', () => {
       expect(idsOf()?.at(-1)).toBe('60');
     },
   );
+
+  it('begins with the first message of an empty conversation, and the newest page brings its answer', async () => {
+    const to = 'empty';
+    const conversation = { id: to, residencyId, title: to, streaming: false, messages: {} };
+    await sandbox.patchState('Living in', { conversations: { [to]: conversation } });
+    await page({ conversationId: to });
+    expect(idsOf(to)).toEqual([]);
+    await send('question', to);
+    expect(readHistory(to)).toMatchObject({
+      nodes: [{ id: 'question' }],
+      pageInfo: { endCursor: null },
+    });
+    await write(['answer'], { to, at: Date.now() });
+    await page({ conversationId: to });
+    expect(idsOf(to)).toEqual(['question', 'answer']);
+  });
 
   it('keeps a message that is sent while a refresh from before it is still on its way', async () => {
     await page();
@@ -200,15 +217,38 @@ describe('new conversation', () => {
 });
 
 describe('inbox', () => {
-  it('never loses a conversation that a new one pushes off the first page', async () => {
-    await inboxPage();
-    await inboxPage(readInbox()?.conversations.pageInfo.endCursor ?? '');
-    expect(placesInInbox()).toEqual(numbers(1, 20));
-    await write(['news'], { to: 'conversation-living-in-15' });
-    await inboxPage();
-    expect(placesInInbox()).toEqual(['15', ...numbers(1, 14), ...numbers(16, 20)]);
-    await inboxPage(readInbox()?.conversations.pageInfo.endCursor ?? '');
-    expect(placesInInbox()).toHaveLength(25);
+  describe.each(['conversation', 'place'] as const)('whose cursors mean a %s', (inboxCursors) => {
+    const loadMore = async () => {
+      const { nodes, pageInfo } = readInbox()!.conversations;
+      await loadMoreConversations(client, { residencyId, first: 10 }, { nodes, pageInfo });
+    };
+    const getNews = async (...places: string[]) => {
+      for (const place of places) {
+        await write([`news ${place}`], { to: `conversation-living-in-${place}` });
+      }
+    };
+    const isComplete = () => readInbox()?.conversations.pageInfo.hasNextPage === false;
+
+    it.each([
+      ['one', ['15'], ['15', ...numbers(1, 14), ...numbers(16, 25)]],
+      ['the last one loaded', ['20'], ['20', ...numbers(1, 19), ...numbers(21, 25)]],
+      ['one that is not loaded', ['23'], ['23', ...numbers(1, 22), '24', '25']],
+      ['more than a page', numbers(11, 25), [...numbers(11, 25).toReversed(), ...numbers(1, 10)]],
+    ])('shows each conversation once after news in %s', async (_which, changed, order) => {
+      await sandbox.patchState('Living in', { inboxCursors });
+      await inboxPage();
+      await loadMore();
+      expect(placesInInbox()).toEqual(numbers(1, 20));
+      await getNews(...changed);
+      await inboxPage();
+      while (!isComplete()) await loadMore();
+      expect(placesInInbox()).toEqual(order);
+
+      // Once all are there, news alone lead to no further request.
+      await getNews('7');
+      await inboxPage();
+      expect(isComplete()).toBe(true);
+    });
   });
 
   it('moves a conversation to the top when the resident writes in it, and shows the message', async () => {

@@ -1,42 +1,80 @@
 import type { Cache, Resolver, UpdateResolver } from '@urql/exchange-graphcache';
-import { relayPagination } from '@urql/exchange-graphcache/extras';
 
-const keysIn = (value: unknown): string[] =>
-  Array.isArray(value) ? value.filter((key) => typeof key === 'string') : [];
-
-/** Every conversation that a page has brought, in the server's order. */
-export const readInboxOrder = (cache: Cache, inbox: string) =>
-  keysIn(cache.resolve(inbox, 'order'));
-
-const setInboxOrder = (cache: Cache, inbox: string, ...parts: string[][]) =>
-  cache.link(inbox, 'order', [...new Set(parts.flat())]);
-
-/**
- * A new conversation pushes another off the first page. That one may be on no page then, as the later
- * ones were loaded before, so the order is kept apart from the pages.
- */
-export const conversationsUpdate: UpdateResolver = (_parent, args, cache, info) => {
-  const page = cache.resolve(info.parentKey, info.parentFieldKey) as string;
-  const conversations = keysIn(cache.resolve(page, 'nodes'));
-  const known = readInboxOrder(cache, info.parentKey);
-  if (args.after) return setInboxOrder(cache, info.parentKey, known, conversations);
-  const pageInfo = cache.resolve(page, 'pageInfo') as string;
-  const isWholeInbox = cache.resolve(pageInfo, 'hasNextPage') === false;
-  return setInboxOrder(cache, info.parentKey, conversations, isWholeInbox ? [] : known);
+const readKeys = (cache: Cache, record: string, field: string): string[] => {
+  const value = cache.resolve(record, field);
+  return Array.isArray(value) ? value.filter((key) => typeof key === 'string') : [];
 };
 
-const mergePages = relayPagination();
+const joined = (...lists: string[][]) => [...new Set(lists.flat())];
 
-/** Any page of the inbox gives all conversations that are known. */
-export const conversationsResolver: Resolver = (parent, args, cache, info) => {
-  const merged = mergePages(parent, args, cache, info);
-  return merged && { ...(merged as object), nodes: readInboxOrder(cache, info.parentKey) };
+/** Every conversation that a page has brought, in the server's order as far as that is known. */
+export const readInboxOrder = (cache: Cache, inbox: string) =>
+  joined(readKeys(cache, inbox, 'inOrder'), readKeys(cache, inbox, 'others'));
+
+function readPage(cache: Cache, page: unknown) {
+  if (typeof page !== 'string') return undefined;
+  const pageInfo = cache.resolve(page, 'pageInfo') as string;
+  return {
+    conversations: readKeys(cache, page, 'nodes'),
+    endCursor: cache.resolve(pageInfo, 'endCursor'),
+    hasNextPage: cache.resolve(pageInfo, 'hasNextPage') === true,
+  };
+}
+
+/**
+ * A conversation that gets news moves to the top, off the page where it was. So the order is kept apart
+ * from the pages. Where a first page holds nothing but news, there may be more of them than it has room
+ * for: the inbox is then loaded anew from its end on, and what was known is shown below until it comes.
+ */
+export const conversationsUpdate: UpdateResolver = (_parent, args, cache, info) => {
+  const inbox = info.parentKey;
+  const pageKey = cache.resolve(inbox, info.parentFieldKey) as string;
+  const page = readPage(cache, pageKey)!;
+  const known = readInboxOrder(cache, inbox);
+  const inOrder = readKeys(cache, inbox, 'inOrder');
+  const lastPage = readPage(cache, cache.resolve(inbox, 'lastPage'));
+  const set = (newOrder: string[], others: string[], isLastPage: boolean) => {
+    cache.link(inbox, 'inOrder', newOrder);
+    cache.link(inbox, 'others', others);
+    if (isLastPage) cache.link(inbox, 'lastPage', pageKey);
+    const newest = joined(newOrder, others).map((key) => cache.resolve(key, 'lastMessage'));
+    cache.link(inbox, 'lastMessages', newest as string[]);
+  };
+
+  if (args.after) {
+    // The inbox may have been refreshed while this page was on its way.
+    const isNext = args.after === lastPage?.endCursor;
+    if (isNext) set(joined(inOrder, page.conversations), known, true);
+    else set(inOrder, joined(known, page.conversations), false);
+    return;
+  }
+  if (!page.hasNextPage) return set(page.conversations, [], true);
+  const oldest = cache.resolve(page.conversations.at(-1) ?? '', 'lastMessage') as string;
+  const isAllNews = !readKeys(cache, inbox, 'lastMessages').includes(oldest);
+  set(joined(page.conversations, isAllNews ? [] : inOrder), known, isAllNews);
+};
+
+/** Any page of the inbox gives all conversations that are known, and where to go on. */
+export const conversationsResolver: Resolver = (_parent, _args, cache, info) => {
+  const lastPage = readPage(cache, cache.resolve(info.parentKey, 'lastPage'));
+  if (!lastPage) return undefined;
+  if (!cache.resolve(info.parentKey, info.parentFieldKey)) info.partial = true;
+  return {
+    __typename: 'InboxConversationConnection',
+    nodes: readInboxOrder(cache, info.parentKey),
+    pageInfo: {
+      __typename: 'PageInfo',
+      hasNextPage: lastPage.hasNextPage,
+      hasPreviousPage: false,
+      endCursor: lastPage.endCursor,
+    },
+  };
 };
 
 export function moveConversationToTop(cache: Cache, residencyId: string, conversationId: string) {
   const inbox = cache.resolve('Query', 'inboxConversations', { residencyId });
   const conversation = cache.keyOfEntity({ __typename: 'InboxConversation', id: conversationId });
   if (typeof inbox !== 'string' || !conversation) return;
-  const order = readInboxOrder(cache, inbox);
-  if (order.includes(conversation)) setInboxOrder(cache, inbox, [conversation], order);
+  if (!readInboxOrder(cache, inbox).includes(conversation)) return;
+  cache.link(inbox, 'inOrder', joined([conversation], readKeys(cache, inbox, 'inOrder')));
 }

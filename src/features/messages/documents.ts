@@ -161,6 +161,9 @@ export const ConversationListItemFragment = graphql(`
       ... on InboxTextMessage {
         text
       }
+      ... on InboxChipMessage {
+        chipText: text
+      }
       ... on InboxAttachmentMessage {
         textAttachment: text
         attachments {
@@ -248,6 +251,10 @@ export const requestFileUploadsMutation = graphql(`
   }
 `);
 
+export type InboxConversations = Extract<
+  ResultOf<typeof GetConversations>['inboxConversations'],
+  { __typename: 'InboxConversations' }
+>;
 export type InboxMessages = Extract<
   ResultOf<typeof messagesQuery>['inboxMessages'],
   { __typename: 'InboxMessages' }

@@ -32,7 +32,7 @@ export const messagesOf = (
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {
   if (isTextMessage(message)) return message.text;
-  if (!isAttachmentMessage(message)) return '';
+  if (!isAttachmentMessage(message)) return message.chipText ?? '';
   const { textAttachment, attachments } = message;
   if (textAttachment) return textAttachment;
   if (attachments.length === 0) return '';
