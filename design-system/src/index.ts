@@ -64,7 +64,12 @@ export { composeEventHandlers, swallowErrors } from './press/compose-event-handl
 export { mergeRefs } from './merge-refs';
 export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
-export { ActionSheet, SheetManager, SheetProvider } from './action-sheet';
+
+export { ActionSheet, type ActionSheetProps } from './sheet/action-sheet';
+export { SheetManager } from './sheet/sheet-manager';
+export { SheetProvider } from './sheet/sheet-provider';
+export { sheetId, type SheetId } from './sheet/sheet-id';
+export type { SheetProps, Sheets } from './sheet/registered-sheets';
 
 export { Progress, type ProgressProps } from './progress/progress';
 export { ProgressStepper } from './progress/progress-stepper';

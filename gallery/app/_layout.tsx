@@ -1,6 +1,5 @@
 import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
-import { SheetProvider } from 'react-native-actions-sheet';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native';
@@ -12,6 +11,7 @@ import {
   IconButton,
   PortalHost,
   PortalProvider,
+  SheetProvider,
 } from 'design-system';
 
 /** The same frame as the app's, around pages that show one group of components each. */

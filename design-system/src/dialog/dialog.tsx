@@ -1,5 +1,5 @@
 import { PortalHost } from '@gorhom/portal';
-import { Component, useId, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { View, type HostInstance, type ScrollViewProps, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
@@ -18,6 +18,7 @@ import {
   type DialogActionsProps,
 } from './dialog-card';
 import { ModalWindow } from '../modal-window';
+import { LastShown } from './last-shown';
 import { useFade, useIsInSight } from './use-fade';
 
 export type { DialogAction } from './dialog-card';
@@ -139,17 +140,6 @@ function DialogWindow({
       </LastShown>
     </ModalWindow>
   );
-}
-
-/** Owners clear a dialog's content together with `visible`: it keeps its last look as it fades. */
-class LastShown extends Component<{ isShown: boolean; children: ReactNode }> {
-  override shouldComponentUpdate(next: { isShown: boolean }) {
-    return next.isShown;
-  }
-
-  override render() {
-    return this.props.children;
-  }
 }
 
 const styles = StyleSheet.create((theme) => ({

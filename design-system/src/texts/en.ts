@@ -1,4 +1,5 @@
 export const en = {
+  actionSheet: { dismiss: 'Dismiss' },
   alertBanner: { closeButtonAriaLabel: 'Close' },
   buttonFooter: { backButtonText: 'Back' },
   itemWithNotificationBadge: {

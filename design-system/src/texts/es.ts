@@ -1,6 +1,7 @@
 import type { en } from './en';
 
 export const es: typeof en = {
+  actionSheet: { dismiss: 'Descartar' },
   alertBanner: { closeButtonAriaLabel: 'Cerrar' },
   buttonFooter: { backButtonText: 'Atrás' },
   itemWithNotificationBadge: {

@@ -1,0 +1,7 @@
+import { provideSheets } from 'design-system/sheet/registered-sheets';
+
+/**
+ * One line a feature, from its `sheets.ts`: `...paymentsSheets`. The list is read when the first sheet is
+ * shown; until then none of those files loads.
+ */
+export const registerSheets = () => provideSheets(() => ({}));
