@@ -30,7 +30,7 @@ export class IdentityService {
   #publicKey: JWK;
   #sessions = new Map<string, Session>();
   #codes = new Map<string, Grant>();
-  #refreshTokens = new Map<string, Session>();
+  #refreshTokens = new Map<string, { session: Session; replaces?: string }>();
 
   private constructor(residents: Residents, keys: Keys, publicKey: JWK) {
     this.#residents = residents;
@@ -123,7 +123,8 @@ export class IdentityService {
     if (!session || session.ended) {
       return sendJson(exchange, { error: 'invalid_grant', error_description: 'Not valid.' }, 400);
     }
-    return sendJson(exchange, await this.#issueTokens(session, origin(exchange)));
+    const tokens = await this.#issueTokens(session, origin(exchange), form.refresh_token);
+    return sendJson(exchange, tokens);
   }
 
   #redeemCode(form: Record<string, string>): Session | undefined {
@@ -140,13 +141,17 @@ export class IdentityService {
     return valid ? grant.session : undefined;
   }
 
+  /**
+   * A token works until the one that replaces it is used. Phones lose answers: were it used up by the
+   * request, a lost one would end the session.
+   */
   #redeemRefreshToken(token = ''): Session | undefined {
-    const session = this.#refreshTokens.get(token);
-    this.#refreshTokens.delete(token);
+    const { session, replaces = '' } = this.#refreshTokens.get(token) ?? {};
+    this.#refreshTokens.delete(replaces);
     return session;
   }
 
-  async #issueTokens(session: Session, issuer: string) {
+  async #issueTokens(session: Session, issuer: string, replaces?: string) {
     const { accessTokenSeconds } = this.#residents.state(session.resident);
     const sign = (claims: Record<string, unknown>, audience: string) => {
       const now = Math.floor(Date.now() / 1000);
@@ -161,7 +166,7 @@ export class IdentityService {
         .sign(this.#keys.privateKey);
     };
     const refreshToken = randomUUID();
-    this.#refreshTokens.set(refreshToken, session);
+    this.#refreshTokens.set(refreshToken, { session, replaces });
     return {
       access_token: await sign({ azp: clientId }, 'resident-api'),
       id_token: await sign(this.#claims(session.resident), clientId),
@@ -195,7 +200,7 @@ export class IdentityService {
 
   #endSession(exchange: Exchange) {
     const form = readForm(exchange);
-    const session = this.#refreshTokens.get(form.refresh_token ?? '');
+    const { session } = this.#refreshTokens.get(form.refresh_token ?? '') ?? {};
     if (form.client_id !== clientId || !session) {
       return sendJson(exchange, { error: 'invalid_grant', error_description: 'Not valid.' }, 400);
     }

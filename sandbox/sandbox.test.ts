@@ -97,15 +97,17 @@ describe('identity service', () => {
     ).toBe(400);
   });
 
-  it('refuses a refresh token that is used twice, and everything once the session has ended', async () => {
+  it('refuses a refresh token whose successor was used, and everything once the session has ended', async () => {
     const first = await sandbox.signIn('Living in');
+    await refresh(first.refreshToken);
     const { body: second } = await refresh(first.refreshToken);
+    const { body: third } = await refresh(second.refresh_token);
     expect((await refresh(first.refreshToken)).status).toBe(400);
 
-    const ended = form({ client_id, refresh_token: second.refresh_token });
+    const ended = form({ client_id, refresh_token: third.refresh_token });
     expect((await ask('POST', '/identity/end-session', ended)).status).toBe(204);
-    expect((await refresh(second.refresh_token)).status).toBe(400);
-    const { errors } = await query('{ units { __typename } }', {}, second.access_token);
+    expect((await refresh(third.refresh_token)).status).toBe(400);
+    const { errors } = await query('{ units { __typename } }', {}, third.access_token);
     expect(errors[0].extensions.code).toBe('SESSION_REVOKED');
   });
 

@@ -10,8 +10,10 @@ import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
 import { ResizeableSvg } from '@/shared/page/resizeable-svg';
 import { AuthContext } from '@/shared/session/auth-context';
+import { logout } from '@/shared/session/logout';
 import {
   authErrorSelector,
+  isResumingSelector,
   isSignInReadySelector,
   isSigningInSelector,
   isWaitingForServiceSelector,
@@ -83,6 +85,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
   const isReady = AuthContext.useSelector(isSignInReadySelector);
   const isSigningIn = AuthContext.useSelector(isSigningInSelector);
   const isWaiting = AuthContext.useSelector(isWaitingForServiceSelector);
+  const isResuming = AuthContext.useSelector(isResumingSelector);
   const authError = AuthContext.useSelector(authErrorSelector);
   const hasNoBrowser = authError === 'auth.cantOpenBrowserError';
 
@@ -95,13 +98,23 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
   };
   return (
     <View style={styles.logIn}>
-      <Button
-        text={t('auth.signIn')}
-        trackingId="sign-in-button"
-        isDisabled={isSigningIn || isDisabled || !isReady}
-        onPress={signIn}
-      />
+      {!isResuming && (
+        <Button
+          text={t('auth.signIn')}
+          trackingId="sign-in-button"
+          isDisabled={isSigningIn || isDisabled || !isReady}
+          onPress={signIn}
+        />
+      )}
       {isWaiting && <Progress type="linear" indeterminate aria-label={t('loading')} />}
+      {isResuming && (
+        <Button
+          type="text"
+          text={t('fullscreenErrorBoundary.logout')}
+          trackingId="sign-in-logout"
+          onPress={() => logout()}
+        />
+      )}
       {authError && (
         <AlertBanner
           text={t(authError)}

@@ -160,7 +160,13 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
 });
 
 type Field = PreparedAnswer['field'];
-const outages: PreparedAnswer['answer'][] = [{ none: 'before' }, { status: 503 }];
+// The network, the service, and what stands in between: a firewall, the page of a hotel's network.
+const outages: PreparedAnswer['answer'][] = [
+  { none: 'before' },
+  { status: 503 },
+  { status: 403 },
+  { status: 200 },
+];
 const fieldsOfALaunch: Field[] = [
   '/.well-known/openid-configuration',
   '/identity/token',
@@ -170,7 +176,11 @@ const fieldsOfALaunch: Field[] = [
 ];
 
 describe('only a refusal signs anybody out', () => {
-  test.each(fieldsOfALaunch.flatMap((field) => outages.map((answer) => ({ field, answer }))))(
+  test.each([
+    ...fieldsOfALaunch.flatMap((field) => outages.map((answer) => ({ field, answer }))),
+    { field: 'units', answer: { problem: 'GenericProblem' } },
+    { field: 'units', answer: { error: 'INTERNAL_ERROR' } },
+  ])(
     'a launch during an outage keeps the session and resumes it: $field $answer',
     async ({ field, answer }) => {
       await storeSession('Living in', {
@@ -316,13 +326,59 @@ describe('one refresh at a time serves all who wait', () => {
     expect(secureStore.getItem('accessToken')).toBe(tokens[0]);
   });
 
-  test('a failed one fails them all, and the next caller tries again', async () => {
+  test('what comes after everybody stopped waiting is kept: the old token is used up', async () => {
     await storeSession('Living in');
     launch();
     await reach(isLoggedInSelector);
     const held = await getAccessToken(actor);
 
-    await sandbox.answer({ field: '/identity/token', answer: { none: 'before' }, times: 1 });
+    await sandbox.answer({ field: '/identity/token', delay: 300, times: 1 });
+    for (const _ of ['the first', 'the next']) {
+      const waiting = expect(getAccessToken(actor, 'reactive')).rejects.toThrow(
+        'Failed to refresh',
+      );
+      await reach(isRefreshingSelector);
+      await jest.advanceTimersByTimeAsync(10_000);
+      await waiting;
+    }
+    await until(() => mockStore.get('accessToken') !== held);
+    expect(await getAccessToken(actor)).toBe(mockStore.get('accessToken'));
+    expect(await countRefreshes()).toBe(1);
+    expect(await getAccessToken(actor, 'reactive')).not.toBe(held);
+  });
+
+  test('a launch with a slow renewal waits on the sign-in screen and goes on by itself', async () => {
+    await storeSession('Living in', { accessTokenSeconds: 2 });
+    await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+    await sandbox.answer({ field: '/identity/token', delay: 300, times: 1 });
+    launch();
+    await reach(isRefreshingSelector);
+    await jest.advanceTimersByTimeAsync(10_000);
+    await reach(isAwaitingSignInSelector);
+    await reach(isLoggedInSelector);
+    expect(await countRefreshes()).toBe(1);
+  });
+
+  test('after a sleep, when every timer is due, an answer still finds who waits for it', async () => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    await sandbox.answer({ field: '/identity/token', delay: 100, times: 1 });
+    const waiting = getAccessToken(actor, 'reactive');
+    await reach(isRefreshingSelector);
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await jest.runOnlyPendingTimersAsync();
+    expect(await waiting).toBe(mockStore.get('accessToken'));
+  });
+
+  const ways: ('before' | 'after')[] = ['before', 'after'];
+  test.each(ways)('one cut off fails them all, the next caller gets tokens: %s', async (none) => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    const held = await getAccessToken(actor);
+
+    await sandbox.answer({ field: '/identity/token', answer: { none }, times: 1 });
     const waiting = [getAccessToken(actor, 'reactive'), getAccessToken(actor, 'reactive')];
     for (const result of await Promise.allSettled(waiting)) {
       expect(result).toMatchObject({ status: 'rejected', reason: { name: 'AuthError' } });
@@ -401,6 +457,51 @@ test.each([{ status: 500 }, { none: 'before' as const }])(
     expect(mockStore.size).toBe(0);
     await reach(isAwaitingSignInSelector);
     await expectSignedOut();
+  },
+);
+
+test('signing out during a renewal ends the session with the newest tokens', async () => {
+  await storeSession('Living in');
+  launch();
+  await reach(isLoggedInSelector);
+  await sandbox.answer({ field: '/identity/token', delay: 100, times: 1 });
+  const waiting = expect(getAccessToken(actor, 'reactive')).rejects.toThrow('Not signed in');
+  await reach(isRefreshingSelector);
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  await waiting;
+  await reach(isAwaitingSignInSelector);
+  const [renewal, ended] = (await sandbox.requests()).slice(-2);
+  const { refresh_token } = renewal?.answered?.body as Record<string, string>;
+  expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
+  expect(ended).toHaveProperty('body', expect.stringContaining(String(refresh_token)));
+  await expectSignedOut();
+});
+
+test('nobody waits longer than 3 s for a service that stays silent at a sign-out', async () => {
+  await storeSession('Living in');
+  launch();
+  await reach(isLoggedInSelector);
+  await sandbox.answer({ field: '/identity/end-session', delay: 1_000 });
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(isAwaitingSignInSelector(actor.getSnapshot())).toBe(true);
+  await expectSignedOut();
+});
+
+test.each([{ none: 'after' as const }, { status: 502 }])(
+  'a sign-in whose code brings no tokens says that it failed: %p',
+  async (answer) => {
+    launch();
+    await reach(isAwaitingSignInSelector);
+    await sandbox.answer({ field: '/identity/token', answer, times: 1 });
+    mockBrowser = pickResident('Living in');
+    actor.send({ type: 'SIGN_IN' });
+    const { context } = await reach(
+      (snapshot) => isAwaitingSignInSelector(snapshot) && snapshot.context.authError !== null,
+    );
+    expect(context.authError).toBe('auth.discoveryError');
+    actor.send({ type: 'SIGN_IN' });
+    expect((await reach(isLoggedInSelector)).context.authError).toBeNull();
   },
 );
 

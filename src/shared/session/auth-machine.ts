@@ -24,15 +24,18 @@ import {
   fetchUserInfo,
   isRefusal,
   login,
-  refreshTokens,
   type LoginResult,
 } from './identity-service';
 import { untilServiceAnswers } from './service-return';
+import { withTimeLimit } from './time-limit';
+import { newestRefreshToken, renewTokens } from './token-renewal';
 import { assertReadable, EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
 import type { Unit } from './units';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
+/** A sign-out that the service doesn't answer goes on without the resident. */
+const LOGOUT_LIMIT_MS = 3_000;
 
 const initialContext: SessionContext = {
   keycloakTokens: null,
@@ -58,7 +61,11 @@ const initialContext: SessionContext = {
 type LogLevel = 'logInfo' | 'logWarn' | 'logError';
 type ServiceCheck = { baseUrl: string; accessToken?: string };
 type WithDiscovery<Input> = Input & { discovery: DiscoveryDocument };
-type Refreshed = { tokens: Partial<KeycloakTokens>; mode: RefreshMode };
+type RefreshInput = WithDiscovery<{
+  refreshToken?: string;
+  mode?: RefreshMode;
+  session: AuthActor;
+}>;
 
 const holds = (units: Unit[], uuid: string) => units.some((unit) => unit.uuid === uuid);
 
@@ -109,6 +116,20 @@ const discoverThen = <Target extends string>(target: Target) =>
     },
   }) as const;
 
+type TokensRenewed = { event: Extract<SessionEvent, { type: 'TOKENS_RENEWED' }> };
+
+/** Renewed tokens are kept wherever the session is: the old ones are used up. */
+const keepTokens = {
+  guard: {
+    type: 'isOfThisSession',
+    params: ({ event }: TokensRenewed) => event.refreshToken,
+  },
+  actions: [
+    { type: 'assignTokens', params: ({ event }: TokensRenewed) => event.tokens },
+    'persistToAuthStorage',
+  ],
+} as const;
+
 export const authMachine = setup({
   types: {
     context: {} as SessionContext,
@@ -135,13 +156,16 @@ export const authMachine = setup({
       KeycloakTokens,
       WithDiscovery<{ authCode: string; codeVerifier: string | null }>
     >(({ input }) => exchangeCode(input)),
-    refreshToken: fromPromise<
-      Refreshed,
-      WithDiscovery<{ refreshToken?: string; mode?: RefreshMode }>
-    >(async ({ input: { mode = 'reactive', ...input } }) => ({
-      tokens: mode === 'proactive-disabled' ? {} : await refreshTokens(input),
-      mode,
-    })),
+    refreshToken: fromPromise<{ mode: RefreshMode }, RefreshInput>(
+      async ({ input: { mode = 'reactive', refreshToken, discovery, session } }) => {
+        const keep = (tokens: Partial<KeycloakTokens>) =>
+          session.send({ type: 'TOKENS_RENEWED', refreshToken, tokens });
+        if (mode !== 'proactive-disabled') {
+          await withTimeLimit(() => renewTokens({ refreshToken, discovery, keep }));
+        }
+        return { mode };
+      },
+    ),
     fetchUserInfo: fromPromise<
       Record<string, unknown>,
       WithDiscovery<{ accessToken: string; session: AuthActor }>
@@ -158,7 +182,13 @@ export const authMachine = setup({
     fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
       fetchUnits(input),
     ),
-    logout: fromPromise<void, Parameters<typeof endSession>[0]>(({ input }) => endSession(input)),
+    logout: fromPromise<void, Parameters<typeof endSession>[0]>(({ input }) => {
+      Datadog.setUser();
+      return withTimeLimit(async () => {
+        const refreshToken = await newestRefreshToken(input.refreshToken);
+        await endSession({ ...input, refreshToken });
+      }, LOGOUT_LIMIT_MS);
+    }),
   },
 
   guards: {
@@ -173,6 +203,9 @@ export const authMachine = setup({
     /** There is something to resume, or nothing to sign in with. */
     isWaitingForService: ({ context }) => Boolean(context.keycloakTokens) || !context.discovery,
     isNotRefreshing: not(stateIn({ running: { keycloak: { unit: 'refreshToken' } } })),
+    /** Somebody else may have signed in since the tokens were asked for. */
+    isOfThisSession: ({ context: { keycloakTokens } }, refreshToken?: string) =>
+      keycloakTokens !== null && keycloakTokens.refreshToken === refreshToken,
     /** Only such an answer ends a session; a bad connection never does. */
     isRefusal: (_, { error }: { error: unknown }) => isRefusal(error),
   },
@@ -271,6 +304,7 @@ export const authMachine = setup({
     UPDATE_INITIAL_ROUTE: {
       actions: { type: 'assignInitialRoute', params: ({ event }) => event.initialRoute },
     },
+    TOKENS_RENEWED: keepTokens,
   },
   states: {
     awaitAuthInfo: { always: 'rehydrate' },
@@ -365,6 +399,7 @@ export const authMachine = setup({
                 // The servers couldn't be reached: the sign-in screen shows, and the session goes on
                 // by itself as soon as they answer.
                 waitingForService: {
+                  on: { TOKENS_RENEWED: { ...keepTokens, target: '#keycloak' } },
                   invoke: {
                     src: 'serviceReturn',
                     input: ({ context: { baseUrl, keycloakTokens } }) => ({
@@ -431,13 +466,16 @@ export const authMachine = setup({
               },
               {
                 target: 'awaitSignIn',
-                actions: {
-                  type: 'reportError',
-                  params: ({ event }) => ({
-                    error: event.error,
-                    message: 'Failed to go through auth flow',
-                  }),
-                },
+                actions: [
+                  {
+                    type: 'reportError',
+                    params: ({ event }) => ({
+                      error: event.error,
+                      message: 'Failed to go through auth flow',
+                    }),
+                  },
+                  { type: 'assignAuthError', params: 'auth.discoveryError' },
+                ],
               },
             ],
           },
@@ -462,13 +500,16 @@ export const authMachine = setup({
             },
             onError: {
               target: 'awaitSignIn',
-              actions: {
-                type: 'reportError',
-                params: ({ event }) => ({
-                  error: event.error,
-                  message: 'Failed to exchange auth code for token',
-                }),
-              },
+              actions: [
+                {
+                  type: 'reportError',
+                  params: ({ event }) => ({
+                    error: event.error,
+                    message: 'Failed to exchange auth code for token',
+                  }),
+                },
+                { type: 'assignAuthError', params: 'auth.discoveryError' },
+              ],
             },
           },
         },
@@ -516,17 +557,14 @@ export const authMachine = setup({
                 refreshToken: {
                   invoke: {
                     src: 'refreshToken',
-                    input: ({ context: { keycloakTokens, discovery } }) => ({
+                    input: ({ context: { keycloakTokens, discovery }, self }) => ({
                       refreshToken: keycloakTokens?.refreshToken,
                       discovery: discovery!,
+                      session: self as AuthActor,
                     }),
                     onDone: {
                       target: 'fetchUserInfo',
-                      actions: [
-                        { type: 'assignTokens', params: ({ event }) => event.output.tokens },
-                        { type: 'assignRefreshError', params: { error: null } },
-                        'persistToAuthStorage',
-                      ],
+                      actions: { type: 'assignRefreshError', params: { error: null } },
                     },
                     onError: [
                       {
@@ -536,7 +574,7 @@ export const authMachine = setup({
                         },
                         target: '#logout',
                       },
-                      { target: 'unreachable' },
+                      { target: '#awaitSignIn' },
                     ],
                   },
                 },
@@ -568,7 +606,7 @@ export const authMachine = setup({
                         },
                       },
                       {
-                        target: 'unreachable',
+                        target: '#awaitSignIn',
                         actions: {
                           type: 'reportError',
                           params: ({ event }) => ({
@@ -623,7 +661,7 @@ export const authMachine = setup({
                       },
                     ],
                     onError: {
-                      target: 'unreachable',
+                      target: '#awaitSignIn',
                       actions: {
                         type: 'reportError',
                         params: ({ event }) => ({
@@ -635,13 +673,6 @@ export const authMachine = setup({
                   },
                 },
                 ready: {},
-                // A refresh on its way is waited for: its answer may hold the only valid tokens.
-                unreachable: {
-                  always: {
-                    guard: stateIn({ running: { keycloak: { refreshToken: 'idle' } } }),
-                    target: '#awaitSignIn',
-                  },
-                },
               },
             },
 
@@ -658,9 +689,10 @@ export const authMachine = setup({
                   entry: { type: 'assignRefreshError', params: { error: null } },
                   invoke: {
                     src: 'refreshToken',
-                    input: ({ context: { keycloakTokens, discovery, timing }, event }) => ({
+                    input: ({ context: { keycloakTokens, discovery, timing }, event, self }) => ({
                       refreshToken: keycloakTokens?.refreshToken,
                       discovery: discovery!,
+                      session: self as AuthActor,
                       mode:
                         event.type === 'REFRESH_TOKEN_REACTIVE'
                           ? 'reactive'
@@ -670,12 +702,8 @@ export const authMachine = setup({
                     }),
                     onDone: {
                       target: 'idle',
-                      actions: enqueueActions(({ enqueue, event: { output } }) => {
-                        const { tokens, mode } = output;
-                        if (mode !== 'proactive-disabled') {
-                          enqueue({ type: 'assignTokens', params: tokens });
-                          enqueue('persistToAuthStorage');
-                        }
+                      actions: enqueueActions(({ enqueue, event }) => {
+                        const { mode } = event.output;
                         if (mode === 'proactive') enqueue('recordProactiveRefreshSuccess');
                         if (mode === 'reactive') enqueue('resetProactiveState');
                         enqueue({
@@ -715,6 +743,10 @@ export const authMachine = setup({
           id: 'logout',
           entry: 'forgetStoredTokens',
           exit: ['resetContext', 'persistToAuthStorage'],
+          on: {
+            // The end of the session waits for them by itself; the device has forgotten them.
+            TOKENS_RENEWED: {},
+          },
           invoke: {
             src: 'logout',
             input: ({ context: { keycloakTokens, discovery } }) => ({

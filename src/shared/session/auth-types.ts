@@ -37,7 +37,8 @@ export type SessionContext = {
   /** Why the last token refresh brought nothing; those who waited for it fail with it. */
   refreshError: unknown;
   /** A key of the "common" texts, for the sign-in screen. */
-  authError: 'auth.cantOpenBrowserError' | 'auth.noEligibleUnitsError' | null;
+  authError:
+    'auth.cantOpenBrowserError' | 'auth.discoveryError' | 'auth.noEligibleUnitsError' | null;
 };
 
 export type SessionEvent =
@@ -49,6 +50,8 @@ export type SessionEvent =
   | { type: 'LOGOUT_RESIDESK' }
   | { type: 'REFRESH_TOKEN_PROACTIVE' }
   | { type: 'REFRESH_TOKEN_REACTIVE' }
+  /** New tokens have come, perhaps after everybody stopped waiting. `refreshToken` is the one used up. */
+  | { type: 'TOKENS_RENEWED'; refreshToken?: string; tokens: Partial<KeycloakTokens> }
   | { type: 'UPDATE_INITIAL_ROUTE'; initialRoute: string };
 
 export type SessionSnapshot = Snapshot<unknown> & {

@@ -1,6 +1,7 @@
-import type { Client, CombinedError } from '@urql/core';
+import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getSelectedUnitForUser } from './auth-storage';
 import { withTimeLimit } from './time-limit';
@@ -39,23 +40,20 @@ const unitsQuery = graphql(`
   }
 `);
 
-type UnitsAnswer = Awaited<ReturnType<typeof queryUnits>>['data'];
-type UnitsField = NonNullable<UnitsAnswer>['units'];
-type ServerUnit = Extract<UnitsField, { __typename: 'Units' }>['units'][number];
+type Answer = NonNullable<Awaited<ReturnType<typeof queryUnits>>['data']>;
+type UnitsAnswer = Extract<Answer['units'], { __typename: 'Units' }>;
+type ServerUnit = UnitsAnswer['units'][number];
 
 /**
- * The units of whoever is signed in; none when the server refuses to tell. Fails when it can't be
- * reached: that says nothing about the resident.
+ * The units of whoever is signed in. Any answer but the list fails: it says nothing about the resident,
+ * and the session asks again.
  */
-export async function getUnits(client = graphqlClientStore.getState().client) {
-  if (!client) return { units: [], filteredUnits: [] };
+export async function getUnits(client: Client) {
   const { data, error } = await withTimeLimit((signal) => queryUnits(client, signal));
-  if (error && isOutage(error)) throw error;
   const answer = data?.units;
-  return {
-    units: normalizeUnits(answer),
-    filteredUnits: answer?.__typename === 'Units' ? answer.filteredUnits : [],
-  };
+  // One broken home comes with an error beside the others.
+  if (answer?.__typename !== 'Units') throw error ?? new AuthError('The API tells no units');
+  return { units: normalizeUnits(answer), filteredUnits: answer.filteredUnits };
 }
 
 const queryUnits = (client: Client, signal: AbortSignal) =>
@@ -71,17 +69,8 @@ const queryUnits = (client: Client, signal: AbortSignal) =>
     )
     .toPromise();
 
-const refusals = ['FORBIDDEN', 'UNAUTHENTICATED', 'SESSION_REVOKED', 'USER_NOT_FOUND'];
-
-function isOutage({ networkError, graphQLErrors, response }: CombinedError): boolean {
-  if (networkError) return ![400, 401, 403].includes(response?.status);
-  return !graphQLErrors.some(({ extensions }) => refusals.includes(String(extensions?.code)));
-}
-
-export function normalizeUnits(answer: UnitsField | null | undefined): Unit[] {
-  if (answer?.__typename !== 'Units') return [];
-  return answer.units.flatMap((unit) => normalizeUnit(unit) ?? []);
-}
+export const normalizeUnits = ({ units }: UnitsAnswer): Unit[] =>
+  units.flatMap((unit) => normalizeUnit(unit) ?? []);
 
 function normalizeUnit(unit: ServerUnit): Unit | undefined {
   const { id: uuid, residencyId, status, address, category, vhostUrl } = unit;
@@ -111,7 +100,9 @@ export async function fetchUnits({
   selectedUnitUuid: string | null;
 }): Promise<UnitChoice> {
   const remembered = idToken ? getSelectedUnitForUser(getUserIdFromToken(idToken)) : null;
-  const { units, filteredUnits } = await getUnits();
+  const { client } = graphqlClientStore.getState();
+  if (!client) throw new AuthError('Not signed in');
+  const { units, filteredUnits } = await getUnits(client);
   if (units.length === 0) {
     Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
   }

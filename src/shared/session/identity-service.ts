@@ -19,11 +19,24 @@ const clientId = 'hearthlane-client';
 const scopes = ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'];
 
 /** The identity service said no. Any other failure says nothing about the session. */
-export class RefusedError extends AuthError {}
+class RefusedError extends AuthError {}
 
 export const isRefusal = (error: unknown): boolean => error instanceof RefusedError;
 
-const refusingStatuses = [400, 401, 403];
+/** How the service says no to a request for tokens. What stands in between knows none of these words. */
+const refusals = [
+  'invalid_request',
+  'invalid_client',
+  'invalid_grant',
+  'unauthorized_client',
+  'unsupported_grant_type',
+  'invalid_scope',
+];
+
+/** The resident waits for the sign-in, and its code is good only once. */
+const EXCHANGE_LIMIT_MS = 20_000;
+/** Given up, a renewal may cost the session: its answer may hold the only tokens that are good. */
+const RENEWAL_LIMIT_MS = 60_000;
 
 export async function fetchDiscovery(issuer: string): Promise<DiscoveryDocument> {
   const answer = await ask(joinUrl(issuer, '/.well-known/openid-configuration'));
@@ -97,23 +110,27 @@ export async function exchangeCode({
   codeVerifier: string | null;
   discovery: DiscoveryDocument;
 }): Promise<KeycloakTokens> {
-  const answer = await ask(discovery.tokenEndpoint, {
-    ...getBaseRequestConfig(),
-    body: form({
-      code: authCode,
-      redirect_uri: signInRedirectUri(),
-      ...(codeVerifier && { code_verifier: codeVerifier }),
-      grant_type: 'authorization_code',
-      client_id: clientId,
-      scopes: scopes.join(' '),
-    }),
-  });
+  const answer = await ask(
+    discovery.tokenEndpoint,
+    {
+      ...getBaseRequestConfig(),
+      body: form({
+        code: authCode,
+        redirect_uri: signInRedirectUri(),
+        ...(codeVerifier && { code_verifier: codeVerifier }),
+        grant_type: 'authorization_code',
+        client_id: clientId,
+        scopes: scopes.join(' '),
+      }),
+    },
+    EXCHANGE_LIMIT_MS,
+  );
   const { accessToken, refreshToken, idToken } = readTokens(answer, 'auth code to token exchange');
-  if (!accessToken || !idToken) throw new AuthError('The code was exchanged for no tokens');
+  if (!idToken) throw new AuthError('The code was exchanged for no ID token');
   return { accessToken, refreshToken, idToken };
 }
 
-/** Tokens that the answer doesn't carry stay as they are. */
+/** Other tokens than the access token may be missing in the answer: they stay as they are. */
 export async function refreshTokens({
   refreshToken,
   discovery,
@@ -121,23 +138,27 @@ export async function refreshTokens({
   refreshToken?: string;
   discovery: DiscoveryDocument;
 }): Promise<Partial<KeycloakTokens>> {
-  const answer = await ask(discovery.tokenEndpoint, {
-    ...getBaseRequestConfig(),
-    ...(refreshToken && {
-      body: form({
-        grant_type: 'refresh_token',
-        client_id: clientId,
-        refresh_token: refreshToken,
+  const answer = await ask(
+    discovery.tokenEndpoint,
+    {
+      ...getBaseRequestConfig(),
+      ...(refreshToken && {
+        body: form({
+          grant_type: 'refresh_token',
+          client_id: clientId,
+          refresh_token: refreshToken,
+        }),
       }),
-    }),
-  });
+    },
+    RENEWAL_LIMIT_MS,
+  );
   return readTokens(answer, 'token refresh');
 }
 
 /** Fails when no token could be renewed now. An empty request is refused and uses up no token. */
 export async function checkTokenEndpoint({ tokenEndpoint }: DiscoveryDocument): Promise<void> {
-  const { status } = await ask(tokenEndpoint, getBaseRequestConfig());
-  if (!refusingStatuses.includes(status)) throw new AuthError(`Status ${status} received`);
+  const answer = await ask(tokenEndpoint, getBaseRequestConfig());
+  if (!isRefused(answer)) throw new AuthError(`Status ${answer.status} received`);
 }
 
 export async function fetchUserInfo({
@@ -148,7 +169,9 @@ export async function fetchUserInfo({
   discovery: DiscoveryDocument;
 }): Promise<Record<string, unknown>> {
   const headers = { Authorization: `Bearer ${accessToken}` };
-  return readAnswer(await ask(discovery.userInfoEndpoint, { headers }), 'user info');
+  const answer = await ask(discovery.userInfoEndpoint, { headers });
+  if (answer.status === 401) throw new RefusedError('The access token was refused');
+  return readAnswer(answer, 'user info');
 }
 
 export async function endSession({
@@ -158,7 +181,6 @@ export async function endSession({
   refreshToken?: string;
   discovery?: DiscoveryDocument | null;
 }): Promise<void> {
-  Datadog.setUser();
   if (!discovery) throw new AuthError('No discovery document to end the session with');
   const answer = await ask(discovery.endSessionEndpoint, {
     ...getBaseRequestConfig(),
@@ -175,19 +197,20 @@ export const getBaseRequestConfig = () => ({
 
 type Answer = { status: number; ok: boolean; body: string };
 
-const ask = (url: string, init?: RequestInit): Promise<Answer> =>
+const ask = (url: string, init?: RequestInit, limitMs?: number): Promise<Answer> =>
   withTimeLimit(async (signal) => {
     const response = await fetch(url, { ...init, signal });
     return { status: response.status, ok: response.ok, body: await response.text() };
-  });
+  }, limitMs);
 
 const form = (fields: Record<string, string>) => new URLSearchParams(fields).toString();
 
-function readTokens(answer: Answer, subject: string): Partial<KeycloakTokens> {
+function readTokens(answer: Answer, subject: string) {
   if (!answer.ok) throw statusError(answer, `Error status code received for ${subject}`);
   const { access_token, refresh_token, id_token } = parse(answer, subject);
-  const tokens: Partial<KeycloakTokens> = {
-    ...(access_token && { accessToken: access_token }),
+  if (!access_token) throw new AuthError(`No access token received for ${subject}`);
+  const tokens: Partial<KeycloakTokens> & { accessToken: string } = {
+    accessToken: access_token,
     ...(refresh_token && { refreshToken: refresh_token }),
     ...(id_token && { idToken: id_token }),
   };
@@ -195,16 +218,23 @@ function readTokens(answer: Answer, subject: string): Partial<KeycloakTokens> {
   return tokens;
 }
 
-function statusError({ status, body }: Answer, message: string): AuthError {
-  Datadog.logError(`Auth: ${message}`, { code: status, body });
-  return refusingStatuses.includes(status) ? new RefusedError(message) : new AuthError(message);
+function statusError(answer: Answer, message: string): AuthError {
+  Datadog.logError(`Auth: ${message}`, { code: answer.status, body: answer.body });
+  return isRefused(answer) ? new RefusedError(message) : new AuthError(message);
+}
+
+function isRefused({ status, body }: Answer): boolean {
+  if (status < 400 || status >= 500) return false;
+  try {
+    return refusals.includes(JSON.parse(body).error);
+  } catch {
+    return false;
+  }
 }
 
 function readAnswer(answer: Answer, subject: string): Record<string, unknown> {
-  const { status, ok } = answer;
-  if (ok) return parse(answer, subject);
-  const message = `Status ${status} received for ${subject}`;
-  throw refusingStatuses.includes(status) ? new RefusedError(message) : new AuthError(message);
+  if (!answer.ok) throw new AuthError(`Status ${answer.status} received for ${subject}`);
+  return parse(answer, subject);
 }
 
 // The parser's own error may quote the answer, and with it a token.

@@ -26,6 +26,10 @@ export const isLoggedInSelector: Selector<boolean> = (snapshot) =>
 
 export const isLoggingOutSelector: Selector<boolean> = (snapshot) => isIn(snapshot, 'logout');
 
+/** Somebody is signed in, but their homes can't be loaded yet. */
+export const isResumingSelector: Selector<boolean> = (snapshot) =>
+  isWaitingForServiceSelector(snapshot) && snapshot.context.keycloakTokens !== null;
+
 /** Nobody is signed in, and no stored session waits for its servers. */
 export const isSignedOutSelector: Selector<boolean> = (snapshot) =>
   isLoggingOutSelector(snapshot) ||

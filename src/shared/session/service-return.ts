@@ -35,14 +35,16 @@ async function checkSession(baseUrl: string, accessToken: string, discovery: Dis
     // The token has run out: the session asks for a new one first.
     return checkTokenEndpoint(discovery);
   }
-  await getUnits(
-    createGraphQLClient({
-      url: joinUrl(baseUrl, '/graphql'),
-      getAccessToken: async () => accessToken,
-      isTokenExpired: () => false,
-      onSessionRevoked: () => {},
-    }),
-  );
+  let isRevoked = false;
+  const client = createGraphQLClient({
+    url: joinUrl(baseUrl, '/graphql'),
+    getAccessToken: async () => accessToken,
+    isTokenExpired: () => false,
+    onSessionRevoked: () => (isRevoked = true),
+  });
+  await getUnits(client).catch((error: unknown) => {
+    if (!isRevoked) throw error;
+  });
 }
 
 function nextTry(signal: AbortSignal): Promise<void> {
