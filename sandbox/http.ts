@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { frameScript, withFirst } from '../src/shared/web-page/frame-script.ts';
 
 /** One request with its body read, and the ways to answer it. */
 export type Exchange = {
@@ -50,15 +51,21 @@ export function findHandler(routes: Routes, { method, url }: Exchange): Handler 
 }
 
 export function send(
-  { response, delay, notes }: Exchange,
+  exchange: Exchange,
   status: number,
   body: string | Buffer = '',
   headers: Record<string, string> = {},
 ) {
+  const { response, delay, notes } = exchange;
   after(delay, () => {
     if (response.writableEnded || response.destroyed) return;
     notes.answered = { status, text: typeof body === 'string' ? body : `${body.length} bytes` };
-    response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(body);
+    const isPage = (headers['Content-Type'] ?? 'text/html').startsWith('text/html');
+    // The app shows partners' pages in a frame, where they say what a phone's web view sees by itself.
+    const isInFrame = isPage && exchange.headers['sec-fetch-dest'] === 'iframe';
+    response
+      .writeHead(status, { 'Cache-Control': 'no-store', ...headers })
+      .end(isInFrame ? withFirst(frameScript(status), String(body)) : body);
   });
 }
 
@@ -104,6 +111,7 @@ export function allowCrossOrigin({ response, headers }: Exchange) {
   response.setHeader('Access-Control-Allow-Origin', headers.origin);
   response.setHeader('Vary', 'Origin');
   response.setHeader('Access-Control-Expose-Headers', '*');
+  response.setHeader('Access-Control-Allow-Credentials', 'true');
   const asked = headers['access-control-request-headers'];
   if (asked) response.setHeader('Access-Control-Allow-Headers', asked);
   response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE, OPTIONS');

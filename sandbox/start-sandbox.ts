@@ -11,6 +11,7 @@ import {
   type Exchange,
   type Routes,
 } from './http.ts';
+import { partnerPageRoutes } from './pages/partner-page.ts';
 import { servicePageRoutes } from './pages/service-pages.ts';
 import { pictureRoutes } from './pictures/pictures.ts';
 import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
@@ -29,6 +30,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...versionCheckRoutes(servers),
     ...sinkRoutes(servers),
     ...servicePageRoutes,
+    ...partnerPageRoutes,
     ...pictureRoutes,
   };
 

@@ -1,25 +1,210 @@
-import { StyleSheet } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { Linking, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import {
+  decideNavigation,
+  inlineAddress,
+  originOf,
+  withoutQuery,
+  type Navigation,
+  type NavigationDecision,
+} from './page-rules';
+import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
 
-export type WebPageProps = {
-  /** Of a page in the network, or of a file that ships with the app. */
-  address: string;
-  /** Names the page's frame in a browser; on a phone the page speaks for itself. */
+/*
+ * How to show somebody else's page:
+ *
+ *   <WebPage title={t('title')} address={address} onMessage={({ data }) => act(JSON.parse(data))} />
+ *
+ * or one of the app's own around a partner's script, into which values go by `scriptValue` alone:
+ *
+ *   <WebPage title={t('title')} html={html} script={`start(${scriptValue(token)});`} onMessage={…} />
+ *
+ * A page speaks by `window.ReactNativeWebView.postMessage(text)`. It stays as it is through every render:
+ * only another `address` or `key`, or `reload()`, loads it anew, then with the other properties of that
+ * moment. Without `onFail`, a page that can't be shown ends in the error page, whose "Refresh" mounts the
+ * screen again. All of this holds on a phone and in a browser, where the stand-in servers' pages and
+ * `html` behave as in a web view.
+ */
+
+export type WebPageProps = PageSource & {
+  ref?: Ref<WebPageHandle>;
+  /** Names the page to a screen reader. */
   title: string;
+  /** Runs once in each document of the page's own origin, when it has loaded. */
+  script?: string;
+  /** On a phone; a browser keeps its own. */
+  userAgent?: string;
+  onMessage?: (message: PageMessage) => void;
+  /** Whose messages count, by origin. Left out, only those from the origin of `address` or `html`. */
+  trusts?: (origin: string) => boolean;
+  /** Where the page may lead. Left out, web pages load here and all else is the phone's to open. */
+  decide?: (navigation: Navigation) => NavigationDecision;
+  /** An address that the rule refused: some pages speak to the app this way. */
+  onRefuse?: (address: string) => void;
+  onChange?: (state: PageState) => void;
+  /** The page has made way for what the screen shows in its place, except for a status after the first load. */
+  onFail?: (failure: PageFailure) => void;
+  /** Milliseconds for the first load. */
+  timeout?: number;
+  /** False for a page that is as high as its content and stands in a screen that scrolls. */
+  scrolls?: boolean;
+  /** Covers the page until it is there; null where the screen has a sign of its own. */
+  loadingSign?: ReactNode;
+  /** Left out, the page fills its place. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
 };
 
-/** A web page that fills its place in the app. One of the app's own files never leads out of them. */
-export const WebPage = ({ address }: WebPageProps) => (
-  <WebView
-    source={{ uri: address }}
-    // The screen's colour shows until the page has one.
-    style={styles.page}
-    {...(address.startsWith('file:') && {
-      allowFileAccess: true,
-      allowingReadAccessToURL: address,
-      originWhitelist: ['file://*'],
-    })}
-  />
-);
+type PageSource =
+  | { address: string; headers?: Record<string, string>; html?: undefined }
+  | { html: string; address?: undefined; headers?: undefined };
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });
+export type WebPageHandle = {
+  /** Loads the page from the start, with the properties of this moment. */
+  reload: () => void;
+  goBack: () => void;
+  /** Only a page of the own origin runs it. */
+  run: (script: string) => void;
+};
+
+export type PageMessage = {
+  data: string;
+  /** Scheme, host and port of the page that sent it. */
+  origin: string;
+  /** Comes to that page, and no other, as a message event with the payload's JSON text. */
+  answer: (payload: unknown) => void;
+};
+
+export type PageState = {
+  address: string;
+  title: string;
+  canGoBack: boolean;
+  /** From 0, when a page begins to load, to 1. */
+  progress: number;
+};
+
+export type PageFailure = {
+  kind: 'noNetwork' | 'timeOut' | 'status' | 'processGone';
+  /** Without its query, which may hold a token. */
+  address: string;
+  status?: number;
+  description?: string;
+};
+
+/** Why a page couldn't be shown, for the error page. */
+export class WebPageError extends HearthlaneBaseError {
+  override name = 'WebPageError';
+}
+
+/** By now a page can be read; what it still waits for is a slow picture or a counter. */
+const READABLE = 0.8;
+
+type Load = { number: number; page: LoadedPage; phase: 'loading' | 'there' | 'failed' };
+
+/** Somebody else's page inside the app. */
+export function WebPage({
+  ref,
+  title,
+  address = inlineAddress,
+  headers,
+  html,
+  script,
+  userAgent,
+  onMessage,
+  trusts = (origin) => origin === originOf(address),
+  decide,
+  onRefuse,
+  onChange,
+  onFail,
+  timeout = 30_000,
+  scrolls = true,
+  loadingSign = <LoadingSpinner style={StyleSheet.absoluteFill} />,
+  style = styles.fill,
+  testID,
+}: WebPageProps) {
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const view = useRef<PageViewHandle>(null);
+  const page = { address, headers, html, script };
+  const [load, setLoad] = useState<Load>({ number: 0, page, phase: 'loading' });
+  const reload = () => setLoad({ number: load.number + 1, page, phase: 'loading' });
+  if (load.page.address !== address) reload();
+
+  useImperativeHandle(ref, () => ({
+    reload,
+    goBack: () => view.current?.goBack(),
+    run: (text) => view.current?.run(text),
+  }));
+
+  const admits = (navigation: Navigation) => {
+    const decision = decideNavigation(navigation, address, decide);
+    if (decision === 'refuse') onRefuse?.(navigation.address);
+    if (decision === 'openOutside') openOutside(navigation.address);
+    return decision === 'load';
+  };
+
+  const follow = (state: PageState) => {
+    if (load.phase === 'loading' && state.progress > READABLE) setLoad({ ...load, phase: 'there' });
+    onChange?.(state);
+  };
+
+  const fail = (failure: PageFailure) => {
+    if (load.phase === 'failed') return;
+    // With a status a server may send a page to go on from, such as a form with its mistakes.
+    const isLost = load.phase === 'loading' || failure.kind !== 'status';
+    if (isLost) setLoad({ ...load, phase: 'failed' });
+    const reported = { ...failure, address: withoutQuery(failure.address) };
+    if (onFail) onFail(reported);
+    else if (isLost) throwToErrorBoundary(errorOf(reported));
+  };
+
+  const giveUp = useEffectEvent(() => fail({ kind: 'timeOut', address }));
+  useEffect(() => {
+    if (load.phase !== 'loading') return;
+    const timer = setTimeout(() => giveUp(), timeout);
+    return () => clearTimeout(timer);
+  }, [load.number, load.phase, timeout]);
+
+  return (
+    <View style={[styles.ground, style]} testID={testID}>
+      {load.phase !== 'failed' && (
+        <PageView
+          key={load.number}
+          ref={view}
+          page={load.page}
+          title={title}
+          userAgent={userAgent}
+          scrolls={scrolls}
+          trusts={trusts}
+          admits={admits}
+          onMessage={(message) => onMessage?.(message)}
+          onChange={follow}
+          onFail={fail}
+        />
+      )}
+      {load.phase === 'loading' && loadingSign}
+    </View>
+  );
+}
+
+const openOutside = (address: string) =>
+  Linking.openURL(address).catch((error: unknown) =>
+    // No app on this phone opens it.
+    Datadog.logWarn('Page led to an address that nothing opens', { error }),
+  );
+
+const errorOf = ({ kind, address, status }: PageFailure) =>
+  new WebPageError(
+    // The prefix marks what says nothing about the app.
+    `${kind === 'noNetwork' || kind === 'timeOut' ? '[Network] ' : ''}${address}: ${status ?? kind}`,
+  );
+
+const styles = StyleSheet.create({
+  // As in a browser, so that a page that names no colours can be read in the dark theme.
+  ground: { overflow: 'hidden', backgroundColor: 'white' },
+  fill: { flex: 1 },
+});

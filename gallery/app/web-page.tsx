@@ -1,0 +1,96 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useRef, useState } from 'react';
+import { Button, Text } from 'design-system';
+import { scriptValue, type NavigationDecision } from '@/shared/web-page/page-rules';
+import { WebPage, type PageFailure, type WebPageHandle } from '@/shared/web-page/web-page';
+import { Example, Examples, Row } from '../examples';
+
+const moods = ['html', 'answers', 'refuses', 'late', 'broken', 'offline', 'foreign', 'members'];
+
+const html = `<!doctype html>
+<html lang="en">
+<title>Card</title>
+<p id="card"></p>
+<label>Number <input></label>`;
+
+/** Between its marks, a text may hold whatever it likes. */
+const name = '</script>\u2028Maya "May" O’Neil';
+const script = `
+  sessionStorage.setItem('name', ${scriptValue(name)});
+  card.textContent = 'Card of ' + sessionStorage.getItem('name');
+  window.ReactNativeWebView.postMessage('{"event":"ready"}');`;
+
+const decisions: Record<string, string> = {
+  ready: 'The page is ready',
+  finished: 'Confirmed',
+  refused: 'The partner says no',
+};
+
+const failures: Record<PageFailure['kind'], string> = {
+  noNetwork: 'No connection',
+  timeOut: 'It takes too long',
+  status: 'The partner is out of order',
+  processGone: 'The page ended',
+};
+
+/** A screen's part: it decides what each word and each failure of the partner means. */
+export default function WebPages() {
+  const page = useRef<WebPageHandle>(null);
+  const [mood, setMood] = useState('html');
+  const [decided, setDecided] = useState('');
+  const [canGoBack, setCanGoBack] = useState(false);
+  // Those of `npm start`, unless a journey brings its own.
+  const { servers = 'http://localhost:4000' } = useLocalSearchParams<{ servers?: string }>();
+  const address = `${servers}/partner/${mood}`;
+  const source =
+    mood === 'html'
+      ? { html, script }
+      : { address, headers: mood === 'members' ? { Authorization: 'Bearer token' } : undefined };
+  const decide = (to: { address: string }): NavigationDecision =>
+    to.address.startsWith('http') ? 'load' : 'refuse';
+  return (
+    <Examples title="Web page">
+      <Example title="A partner who">
+        <Row>
+          {moods.map((one) => (
+            <Button
+              key={one}
+              type={one === mood ? 'filled' : 'outlined'}
+              text={one}
+              onPress={() => {
+                setMood(one);
+                setDecided('');
+              }}
+            />
+          ))}
+        </Row>
+        <Text role="status">{decided}</Text>
+        <WebPage
+          key={mood}
+          ref={page}
+          title="Partner"
+          style={{ height: 420 }}
+          timeout={3000}
+          {...source}
+          decide={decide}
+          onRefuse={(refused) => setDecided(`Not in here: ${refused}`)}
+          onMessage={({ data, answer }) => {
+            const { event } = JSON.parse(data);
+            setDecided(decisions[event] ?? '');
+            answer({ thanks: event });
+          }}
+          onChange={(state) => setCanGoBack(state.canGoBack)}
+          onFail={({ kind, status }) => setDecided([failures[kind], status].join(' ').trim())}
+        />
+        <Row>
+          <Button text="Load anew" onPress={() => page.current?.reload()} />
+          <Button text="Back" isDisabled={!canGoBack} onPress={() => page.current?.goBack()} />
+          <Button
+            text="Greet"
+            onPress={() => page.current?.run(`document.title = ${scriptValue(name)}`)}
+          />
+        </Row>
+      </Example>
+    </Examples>
+  );
+}

@@ -1,0 +1,65 @@
+/** Where a page given as HTML stands: without an address it had no storage, and no name to know it by. */
+export const inlineAddress = 'http://localhost';
+
+/** A value as it stands in a script, also in one inside a page: no text in it can end either. */
+export const scriptValue = (value: unknown): string =>
+  (JSON.stringify(value) ?? 'null').replace(
+    /[<\u2028\u2029]/g,
+    (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+
+/** Scheme, host and port. Pages without them, such as files, have none in common. */
+export function originOf(address: string): string | undefined {
+  try {
+    const { origin } = new URL(address);
+    return origin === 'null' ? undefined : origin;
+  } catch {
+    return undefined;
+  }
+}
+
+/** An address as it may be logged: partners are given tokens in what follows. */
+export const withoutQuery = (address: string): string => address.split(/[?#]/)[0] ?? '';
+
+export type Navigation = {
+  address: string;
+  /** False for a frame inside the page. */
+  isTopFrame: boolean;
+};
+
+/** `openOutside` hands the address to the phone: a call, a mail, another app, this app's own links. */
+export type NavigationDecision = 'load' | 'openOutside' | 'refuse';
+
+const pageSchemes = ['https:', 'http:', 'about:', 'blob:', 'data:'];
+const schemesOfThisPhone = [
+  'file:',
+  'content:',
+  'javascript:',
+  'intent:',
+  'about:',
+  'blob:',
+  'data:',
+];
+
+/** What becomes of an address that a page leads to. No rule can load or hand out what is unsafe. */
+export function decideNavigation(
+  navigation: Navigation,
+  pageAddress: string,
+  rule?: (navigation: Navigation) => NavigationDecision,
+): NavigationDecision {
+  const scheme = /^[a-z][a-z\d+.-]*:/i.exec(navigation.address)?.[0].toLowerCase() ?? '';
+  // One of the app's own files never leads out of them.
+  const canLoad = (pageAddress.startsWith('file:') ? ['file:'] : pageSchemes).includes(scheme);
+  const decision = rule ? rule(navigation) : canLoad ? 'load' : 'openOutside';
+  const isSafe =
+    decision === 'load' ? canLoad : scheme !== '' && !schemesOfThisPhone.includes(scheme);
+  return isSafe ? decision : 'refuse';
+}
+
+/** A script for pages of one origin: another page in their place must not learn what it says. */
+export const onlyAt = (origin: string | undefined, script: string) =>
+  `if (location.origin === ${scriptValue(origin)}) {\n${script}\n}`;
+
+/** Gives a page a message as another window would. */
+export const messageScript = (payload: unknown) =>
+  `dispatchEvent(new MessageEvent('message', ${scriptValue({ data: JSON.stringify(payload) })}));`;

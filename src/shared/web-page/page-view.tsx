@@ -1,0 +1,141 @@
+import { useCallback, useImperativeHandle, useRef, type Ref } from 'react';
+import { BackHandler, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { WebView } from 'react-native-webview';
+import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { messageScript, onlyAt, originOf, type Navigation } from './page-rules';
+import type { PageFailure, PageMessage, PageState } from './web-page';
+
+export type LoadedPage = {
+  address: string;
+  headers?: Record<string, string>;
+  html?: string;
+  script?: string;
+};
+
+export type PageViewProps = {
+  ref?: Ref<PageViewHandle>;
+  page: LoadedPage;
+  title: string;
+  userAgent?: string;
+  scrolls: boolean;
+  /** Whether messages from there are the page's own. */
+  trusts: (origin: string) => boolean;
+  /** Whether the page may go there. */
+  admits: (navigation: Navigation) => boolean;
+  onMessage: (message: PageMessage) => void;
+  onChange: (state: PageState) => void;
+  onFail: (failure: PageFailure) => void;
+};
+
+export type PageViewHandle = { run: (script: string) => void; goBack: () => void };
+
+const TIMED_OUT = -8;
+
+let messageCount = 0;
+
+/** One load of a page: another takes another view, for this one ignores an address that it shows. */
+export function PageView({
+  ref,
+  page,
+  title,
+  userAgent,
+  scrolls,
+  trusts,
+  admits,
+  onMessage,
+  onChange,
+  onFail,
+}: PageViewProps) {
+  const { address, headers, html, script } = page;
+  const view = useRef<WebView<object>>(null);
+  const canGoBack = useRef(false);
+  const origin = originOf(address);
+  const inject = (text: string) => view.current?.injectJavaScript(`${text}\ntrue;`);
+
+  useImperativeHandle(ref, () => ({
+    run: (text) => inject(onlyAt(origin, text)),
+    goBack: () => view.current?.goBack(),
+  }));
+
+  useFocusEffect(
+    useCallback(() => {
+      const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+        if (canGoBack.current) view.current?.goBack();
+        return canGoBack.current;
+      });
+      return () => listener.remove();
+    }, []),
+  );
+
+  const change = (event: WebViewNativeEvent, progress: number) => {
+    canGoBack.current = event.canGoBack;
+    onChange({
+      address: event.url ?? address,
+      title: event.title ?? '',
+      canGoBack: event.canGoBack,
+      progress,
+    });
+  };
+
+  const hear = (data: string, sender: string) => {
+    if (!trusts(sender)) return;
+    // The mark stays with this document: an answer that comes late reaches no other.
+    const mark = `hearthlaneMessage${(messageCount += 1)}`;
+    inject(onlyAt(sender, `window.${mark} = true;`));
+    onMessage({
+      data,
+      origin: sender,
+      answer: (payload) => inject(onlyAt(sender, `if (window.${mark}) ${messageScript(payload)}`)),
+    });
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={scrolls} style={styles.fill}>
+      <WebView
+        ref={view}
+        aria-label={title}
+        source={html === undefined ? { uri: address, headers } : { html, baseUrl: address }}
+        userAgent={userAgent}
+        style={styles.page}
+        // The view runs it at each end of a load, of which a page may have several.
+        injectedJavaScript={
+          script &&
+          onlyAt(origin, `if (!window.hearthlaneRan) {\nwindow.hearthlaneRan = true;\n${script}\n}`)
+        }
+        onMessage={({ nativeEvent }) => hear(nativeEvent.data, originOf(nativeEvent.url) ?? '')}
+        // The view would hand every other scheme to the phone before anybody is asked.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
+          admits({ address: url, isTopFrame })
+        }
+        // What a page opens in a window of its own comes here instead, and is asked about.
+        setSupportMultipleWindows={false}
+        javaScriptCanOpenWindowsAutomatically
+        onLoadStart={({ nativeEvent }) => change(nativeEvent, nativeEvent.loading ? 0 : 1)}
+        onLoadProgress={({ nativeEvent }) => change(nativeEvent, nativeEvent.progress)}
+        onLoad={({ nativeEvent }) => change(nativeEvent, 1)}
+        onError={({ nativeEvent: { code, url, description } }) =>
+          onFail({ kind: code === TIMED_OUT ? 'timeOut' : 'noNetwork', address: url, description })
+        }
+        onHttpError={({ nativeEvent: { statusCode, url, description } }) =>
+          onFail({ kind: 'status', status: statusCode, address: url, description })
+        }
+        onRenderProcessGone={() => onFail({ kind: 'processGone', address })}
+        // Within a page that scrolls, a finger on this one moves this one.
+        nestedScrollEnabled={scrolls}
+        overScrollMode={scrolls ? 'always' : 'never'}
+        {...(address.startsWith('file:') && {
+          allowFileAccess: true,
+          allowingReadAccessToURL: address,
+        })}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flex: 1, backgroundColor: 'transparent' },
+});

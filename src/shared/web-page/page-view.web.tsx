@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { frameScript, withFirst } from './frame-script';
+import { inlineAddress, messageScript, originOf } from './page-rules';
+import type { LoadedPage, PageViewProps } from './page-view';
+import type { PageState } from './web-page';
+
+/** What the script in each page says. */
+type Told = { change?: PageState; message?: string; leadsTo?: string };
+
+/** The document that the frame shows. Its port ends with it, so no later one hears what it is told. */
+type Shown = { port: MessagePort; origin: string | undefined; hasRun: boolean; isLoaded: boolean };
+
+/** By how much a page's own word may come later than the browser's that something has loaded. */
+const GRACE = 500;
+
+/** The web view's part, played by a frame and the script that stands first in its pages. */
+export function PageView({
+  ref,
+  page,
+  title,
+  scrolls,
+  trusts,
+  admits,
+  onMessage,
+  onChange,
+  onFail,
+}: PageViewProps) {
+  const { address, html, script } = page;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const shown = useRef<Shown>(null);
+  const isAdmitted = useHeaderRequest(page, onFail);
+  const isOwn = ({ origin }: Shown) => origin === originOf(address);
+
+  useImperativeHandle(ref, () => ({
+    run: (text) => {
+      if (shown.current && isOwn(shown.current)) shown.current.port.postMessage({ run: text });
+    },
+    goBack: () => shown.current?.port.postMessage({ back: true }),
+  }));
+
+  const hear = useEffectEvent((from: Shown, { change, message, leadsTo }: Told) => {
+    const { port, origin = '' } = from;
+    if (change) {
+      if (change.progress === 1 && script && isOwn(from) && !from.hasRun) {
+        from.hasRun = true;
+        port.postMessage({ run: script });
+      }
+      onChange({ ...change, address: addressSeen(change.address) });
+    }
+    if (message !== undefined && trusts(origin)) {
+      const answer = (payload: unknown) => port.postMessage({ run: messageScript(payload) });
+      onMessage({ data: message, origin, answer });
+    }
+    if (leadsTo !== undefined && admits({ address: leadsTo, isTopFrame: true })) {
+      port.postMessage({ load: leadsTo });
+    }
+  });
+
+  const meet = useEffectEvent(({ source, data, ports: [port] }: MessageEvent) => {
+    // Frames inside the page speak to the top window too, and are not the page.
+    if (!port || !source || source !== frame.current?.contentWindow) return;
+    const seen = addressSeen(data.address);
+    const from = { port, origin: originOf(seen), hasRun: false, isLoaded: false };
+    shown.current = from;
+    port.onmessage = (event) => hear(from, event.data);
+    if (data.status >= 400) onFail({ kind: 'status', status: data.status, address: seen });
+  });
+
+  useEffect(() => {
+    const listener = (event: MessageEvent) => meet(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const noticeLoad = () => {
+    // Only the app's own files can be read. They have nothing to say.
+    const file = frame.current?.contentDocument;
+    if (file) return onChange({ address, title: file.title, canGoBack: false, progress: 1 });
+
+    const known = shown.current;
+    if (known && !known.isLoaded) return void (known.isLoaded = true);
+    setTimeout(() => {
+      if (!frame.current) return;
+      // Of all pages, only the browser's own about a failure is silent.
+      if (shown.current === known) onFail({ kind: 'noNetwork', address });
+      else if (shown.current) shown.current.isLoaded = true;
+    }, GRACE);
+  };
+
+  return (
+    isAdmitted && (
+      <iframe
+        ref={frame}
+        title={title}
+        // A page that names no colours shows the ground behind it, in the dark too.
+        style={{ flex: 1, width: '100%', border: 'none', colorScheme: 'light' }}
+        scrolling={scrolls ? undefined : 'no'}
+        onLoad={noticeLoad}
+        {...(html === undefined
+          ? { src: address }
+          : {
+              srcDoc: withFirst(frameScript(), html),
+              sandbox: 'allow-scripts allow-forms allow-modals allow-downloads',
+            })}
+      />
+    )
+  );
+}
+
+const addressSeen = (address: string) => (address === 'about:srcdoc' ? inlineAddress : address);
+
+/** A frame sends no headers: a request with them goes first, and the cookie that it brings serves both. */
+function useHeaderRequest({ address, headers }: LoadedPage, onFail: PageViewProps['onFail']) {
+  const [isDone, setIsDone] = useState(!headers);
+  const fail = useEffectEvent(onFail);
+  useEffect(() => {
+    if (!headers) return;
+    const request = new AbortController();
+    fetch(address, { headers, credentials: 'include', signal: request.signal }).then(
+      ({ ok, status }) => (ok ? setIsDone(true) : fail({ kind: 'status', status, address })),
+      () => request.signal.aborted || fail({ kind: 'noNetwork', address }),
+    );
+    return () => request.abort();
+  }, [address, headers]);
+  return isDone;
+}
