@@ -2,9 +2,9 @@ import { defineConfig, type OxlintConfig } from 'oxlint';
 
 /** The rooms of src/shared, from the top. Each stands on those below it and knows none above. */
 const rooms = [
+  'web-page',
   'page',
   'residency',
-  'web-page',
   'navigation',
   'analytics',
   'file-upload',
