@@ -62,6 +62,7 @@ export { isTouchDevice, isWeb } from './platform-flags';
 export { replaceAlpha } from './theme/replace-alpha';
 export { composeEventHandlers, swallowErrors } from './press/compose-event-handlers';
 export { mergeRefs } from './merge-refs';
+export { ScrollAreaContext, useReveal } from './reveal/scroll-area';
 export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 
@@ -94,6 +95,7 @@ export { Dialog, type DialogAction, type DialogHandle, type DialogProps } from '
 export { DialogPortal } from './dialog/dialog-portal';
 
 export { DatePicker, type DatePickerProps } from './date-picker/date-picker';
+export { halfDate } from './date-picker/date-text';
 export { ListItemDatePicker } from './date-picker/list-item-date-picker';
 
 export { Dropzone } from './file-upload/dropzone';

@@ -1,4 +1,5 @@
-import { createContext, useContext, type ReactNode } from 'react';
+import { createContext, useContext, type ReactNode, type Ref } from 'react';
+import { View, type HostInstance, type ViewProps } from 'react-native';
 import { withTracking } from '../tracking/with-tracking';
 import { ChipSurface, type ChipSurfaceProps } from './chip-surface';
 
@@ -6,11 +7,14 @@ type Choices = { value: readonly string[]; onChange?: (value: string[]) => void 
 
 const ChoicesContext = createContext<Choices>({ value: [] });
 
-export type MultiSelectChipGroupProps = Choices & { children?: ReactNode };
+export type MultiSelectChipGroupProps = ViewProps &
+  Choices & { ref?: Ref<HostInstance>; children?: ReactNode };
 
 /** Several choices among chips, which may stand at any depth: their owner lays them out. */
-export const MultiSelectChipGroup = ({ value, onChange, children }: MultiSelectChipGroupProps) => (
-  <ChoicesContext value={{ value, onChange }}>{children}</ChoicesContext>
+export const MultiSelectChipGroup = ({ value, onChange, ...rest }: MultiSelectChipGroupProps) => (
+  <ChoicesContext value={{ value, onChange }}>
+    <View role="group" {...rest} />
+  </ChoicesContext>
 );
 
 export type MultiSelectChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };

@@ -1,5 +1,5 @@
-import { createContext, useContext, type ReactNode } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { createContext, useContext, type ReactNode, type Ref } from 'react';
+import { View, type HostInstance, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { withTracking } from '../tracking/with-tracking';
 import { ChipSurface, type ChipSurfaceProps } from './chip-surface';
@@ -9,6 +9,7 @@ type Choice = { value: string; onChange?: (value: string) => void };
 const ChoiceContext = createContext<Choice>({ value: '' });
 
 export type RadioChipGroupProps = ViewProps & {
+  ref?: Ref<HostInstance>;
   /** The chosen value, an empty text for none. */
   value: string;
   onChange?: (value: string) => void;

@@ -1,4 +1,5 @@
 import { fromDateId, toDateId } from '@marceloterreiro/flash-calendar';
+import { isValid } from 'date-fns/isValid';
 import type { TFunction } from 'i18next';
 import { useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -26,9 +27,10 @@ type PassedToField = Pick<
 
 /**
  * `onDateSelected` reports dates that are accepted, and nothing when a date is changed into a text
- * that isn't one. So an owner also listens to `onChangeText` and drops its date there: it runs
- * first, and what is sent is what is shown. Keep `value` the same object between renders: each new
- * one replaces the text.
+ * that isn't one. So an owner also listens to `onChangeText` and drops its date there, or takes
+ * `halfDate` for it: that runs first, and what is sent is what is shown. Keep `value` the same object
+ * between renders: each new one replaces the text, and one that is taken away empties the field, unless
+ * somebody is just changing it.
  */
 export type DatePickerProps = PassedToField & {
   ref?: Ref<TextInputInstance>;
@@ -51,7 +53,10 @@ export type DatePickerProps = PassedToField & {
   onCancel?: () => void;
   label?: string;
   placeholder?: string;
-  /** Absent: the field is invalid whenever there is something to say below it. */
+  /**
+   * Absent: the field is invalid whenever there is something to say below it. Off: `supportingText` only
+   * helps, and gives way to what is wrong with a typed date.
+   */
   isInvalid?: boolean;
   /** Takes the place of the field's own message. */
   supportingText?: string;
@@ -88,9 +93,14 @@ function UntrackedDatePicker({
   const [shownValue, setShownValue] = useState<Date>();
   if (value !== shownValue) {
     setShownValue(value);
-    if (value) {
+    if (value && isValid(value)) {
       setText(formatDateText(value));
       setActiveDay(toDateId(value));
+      setTyped({ kind: 'date', date: value });
+    } else if (!value && shownValue && isLeftFrom(shownValue, text)) {
+      setText('');
+      setActiveDay(undefined);
+      setTyped({ kind: 'empty' });
     }
   }
 
@@ -121,7 +131,9 @@ function UntrackedDatePicker({
     onCancel?.();
   };
 
-  const message = supportingText || messageFor(typed, t);
+  const ownMessage = messageFor(typed, t);
+  const isHelp = isInvalid === false;
+  const message = (isHelp && ownMessage) || supportingText || ownMessage;
   const idOf = (part: string) => idPrefix && `${idPrefix}-${part}`;
 
   return (
@@ -136,7 +148,7 @@ function UntrackedDatePicker({
           onChangeText={changeText}
           onFocus={() => setIsCalendarOpen(false)}
           isFocused={isCalendarOpen}
-          isInvalid={isInvalid ?? !!message}
+          isInvalid={isHelp ? !!ownMessage : (isInvalid ?? !!message)}
           supportingText={message}
           keyboardType="numbers-and-punctuation"
           maxLength={10}
@@ -190,6 +202,9 @@ const TrackedDatePicker = withTracking(UntrackedDatePicker, {
 export function DatePicker(props: DatePickerProps & { trackingId?: string }) {
   return <TrackedDatePicker {...props} idPrefix={props.trackingId} />;
 }
+
+/** What an owner's date wrote stands there still, or half a date that the owner knows of. */
+const isLeftFrom = (date: Date, text: string) => !isValid(date) || text === formatDateText(date);
 
 function messageFor(
   typed: TypedDate,

@@ -1,10 +1,11 @@
-import type { ComponentType, ReactNode, Ref } from 'react';
+import { useRef, type ComponentType, type ReactNode, type Ref } from 'react';
 import {
   ScrollView,
   useWindowDimensions,
   View,
   type GestureResponderEvent,
   type HostInstance,
+  type ScrollViewInstance,
   type ScrollViewProps,
   type ViewProps,
 } from 'react-native';
@@ -14,6 +15,7 @@ import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
 import { Button, type ButtonProps } from '../buttons/button';
 import { Icon, type IconName } from '../icon';
+import { ScrollAreaContext } from '../reveal/scroll-area';
 import { Text } from '../text';
 
 /** The card: never higher than the screen has room for. */
@@ -80,16 +82,20 @@ export function DialogBody({
   children,
   ...scrollProps
 }: ScrollViewProps) {
+  const body = useRef<ScrollViewInstance>(null);
   if (scrollEnabled === false) return children;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      {...scrollProps}
-      style={[styles.body, style]}
-      contentContainerStyle={[styles.bodyContent, contentContainerStyle]}
-    >
-      {children}
-    </ScrollView>
+    <ScrollAreaContext value={body}>
+      <ScrollView
+        ref={body}
+        keyboardShouldPersistTaps="handled"
+        {...scrollProps}
+        style={[styles.body, style]}
+        contentContainerStyle={[styles.bodyContent, contentContainerStyle]}
+      >
+        {children}
+      </ScrollView>
+    </ScrollAreaContext>
   );
 }
 

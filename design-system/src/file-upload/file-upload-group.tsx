@@ -1,4 +1,5 @@
-import { View, type ViewProps } from 'react-native';
+import type { Ref } from 'react';
+import { View, type GestureResponderEvent, type HostInstance, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 import { Dropzone } from './dropzone';
@@ -6,9 +7,11 @@ import { formatFileSize, type FileUploadItem } from './file-upload-item';
 import { ListItemPreview } from './list-item-preview';
 
 export type FileUploadGroupProps = Omit<ViewProps, 'children'> & {
+  ref?: Ref<HostInstance>;
   files: FileUploadItem[];
   trackingPrefix: string;
-  onPickFiles: () => void;
+  /** The press, for a menu that opens there. */
+  onPickFiles: (event: GestureResponderEvent) => void;
   onDeleteFile?: (id: string) => void;
   onFilePress?: (file: FileUploadItem) => void;
   isLoading?: boolean;

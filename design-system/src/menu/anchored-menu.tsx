@@ -1,5 +1,6 @@
 import {
   useId,
+  useMemo,
   useRef,
   useState,
   type ComponentType,
@@ -11,6 +12,7 @@ import {
   ScrollView,
   useWindowDimensions,
   View,
+  type GestureResponderEvent,
   type HostInstance,
   type LayoutChangeEvent,
   type PressableProps,
@@ -19,6 +21,7 @@ import {
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { Divider } from '../feedback/divider';
+import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
 import { MenuOption, type MenuOptionProps } from './menu-option';
@@ -33,6 +36,8 @@ export type MenuTriggerProps = Pick<PressableProps, 'onPress'> & {
 };
 
 export type AnchoredMenuProps = {
+  /** Takes the trigger. */
+  ref?: Ref<HostInstance>;
   TriggerComponent: ComponentType<MenuTriggerProps>;
   options: readonly MenuOptionProps[];
   /** `radiogroup`: the options are values of which one is chosen. */
@@ -45,6 +50,8 @@ export type AnchoredMenuProps = {
   maxHeight?: number;
   /** Whether the menu is as wide as its trigger, as under a field. */
   matchesTriggerWidth?: boolean;
+  /** The menu has closed; a choice was reported before. */
+  onClose?: () => void;
   'aria-label'?: string;
 };
 
@@ -82,6 +89,7 @@ const nowhere: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 /** A list of options that opens at its trigger and closes with a choice or a press beside it. */
 export const AnchoredMenu = ({
+  ref,
   TriggerComponent,
   options,
   role = 'menu',
@@ -90,10 +98,12 @@ export const AnchoredMenu = ({
   divider,
   maxHeight = 400,
   matchesTriggerWidth,
+  onClose,
   'aria-label': label,
 }: AnchoredMenuProps) => {
   const id = useId();
   const trigger = useRef<HostInstance>(null);
+  const triggerRef = useMemo(() => mergeRefs([trigger, ref]), [ref]);
   const list = useRef<ScrollViewInstance>(null);
   const firstFocused = useRef<HostInstance>(null);
   const window = useWindowDimensions();
@@ -104,14 +114,19 @@ export const AnchoredMenu = ({
     options.findIndex((option) => option.isSelected),
     0,
   );
-  const close = () => setIsOpen(false);
+  const close = () => {
+    setIsOpen(false);
+    onClose?.();
+  };
 
   const showInMiddle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     list.current?.scrollTo({ y: layout.y - maxHeight / 2 + layout.height, animated: false });
 
-  const open = () => {
+  const open = (event?: GestureResponderEvent | null) => {
+    // A trigger that passes on no reference still says what was pressed.
+    const pressed = trigger.current ?? (event?.currentTarget as HostInstance | undefined);
     setIsOpen(true);
-    trigger.current?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
+    pressed?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
   };
 
   return (
@@ -119,7 +134,7 @@ export const AnchoredMenu = ({
       <MenuTriggerContext value={true}>
         <Trigger
           TriggerComponent={TriggerComponent}
-          ref={trigger}
+          ref={triggerRef}
           id={id}
           aria-expanded={isOpen}
           onPress={open}
@@ -167,8 +182,8 @@ export const AnchoredMenu = ({
                           {...option}
                           ref={index === chosen ? firstFocused : undefined}
                           onPress={() => {
-                            close();
                             option.onPress();
+                            close();
                           }}
                         />
                       </View>

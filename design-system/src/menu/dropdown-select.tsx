@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { HostInstance } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { PressableSurface } from '../press/pressable-surface';
 import { FieldFrame, fieldTextStyles } from '../text-field/field-frame';
@@ -20,21 +22,26 @@ export type DropdownSelectProps<Value extends string, LabelKey extends string> =
   | 'testID'
   | 'aria-label'
 > & {
+  ref?: Ref<HostInstance>;
   value?: Value | null;
   onValueChange?: (value: Value) => void;
   items: readonly ({ value: Value } & Record<LabelKey, string>)[];
   /** The key of an option's text. */
   displayLabelKey: LabelKey;
   trackingId?: string;
+  /** The menu has closed, with a choice or without. */
+  onBlur?: () => void;
 };
 
 /** A field whose value is chosen from a menu. */
 export const DropdownSelect = <Value extends string, LabelKey extends string>({
+  ref,
   value,
   onValueChange,
   items,
   displayLabelKey,
   trackingId,
+  onBlur,
   placeholder,
   isDisabled,
   style,
@@ -48,6 +55,8 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
 
   return (
     <AnchoredMenu
+      ref={ref}
+      onClose={onBlur}
       role="radiogroup"
       align="start"
       matchesTriggerWidth

@@ -25,7 +25,7 @@ export type RadioListItemGroupProps = Omit<
   ListItemFormControlGroupProps,
   'onFocus' | 'onBlur' | 'children'
 > & {
-  /** Given: the group shows it, and changes only when its owner changes it. */
+  /** Given, also as undefined: the group shows it, and changes only when its owner changes it. */
   value?: string;
   defaultValue?: string;
   onChange?: (value: string) => void;
@@ -43,24 +43,25 @@ export type RadioListItemGroupProps = Omit<
 };
 
 /** A single choice among bordered rows, at any depth inside it. */
-export function RadioListItemGroup({
-  value,
-  defaultValue,
-  onChange,
-  isRequired,
-  isInvalid,
-  isDisabled = false,
-  isReadOnly = false,
-  name: _name,
-  'aria-label': label,
-  containerStyle,
-  onFocus: _onFocus,
-  onBlur: _onBlur,
-  children,
-  ...groupProps
-}: RadioListItemGroupProps) {
+export function RadioListItemGroup(props: RadioListItemGroupProps) {
+  const {
+    value,
+    defaultValue,
+    onChange,
+    isRequired,
+    isInvalid,
+    isDisabled = false,
+    isReadOnly = false,
+    name: _name,
+    'aria-label': label,
+    containerStyle,
+    onFocus: _onFocus,
+    onBlur: _onBlur,
+    children,
+    ...groupProps
+  } = props;
   const [lastSelected, setLastSelected] = useState(defaultValue);
-  const selectedValue = value ?? lastSelected;
+  const selectedValue = 'value' in props ? value : lastSelected;
   const group: RadioGroupState = {
     selectedValue,
     setSelectedValue: (next) => {

@@ -1,5 +1,5 @@
-import { createContext, useContext, type ReactNode } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { createContext, useContext, type ReactNode, type Ref } from 'react';
+import { View, type HostInstance, type ViewProps } from 'react-native';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import { withTracking } from '../tracking/with-tracking';
@@ -10,12 +10,13 @@ type Choice = { value?: string; onChange?: (value: string) => void; isInvalid?: 
 
 const ChoiceContext = createContext<Choice>({});
 
-export type RadioGroupProps = ViewProps & Choice & { children?: ReactNode };
+export type RadioGroupProps = ViewProps &
+  Choice & { ref?: Ref<HostInstance>; children?: ReactNode };
 
 /** One choice among items, which may stand at any depth. */
 export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupProps) => (
   <ChoiceContext value={{ value, onChange, isInvalid }}>
-    <View role="radiogroup" {...rest} />
+    <View role="radiogroup" {...{ 'aria-invalid': isInvalid }} {...rest} />
   </ChoiceContext>
 );
 

@@ -1,4 +1,5 @@
-import { View, type ViewProps } from 'react-native';
+import type { Ref } from 'react';
+import { View, type HostInstance, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Icon } from '../icon';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
@@ -42,6 +43,7 @@ const SegmentButton = withTracking(
 );
 
 export type SegmentedButtonsProps<Value extends string = string> = ViewProps & {
+  ref?: Ref<HostInstance>;
   value: Value;
   buttons: readonly Segment<Value>[];
   onValueChange?: (value: Value) => void;

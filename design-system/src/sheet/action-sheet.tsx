@@ -1,10 +1,11 @@
 import { PortalHost } from '@gorhom/portal';
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ScrollView,
   useWindowDimensions,
   View,
+  type ScrollViewInstance,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
@@ -18,6 +19,7 @@ import { useFade } from '../dialog/use-fade';
 import { useDialogSnackbarHost } from '../feedback/snackbar-hosts';
 import { ModalWindow } from '../modal-window';
 import { PressableSurface } from '../press/pressable-surface';
+import { ScrollAreaContext } from '../reveal/scroll-area';
 import { useOpenSheet } from './open-sheet-context';
 import { SHEET_EXIT_MS } from './sheet-manager';
 
@@ -51,6 +53,7 @@ export function ActionSheet({
   children,
 }: ActionSheetProps) {
   const { isOpen, dismiss } = useOpenSheet();
+  const body = useRef<ScrollViewInstance>(null);
   const snackbarHost = useDialogSnackbarHost(isOpen);
   const fade = useFade(isOpen);
   const { drag, slide, onLayout } = useSlide(isOpen, dismiss);
@@ -78,17 +81,20 @@ export function ActionSheet({
               ) : (
                 <View style={styles.noHandle} />
               )}
-              <ScrollView
-                keyboardShouldPersistTaps="handled"
-                style={styles.body}
-                contentContainerStyle={[
-                  styles.content,
-                  !footer && styles.aboveEdge,
-                  contentContainerStyle,
-                ]}
-              >
-                {children}
-              </ScrollView>
+              <ScrollAreaContext value={body}>
+                <ScrollView
+                  ref={body}
+                  keyboardShouldPersistTaps="handled"
+                  style={styles.body}
+                  contentContainerStyle={[
+                    styles.content,
+                    !footer && styles.aboveEdge,
+                    contentContainerStyle,
+                  ]}
+                >
+                  {children}
+                </ScrollView>
+              </ScrollAreaContext>
               {footer && <View style={[styles.footer, styles.aboveEdge]}>{footer}</View>}
             </View>
           </Animated.View>

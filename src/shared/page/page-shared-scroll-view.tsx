@@ -4,7 +4,7 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import { mergeRefs, useBottomInset } from 'design-system';
+import { mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
 import { usePageContext } from './page-context';
 import { styleSheet } from './page-styles';
 
@@ -27,17 +27,19 @@ export const PageSharedScrollView = ({
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
   return (
-    <KeyboardAwareScrollView
-      ref={mergedRef}
-      enabled={enabled}
-      keyboardShouldPersistTaps="handled"
-      extraKeyboardSpace={40}
-      bottomOffset={80}
-      {...scrollViewProps}
-      contentContainerStyle={[
-        contentContainerStyle,
-        hasFloatingButton && styleSheet.clearOfButton(bottomInset),
-      ]}
-    />
+    <ScrollAreaContext value={scrollViewRef}>
+      <KeyboardAwareScrollView
+        ref={mergedRef}
+        enabled={enabled}
+        keyboardShouldPersistTaps="handled"
+        extraKeyboardSpace={40}
+        bottomOffset={80}
+        {...scrollViewProps}
+        contentContainerStyle={[
+          contentContainerStyle,
+          hasFloatingButton && styleSheet.clearOfButton(bottomInset),
+        ]}
+      />
+    </ScrollAreaContext>
   );
 };
