@@ -4,6 +4,7 @@ import { defineConfig, type OxlintConfig } from 'oxlint';
 const rooms = [
   'web-page',
   'page',
+  'forms',
   'residency',
   'navigation',
   'analytics',

@@ -62,7 +62,7 @@ export { isTouchDevice, isWeb } from './platform-flags';
 export { replaceAlpha } from './theme/replace-alpha';
 export { composeEventHandlers, swallowErrors } from './press/compose-event-handlers';
 export { mergeRefs } from './merge-refs';
-export { ScrollAreaContext, useReveal } from './reveal/scroll-area';
+export { ScrollAreaContext, useScrollArea } from './reveal/scroll-area';
 export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 

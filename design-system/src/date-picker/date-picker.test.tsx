@@ -70,12 +70,20 @@ it('goes to another year, where a leap day is the next day', async () => {
   expect(screen.getByText('March 2025')).toBeOnTheScreen();
 });
 
-it('replaces what was typed with a new value of its owner, and keeps it when that goes', async () => {
+it('follows its owner: a new date replaces what was typed, and none empties the field', async () => {
   const { rerender } = await render(<DatePicker />);
   await fireEvent.changeText(field(), '03/1x');
   expect(field()).toHaveDisplayValue('03/1');
   await rerender(<DatePicker value={march(15)} />);
   expect(field()).toHaveDisplayValue('03/15/2025');
   await rerender(<DatePicker />);
-  expect(field()).toHaveDisplayValue('03/15/2025');
+  expect(field()).toHaveDisplayValue('');
+});
+
+it('says what is wrong with a typed date above what only helps', async () => {
+  await render(<DatePicker isInvalid={false} supportingText="The manager approves it" />);
+  expect(field()).not.toHaveProp('aria-invalid');
+  await fireEvent.changeText(field(), '03/1');
+  expect(field()).toHaveProp('aria-invalid', true);
+  expect(screen.getByText('MM/DD/YYYY format is required.')).toBeVisible();
 });

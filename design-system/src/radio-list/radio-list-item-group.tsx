@@ -9,6 +9,7 @@ import {
 
 export type RadioGroupState = {
   selectedValue?: string;
+  isInvalid?: boolean;
   /** Selects a value and reports it if it is another one. */
   setSelectedValue: (value: string) => void;
 };
@@ -64,6 +65,7 @@ export function RadioListItemGroup(props: RadioListItemGroupProps) {
   const selectedValue = 'value' in props ? value : lastSelected;
   const group: RadioGroupState = {
     selectedValue,
+    isInvalid,
     setSelectedValue: (next) => {
       if (isDisabled || isReadOnly || next === selectedValue) return;
       setLastSelected(next);

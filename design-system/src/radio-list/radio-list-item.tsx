@@ -12,6 +12,7 @@ export type RadioListItemProps = Omit<ListItemProps, 'trailingElement' | 'style'
   value: string;
   /** Called after the selection, also when this row was selected already. */
   onPress?: (event: GestureResponderEvent) => void;
+  /** Unless set, as its group is. */
   isInvalid?: boolean;
   supportingText?: string;
   style?: StyleProp<ViewStyle>;
@@ -24,7 +25,7 @@ function UntrackedRadioListItem({
   value,
   onPress,
   isDisabled = false,
-  isInvalid = false,
+  isInvalid: isOwnInvalid,
   supportingText,
   layoutVariant = 'inline',
   style,
@@ -32,6 +33,7 @@ function UntrackedRadioListItem({
   ...listItemProps
 }: RadioListItemProps) {
   const group = useRadioContext();
+  const isInvalid = isOwnInvalid ?? group.isInvalid ?? false;
   const isChecked = group.selectedValue === value;
   return (
     <View style={style}>

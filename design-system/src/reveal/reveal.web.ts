@@ -2,19 +2,22 @@ import type { HostInstance } from 'react-native';
 
 const canHaveFocus = 'input, textarea, button, [tabindex="0"]';
 
+export const scrollTo = (instance: HostInstance) => {
+  const element = instance as unknown as HTMLElement;
+  if (!isInSight(element)) element.scrollIntoView({ block: 'center' });
+};
+
 /** A group of controls gives the focus to the chosen one, else to its first. */
-export const reveal = (control: HostInstance) => {
-  const element = control as unknown as HTMLElement;
-  const target = element.matches(canHaveFocus)
+export const focusOn = (instance: HostInstance) => {
+  const element = instance as unknown as HTMLElement;
+  const control = element.matches(canHaveFocus)
     ? element
     : (element.querySelector<HTMLElement>('[aria-checked=true]') ??
       element.querySelector<HTMLElement>(canHaveFocus));
-  const isInSight = element.checkVisibility() && isWithinItsScrollers(element);
-  if (!isInSight) element.scrollIntoView({ block: 'center' });
-  target?.focus({ preventScroll: true });
+  control?.focus({ preventScroll: true });
 };
 
-function isWithinItsScrollers(element: HTMLElement) {
+function isInSight(element: HTMLElement) {
   const { top, bottom } = element.getBoundingClientRect();
   for (let outer = element.parentElement; outer; outer = outer.parentElement) {
     if (getComputedStyle(outer).overflowY === 'visible') continue;

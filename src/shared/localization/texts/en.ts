@@ -62,6 +62,9 @@ export const en = {
     copySupportId: 'Copy Support ID',
     idCopied: 'Copied to clipboard',
   },
+  forms: {
+    sendingFailed: "That didn't go through, and nothing you typed is lost. Please try again.",
+  },
   searchModal: {
     close: 'Close search modal',
     titleDefault: 'Select Your Issue',

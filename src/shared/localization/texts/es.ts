@@ -70,6 +70,10 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     copySupportId: 'Copiar ID de soporte',
     idCopied: 'Copiado al portapapeles',
   },
+  forms: {
+    sendingFailed:
+      'No se pudo enviar; no se ha perdido nada de lo que escribiste. Inténtalo de nuevo.',
+  },
   searchModal: {
     close: 'Cerrar la búsqueda',
     titleDefault: 'Selecciona tu problema',
