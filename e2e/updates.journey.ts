@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
 import { givePhone } from './phone.ts';
 
-const advice = (update: 'soft' | 'hard') => ({
+const advice = (update: 'soft' | 'hard', message = 'This version is old.') => ({
   data: {
     update,
-    alert: { title: 'Time to update', message: 'This version is old.', button: 'Update' },
+    alert: { title: 'Time to update', message, button: 'Update' },
     update_url: 'https://store.example/hearthlane',
   },
 });
@@ -36,6 +36,14 @@ journey('an unsupported version only leads to the update', async ({ page, sandbo
     page.getByRole('button', { name: 'Update' }).click(),
   ]);
   assert.equal(store.url(), 'https://store.example/hearthlane');
+});
+
+journey('an update whose title says it all is forced too', async ({ page, sandbox, openAs }) => {
+  await sandbox.answer({ field: '/user_version_check', answer: advice('hard', '') });
+  await openAs('Living in');
+  const notice = page.getByTestId('forced-update');
+  await notice.getByText('Time to update').waitFor();
+  assert.equal((await notice.innerText()).trim().split(/\n+/).join(), 'Time to update,Update');
 });
 
 for (const answer of [{ status: 500 }, { data: null }, { data: { update: 'hard' } }]) {

@@ -9,7 +9,13 @@ export function ForcedUpdate({ payload }: { payload: UpdateAdvice }) {
   useEffect(() => Datadog.logInfo('Forced update shown'), []);
   const { title, message, button } = payload.alert;
   return (
-    <FullScreenSplashPage title={title} subtitle={message} image={null} testID="forced-update">
+    <FullScreenSplashPage
+      title={title}
+      subtitle={message}
+      hideSubtitle={message === ''}
+      image={null}
+      testID="forced-update"
+    >
       <UntrackedButton
         text={button}
         onPress={() => {

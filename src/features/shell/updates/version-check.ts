@@ -21,6 +21,7 @@ export const VersionCheckResult = { NONE: 'none', SOFT: 'soft', HARD: 'hard' } a
 /** The server suggests an update, or insists on it. */
 export type UpdateAdvice = {
   update: typeof VersionCheckResult.SOFT | typeof VersionCheckResult.HARD;
+  /** The title may say it all: then the message is empty. */
   alert: { title: string; message: string; button: string };
   update_url: string;
 };
@@ -33,7 +34,7 @@ function isAnswer(value: unknown): value is Answer {
   if (typeof value !== 'object' || value === null) return false;
   const { update, alert, update_url } = value as Partial<UpdateAdvice>;
   if (update !== VersionCheckResult.SOFT && update !== VersionCheckResult.HARD) return true;
-  return [alert?.title, alert?.message, alert?.button, update_url].every(isText);
+  return typeof alert?.message === 'string' && [alert.title, alert.button, update_url].every(isText);
 }
 
 /** Asks the server whether this build is still supported. Never fails: no answer changes nothing. */
