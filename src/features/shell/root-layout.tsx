@@ -22,6 +22,7 @@ import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
+import { useWhereabouts } from './links/whereabouts';
 import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
 import { useIsAuthReady } from './use-is-auth-ready';
@@ -52,6 +53,7 @@ function RootLayout() {
 
   useSetDatadogEnvOverride();
   useTrackPageViews();
+  useWhereabouts();
   useAuthInfoFromNavigation();
   useInitializePushNotifications();
   useIconsWhileHomesLoad();

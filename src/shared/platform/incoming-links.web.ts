@@ -11,7 +11,7 @@ export function startWithLinks(start: () => void, rewrite: Rewrite): void {
   };
   onPhoneEvent(
     'phone:link',
-    (link) => void open(link, false).then((href) => router.navigate(href)),
+    (link) => void open(link, false).then((href) => href && router.navigate(href)),
   );
   const { link } = browserPhone();
   if (!link) return start();

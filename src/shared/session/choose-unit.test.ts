@@ -41,7 +41,8 @@ test.each([
   { units: noCurrent, is: 'f, asks' },
   { units: [], is: 'null' },
   // What the app was opened with calls for a kind of unit.
-  { units: mixed, remembered: 'a', initialRoute: '/renters-insurance', is: 'b' },
+  { units: mixed, remembered: 'a', initialRoute: '/renters-insurance/buy', is: 'b' },
+  { units: mixed, remembered: 'a', initialRoute: '/renters-insurance', is: 'a' },
   { units: mixed, remembered: 'c', initialRoute: '/payments', is: 'a' },
   { units: past, initialRoute: '/payments', is: 'q' },
   { units: hosts, initialRoute: portal('https://h.example/a?b=c'), is: 'h' },
@@ -50,6 +51,7 @@ test.each([
   { units: hosts, initialRoute: portal('oops'), is: 'a' },
   { units: hosts, initialRoute: '/webview?initialURL=%', is: 'a' },
   { units: hosts, initialRoute: '/webview', is: 'k' },
+  { units: hosts, remembered: 'h', initialRoute: '/native/messages/7', is: 'h' },
 ])('of $units, remembered $remembered, opened at $initialRoute: $is', ({ units, is, ...rest }) => {
   const { selectedUnitUuid, showUnitSelector } = chooseUnit({ units: units.map(unit), ...rest });
   expect(`${selectedUnitUuid}${showUnitSelector ? ', asks' : ''}`).toBe(is);

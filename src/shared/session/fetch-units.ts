@@ -6,7 +6,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { getSelectedUnitForUser } from './auth-storage';
 import { withTimeLimit } from './time-limit';
 import { getUserIdFromToken } from './tokens';
-import { isOnboardingRoute, pickDefaultUnit, pickUnitForType, UnitType, type Unit } from './units';
+import { pickDefaultUnit, pickUnitForType, unitRequestOf, UnitType, type Unit } from './units';
 
 const unitsQuery = graphql(`
   query Units {
@@ -131,18 +131,9 @@ export function chooseUnit({
       showUnitSelector: units.length > 1 && selected !== remembered,
     };
   }
+  const last = units.find(({ uuid }) => uuid === remembered);
   const pick =
-    pickUnitForType(unitRequestOf(initialRoute), remembered, units) ??
+    pickUnitForType(unitRequestOf(initialRoute, last?.category), remembered, units) ??
     pickDefaultUnit(units, remembered);
   return { selectedUnitUuid: pick?.uuid ?? null, showUnitSelector: false };
-}
-
-/** Which kind of unit a path of the app belongs to. */
-function unitRequestOf(route: string) {
-  if (['/webview', '/embedded'].some((start) => route.startsWith(start))) {
-    const initialURL =
-      new URLSearchParams(route.replace(/^[^?]*/, '')).get('initialURL') ?? undefined;
-    return { type: UnitType.Residesk, initialURL };
-  }
-  return { type: isOnboardingRoute(route) ? UnitType.Onboarding : UnitType.Hearthlane };
 }

@@ -37,6 +37,28 @@ export const isOnboardingRoute = (path: string): boolean =>
     path.startsWith(start),
   );
 
+const isPortalRoute = (path: string) =>
+  ['/webview', '/native', '/embedded'].some((start) => path.startsWith(start));
+
+/** Screens about a policy that is in force: residents who live in have them too. */
+const isPolicyRoute = (path: string) => /^\/renters-insurance(\/home(\/.*)?)?$/.test(path);
+
+/**
+ * What a path of the app asks for: the kind of home that is selected, if that has the screen, else the
+ * kind that the screen is made for.
+ */
+export function unitRequestOf(route: string, selected?: UnitType): UnitRequest {
+  const path = route.replace(/[?#].*$/, '');
+  if (isPortalRoute(path)) {
+    const initialURL = new URLSearchParams(route.slice(path.length)).get('initialURL');
+    return { type: UnitType.Residesk, initialURL: initialURL ?? undefined };
+  }
+  const isAtHome = selected === UnitType.Hearthlane && isPolicyRoute(path);
+  return {
+    type: isOnboardingRoute(path) && !isAtHome ? UnitType.Onboarding : UnitType.Hearthlane,
+  };
+}
+
 export const markOnboardingComplete = (units: Unit[], uuid: string, category: UnitType): Unit[] =>
   units.map((unit) => (unit.uuid === uuid ? { ...unit, category } : unit));
 

@@ -1,21 +1,35 @@
-import { useGlobalSearchParams, useRouter, useSegments } from 'expo-router';
+import {
+  useGlobalSearchParams,
+  useNavigationContainerRef,
+  useRouter,
+  useSegments,
+} from 'expo-router';
 import { useEffect } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { AuthContext } from './auth-context';
 import { useCombinedUnits } from './session-hooks';
 
-/** Opens the unit that a link names with "?residencyId=", and takes the parameter off the route. */
+/** What links have brought. Each one's parameters are an object of their own, also on the same screen. */
+const obeyed = new WeakSet<object>();
+
+/**
+ * Opens the unit that a link names with "?residencyId=", once: what the resident chooses afterwards holds,
+ * also when they come back to the screen that the link opened. Takes the parameter off the route.
+ */
 export function useSetHearthlaneUnitId() {
   const actor = AuthContext.useActorRef();
   const units = useCombinedUnits();
   const router = useRouter();
+  const navigation = useNavigationContainerRef();
   const parameter = useGlobalSearchParams().residencyId;
   // Some screens have a parameter of this name in their path; it chooses nothing.
   const isInPath = (useSegments() as string[]).includes('[residencyId]');
   const uuid = isInPath ? undefined : [parameter].flat()[0];
 
   useEffect(() => {
-    if (!uuid) return;
+    const route = navigation.getCurrentRoute() as { params?: object } | undefined;
+    if (!uuid || !route?.params || obeyed.has(route.params)) return;
+    obeyed.add(route.params);
     if (units.some((unit) => unit.uuid === uuid)) {
       actor.send({ type: 'SET_UNIT', uuid });
     } else {
@@ -24,6 +38,7 @@ export function useSetHearthlaneUnitId() {
         { residencyId: uuid },
       );
     }
-    router.setParams({ residencyId: undefined });
-  }, [uuid, units, actor, router]);
+    // When the app has just started, its inner screens can't be told anything yet.
+    setTimeout(() => router.setParams({ residencyId: undefined }));
+  }, [uuid, units, actor, router, navigation]);
 }

@@ -9,13 +9,15 @@ import {
   unitTypeSelector,
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
-import type { UnitRequest } from '@/shared/session/units';
+import { unitRequestOf } from '@/shared/session/units';
+import { isStillAwaited } from './whereabouts';
 
 /**
  * Selects a home that the route is for. Whoever has to sign in first lands on the route afterwards.
- * `isOpening`: the app hasn't drawn anything yet.
+ * `isOpening`: the app hasn't drawn anything yet. `portalPage` chooses the home when the route doesn't
+ * name it.
  */
-export async function prepareAuth(route: string, isOpening: boolean, target: UnitRequest) {
+export async function prepareAuth(route: string, isOpening: boolean, portalPage?: string) {
   authActor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
   const drawsLater = isOpening && isLoggedInSelector(authActor.getSnapshot());
   const snapshot = await waitFor(
@@ -24,11 +26,14 @@ export async function prepareAuth(route: string, isOpening: boolean, target: Uni
   );
   if (!isLoggedInSelector(snapshot)) return;
 
+  const isAwaited = isStillAwaited(route);
   // Without a connection the page opens all the same and says what is missing.
   await getAccessToken(authActor).catch(() => {});
+  if (!isAwaited()) return;
   const unitType = () => unitTypeSelector(authActor.getSnapshot());
   const before = unitType();
-  switchToUnitType(target, authActor);
+  const request = unitRequestOf(route, before);
+  switchToUnitType(portalPage ? { ...request, initialURL: portalPage } : request, authActor);
   // The router found the route closed: it belongs to the group of the home that is selected only now.
   if (unitType() !== before && !drawsLater) {
     await navigateWhenOpen(authActor, route as Href, 'navigate');

@@ -24,39 +24,21 @@ beforeEach(() => {
 });
 
 const itself = undefined;
-const hearthlane = { type: 'Hearthlane' };
-const onboarding = { type: 'Onboarding' };
-const residesk = (initialURL?: string) => ({ type: 'Residesk', initialURL });
 
 test.each([
-  // link, what the router opens, route after a sign-in, home that is selected
+  // link, what the router opens, route after a sign-in, page of the home that is selected
   ['hearthlane://', '/'],
   ['hearthlane:///', '/'],
-  [
-    'hearthlane://contact/messages/7?title=Ana',
-    itself,
-    '/contact/messages/7?title=Ana',
-    hearthlane,
-  ],
-  ['hearthlane:///contact/messages/7', itself, '/contact/messages/7', hearthlane],
-  [
-    'hearthlane://renters-insurance/get-started',
-    itself,
-    '/renters-insurance/get-started',
-    onboarding,
-  ],
+  ['hearthlane://contact/messages/7?title=Ana', itself, '/contact/messages/7?title=Ana'],
+  ['hearthlane:///contact/messages/7', itself, '/contact/messages/7'],
   ['hearthlane://sign-in?code=1'],
+  ['hearthlane://about/licenses'],
   ['hearthlane:///sign-out'],
-  ['https://not-hearthlane.example/contact', itself, '/contact', hearthlane],
-  [payments, webview(payments), webview(payments), residesk(payments)],
-  [`${portal}/uni/pay`, webview(payments), webview(payments), residesk(payments)],
-  [`${portal}/uni/gone`, '/webview', '/webview', residesk()],
-  [
-    `${portal}/connect/activations/1`,
-    '/webview',
-    '/webview',
-    residesk(`${portal}/connect/activations/1`),
-  ],
+  ['https://not-hearthlane.example/contact', itself, '/contact'],
+  [payments, webview(payments), webview(payments), payments],
+  [`${portal}/uni/pay`, webview(payments), webview(payments), payments],
+  [`${portal}/uni/gone`, '/webview', '/webview'],
+  [`${portal}/connect/activations/1`, '/webview', '/webview', `${portal}/connect/activations/1`],
   ['no link', '/'],
 ])('%s', async (link, opens = link, route?, home?) => {
   expect(await redirectSystemPath({ path: link, initial: true })).toBe(opens);

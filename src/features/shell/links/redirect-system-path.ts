@@ -3,9 +3,9 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
 import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
-import { isOnboardingRoute, UnitType } from '@/shared/session/units';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
 import { prepareAuth } from './prepare-auth';
+import { isStillAwaited, noteLink } from './whereabouts';
 
 type IncomingLink = {
   path: string;
@@ -15,9 +15,10 @@ type IncomingLink = {
 
 /**
  * Turns a link that another app opened into what the router opens, and has the session select a home
- * that it is for. Never fails.
+ * that it is for. Never fails. "" opens nothing: the resident has gone on meanwhile.
  */
 export async function redirectSystemPath({ path: link, initial }: IncomingLink): Promise<string> {
+  noteLink();
   try {
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);
@@ -34,10 +35,9 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
   const path = screenPath(url);
-  // The way in and the way out belong to no home, and nobody wants to land there after signing in.
-  if (!['/', '/sign-in', '/sign-out'].includes(path)) {
-    const type = isOnboardingRoute(path) ? UnitType.Onboarding : UnitType.Hearthlane;
-    void prepareAuth(path + url.search, initial, { type });
+  // These belong to no home, and nobody wants to land there after signing in.
+  if (!/^\/($|sign-in$|sign-out$|about(\/|$))/.test(path)) {
+    void prepareAuth(path + url.search, initial);
   }
   return path !== '/';
 }
@@ -49,7 +49,9 @@ function screenPath({ protocol, host, pathname }: URL): string {
 }
 
 async function openPortal(link: URL, initial: boolean): Promise<string> {
+  const isAwaited = isStillAwaited();
   const target = isPortalShortLink(link) ? await resolveDeeplink(link.href) : link.href;
+  if (!initial && !isAwaited()) return '';
   const initialURL = target === RESOLVE_FAILURE_URL ? undefined : target;
   if (!initialURL) {
     Datadog.addError(new LinkingError('Error resolving link'), { deeplink: link.href });
@@ -62,6 +64,6 @@ async function openPortal(link: URL, initial: boolean): Promise<string> {
   }
   const route =
     initialURL && !isBanned ? `/webview?initialURL=${encodeURIComponent(initialURL)}` : '/webview';
-  void prepareAuth(route, initial, { type: UnitType.Residesk, initialURL });
+  void prepareAuth(route, initial, initialURL);
   return route;
 }

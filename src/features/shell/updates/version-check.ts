@@ -34,7 +34,9 @@ function isAnswer(value: unknown): value is Answer {
   if (typeof value !== 'object' || value === null) return false;
   const { update, alert, update_url } = value as Partial<UpdateAdvice>;
   if (update !== VersionCheckResult.SOFT && update !== VersionCheckResult.HARD) return true;
-  return typeof alert?.message === 'string' && [alert.title, alert.button, update_url].every(isText);
+  return (
+    typeof alert?.message === 'string' && [alert.title, alert.button, update_url].every(isText)
+  );
 }
 
 /** Asks the server whether this build is still supported. Never fails: no answer changes nothing. */
