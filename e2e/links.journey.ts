@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, logIn, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -12,12 +13,12 @@ const resident = 'Every kind of home';
 const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
 
 const links = [
-  ['hearthlane://contact', '/contact', '77 SE Division Place Unit 206'],
-  [page, portalPath, '905 Westlake Avenue N Unit 118'],
+  ['hearthlane://contact', '/contact', homes.current],
+  [page, portalPath, homes.portal],
 ] as const;
 
 async function shows(current: Page, path: string, address: string) {
-  await current.getByRole('button', { name: `${address}, Select a unit` }).waitFor();
+  await atHome(current, address).waitFor();
   await current.waitForURL((url) => url.pathname + url.search === path);
   if (path !== portalPath) return;
   // Once, not twice on top of each other.
@@ -57,6 +58,70 @@ journey(
     await app.getByRole('button', { name: 'Log in' }).waitFor();
     await happens(app, 'phone:link', 'hearthlane://contact');
     await logIn(app, resident);
-    await shows(app, '/contact', '77 SE Division Place Unit 206');
+    await shows(app, '/contact', homes.current);
   },
 );
+
+/** Two homes of one kind, so that a link can name either. */
+const secondHome = {
+  units: {
+    'unit-every-kind-next': { category: 'Hearthlane', status: 'Current' },
+    'unit-every-kind-portal': null,
+  },
+} as const;
+const linkToNext = 'hearthlane://contact?residencyId=unit-every-kind-next';
+
+for (const [how, launchLink, address] of [
+  ['launches the app', linkToNext, '/'],
+  ['is the address', undefined, '/contact?residencyId=unit-every-kind-next'],
+] as const) {
+  journey(`a link that ${how} chooses the home once`, async ({ page: app, sandbox, openAs }) => {
+    await sandbox.patchState(resident, secondHome);
+    if (launchLink) await givePhone(app, { link: launchLink });
+    await openAs(resident, address);
+    await atHome(app, homes.next).click();
+    await chooseHome(app, homes.current);
+    await app.getByRole('tab', { name: 'Me', exact: true }).click();
+    await app.getByRole('tab', { name: 'Contact' }).click();
+    await app.getByRole('link', { name: 'Messages' }).click();
+    await app.waitForURL('**/contact/messages');
+    await app.goBack();
+    await shows(app, '/contact', homes.current);
+    if (!launchLink) {
+      await app.reload();
+      await shows(app, '/contact', homes.current);
+    }
+    await happens(app, 'phone:link', linkToNext);
+    await shows(app, '/contact', homes.next);
+  });
+}
+
+journey('a link to a screen of the selected home stays there', async ({ page: app, openAs }) => {
+  await openAs(resident);
+  await chooseHome(app, homes.portal);
+  await atHome(app, homes.portal).waitFor();
+  await happens(app, 'phone:link', 'hearthlane://native/messages');
+  await app.getByRole('button', { name: 'New message' }).waitFor();
+  await app.goBack();
+  await happens(app, 'phone:link', 'hearthlane://about');
+  await app.getByTestId('about-screen').waitFor();
+  await app.goBack();
+  await shows(app, '/webview', homes.portal);
+});
+
+journey('a slow link leaves whoever has gone on alone', async ({ page: app, sandbox, openAs }) => {
+  await sandbox.patchState(resident, homeWithPortal);
+  await app.clock.install();
+  await openAs(resident);
+  await chooseHome(app, homes.current);
+  await atHome(app, homes.current).waitFor();
+  // The token has run out, and the next one takes its time.
+  await sandbox.answer({ field: '/identity/token', delay: 1_500, times: 1 });
+  await app.clock.fastForward('10:00');
+  const renewed = app.waitForResponse('**/identity/token');
+  await happens(app, 'phone:link', page);
+  await app.getByRole('tab', { name: 'Me', exact: true }).click();
+  await renewed;
+  await app.waitForTimeout(500);
+  await shows(app, '/account', homes.current);
+});

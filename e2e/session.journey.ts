@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { appUrl } from './app.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
+import { happens } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
@@ -49,26 +51,20 @@ journey(
   'keeps working past the end of the token and through minutes without network',
   async (resident) => {
     const { page, sandbox, openAs } = resident;
-    const choose = async (address: string) => {
-      await page.getByRole('dialog').getByRole('radio', { name: address }).click();
-    };
-    const openChoice = (address: string) =>
-      page.getByRole('button', { name: `${address}, Select a unit` }).click();
-
     await page.clock.install();
     await openAs('Every kind of home');
     await page.getByRole('dialog').waitFor();
     await page.clock.fastForward('10:00');
-    await choose('905 Westlake Avenue N Unit 118');
-    await openChoice('905 Westlake Avenue N Unit 118');
+    await chooseHome(page, homes.portal);
+    await atHome(page, homes.portal).click();
 
     await page.route(`${sandbox.url}/**`, (route) => route.abort());
     await page.clock.fastForward('10:00');
-    await choose('77 SE Division Place Unit 206');
+    await chooseHome(page, homes.current);
     await page.getByText('Something went wrong').waitFor();
     await page.unroute(`${sandbox.url}/**`);
     await page.getByRole('button', { name: 'Refresh', exact: true }).click();
-    await openChoice('77 SE Division Place Unit 206');
+    await atHome(page, homes.current).waitFor();
   },
 );
 
@@ -76,8 +72,7 @@ journey('started without network, the app opens by itself once there is one', as
   const { page, sandbox, openAs } = resident;
   await page.route(`${sandbox.url}/**`, (route) => route.abort());
   await openAs('Living in');
-  await logIn(page).waitFor();
-  assert(await logIn(page).isDisabled());
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await page.unroute(`${sandbox.url}/**`);
   await page.getByText(home, { exact: true }).waitFor();
   assert.equal(new URL(page.url()).pathname, '/');
@@ -88,3 +83,51 @@ journey('a resident without a home is told so on the sign-in page', async (resid
   await resident.page.getByRole('alert').filter({ hasText: "We couldn't sign you in" }).waitFor();
   assert.equal(await resident.page.url(), `${appUrl}/sign-in`);
 });
+
+journey('a sign-in that fails says so, and one that waits is not asked for again', async (walk) => {
+  const { page, sandbox, open } = walk;
+  await sandbox.answer({ field: '/identity/token', answer: { none: 'after' }, times: 1 });
+  await signIn(walk, 'Living in');
+  await page.getByRole('alert').filter({ hasText: 'Error fetching sign in info' }).waitFor();
+
+  await sandbox.answer({ field: 'units', answer: { problem: 'GenericProblem' } });
+  await signIn(walk, 'Living in');
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  assert.equal(await logIn(page).count(), 0);
+  await open();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await logIn(page).waitFor();
+});
+
+journey('a silent service holds a sign-out for 3 s', async ({ page, sandbox, openAs }) => {
+  await openAs('Living in');
+  await page.getByText(home, { exact: true }).waitFor();
+  await page.route(`${sandbox.url}/identity/end-session`, () => {});
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await logIn(page).waitFor({ timeout: 4_000 });
+});
+
+for (const [trouble, pageTitle] of [
+  [{ accessRemoved: true }, 'Access removed'],
+  [null, 'Something went wrong'],
+] as const) {
+  journey(`"${pageTitle}" in one home leaves the others open`, async (walk) => {
+    const { page, sandbox, openAs } = walk;
+    await sandbox.patchState('Every kind of home', {
+      residencies: { 'residency-every-kind-next': trouble },
+    });
+    const shown = page.getByText(pageTitle);
+    await openAs('Every kind of home');
+    await shown.waitFor();
+    await page.getByRole('button', { name: 'Switch Unit' }).click();
+    await chooseHome(page, homes.portal);
+    await atHome(page, homes.portal).click();
+    assert.equal(await shown.count(), 0);
+
+    await chooseHome(page, homes.next);
+    await shown.waitFor();
+    await happens(page, 'phone:link', 'hearthlane://contact');
+    await page.waitForURL('**/contact');
+    await atHome(page, homes.current).waitFor();
+  });
+}

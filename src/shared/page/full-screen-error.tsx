@@ -1,25 +1,39 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect, useState, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Button } from 'design-system';
+import { Button, PortalProvider } from 'design-system';
 import { hasGraphQLError, shouldSkipErrorReporting } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
+import { AuthContext } from '@/shared/session/auth-context';
 import { logoutAndReload } from '@/shared/session/logout';
+import { useCombinedUnits } from '@/shared/session/session-hooks';
+import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { FullScreenSplashPage } from './full-screen-splash-page';
 
 type FullScreenErrorProps = { error?: unknown; retry: () => void };
 
 /** The page of every error boundary: what was thrown is reported here. */
-export function FullScreenError({ error, retry }: FullScreenErrorProps) {
+export const FullScreenError = (props: FullScreenErrorProps) => (
+  // The outermost one stands outside of everything that the app provides.
+  <AuthContext.Provider>
+    <PortalProvider>
+      <ErrorPage {...props} />
+    </PortalProvider>
+  </AuthContext.Provider>
+);
+
+function ErrorPage({ error, retry }: FullScreenErrorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
 
   useEffect(() => Datadog.logWarn('Fullscreen error boundary shown'), []);
   useEffect(() => report(error), [error]);
+  useLeaveWithHome(retry);
 
   if (hasGraphQLError(error, 'RESIDENCY_ACCESS_REMOVED')) return <AccessRevokedFullScreen />;
   return (
     <FullScreenSplashPage>
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
+      <SwitchUnit type="outlined" />
       {!getIsEmbeddedInIframe() && (
         <Button
           type="text"
@@ -34,11 +48,42 @@ export function FullScreenError({ error, retry }: FullScreenErrorProps) {
 
 function AccessRevokedFullScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'revokedAccessPage' });
+  const isOnlyHome = useCombinedUnits().length < 2;
   return (
     <FullScreenSplashPage title={t('title')} subtitle={t('subtitle')}>
-      <Button trackingId="removed-access-logout" onPress={logoutAndReload} text={t('logout')} />
+      <SwitchUnit />
+      <Button
+        type={isOnlyHome ? 'filled' : 'text'}
+        trackingId="removed-access-logout"
+        onPress={logoutAndReload}
+        text={t('logout')}
+      />
     </FullScreenSplashPage>
   );
+}
+
+/** For residents with other homes: what is wrong in one keeps nobody from the others. */
+function SwitchUnit({ type }: Pick<ComponentProps<typeof Button>, 'type'>) {
+  const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
+  const hasOthers = useCombinedUnits().length > 1;
+  if (!hasOthers || getIsEmbeddedInIframe()) return null;
+  return (
+    <UnitSelectorDialog
+      trigger={({ onPress }) => (
+        <Button type={type} trackingId="error-switch-unit" onPress={onPress} text={t('title')} />
+      )}
+    />
+  );
+}
+
+/** A choice, a link or a notification that leads to another home leaves this one's error behind. */
+function useLeaveWithHome(retry: () => void) {
+  const home = AuthContext.useSelector(({ context }) => context.selectedUnitUuid);
+  const [failed] = useState(home);
+  // Whoever changes the home may go to one of its screens at the end of this task.
+  useLayoutEffect(() => {
+    if (home !== failed) retry();
+  }, [home, failed, retry]);
 }
 
 function report(error: unknown) {

@@ -25,6 +25,13 @@ beforeEach(() => {
 
 const itself = undefined;
 
+test('a newer link takes the place of one that takes its time', async () => {
+  const slow = redirectSystemPath({ path: `${portal}/uni/pay`, initial: false });
+  expect(await redirectSystemPath({ path: payments, initial: false })).toBe(webview(payments));
+  expect(await slow).toBe('');
+  expect(prepareAuth).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   // link, what the router opens, route after a sign-in, page of the home that is selected
   ['hearthlane://', '/'],

@@ -1,0 +1,15 @@
+import type { Page } from 'playwright-core';
+
+/** The homes of the resident "Every kind of home". */
+export const homes = {
+  current: '77 SE Division Place Unit 206',
+  next: '2418 NE Alder Street Apt 4C',
+  portal: '905 Westlake Avenue N Unit 118',
+};
+
+/** The address at the top, where the resident sees in which home they are and chooses another. */
+export const atHome = (page: Page, address: string) =>
+  page.getByRole('button', { name: `${address}, Select a unit` });
+
+export const chooseHome = (page: Page, address: string) =>
+  page.getByRole('dialog').getByRole('radio', { name: address }).click();
