@@ -44,11 +44,11 @@ export const createAuthExchange =
     let isRefreshing = false;
 
     const stopWaiting = ({ key }: Operation) => {
-      waiting = waiting.filter((other) => other.kind !== 'query' || other.key !== key);
+      waiting = waiting.filter((other) => other.key !== key);
     };
     const waitForToken = (operation: Operation, mode: 'proactive' | 'reactive') => {
-      // A query is sent once for all who ask it. Two equal mutations are two wishes.
-      if (operation.kind === 'query') stopWaiting(operation);
+      // A query is sent once for all who ask it. Two equal mutations have keys of their own.
+      stopWaiting(operation);
       waiting.push(operation);
       if (!isRefreshing) void refresh(mode);
     };

@@ -121,7 +121,8 @@ it('answers for one residency with what the list of all has brought', async () =
   const asked = await client
     .query(residencyQuery, variables, { requestPolicy: 'network-only' })
     .toPromise();
-  expect(asked.data?.residency).toMatchObject({ message: 'It is gone.' });
+  expect(asked.error?.message).toContain('It is gone.');
+  expect(read()).toMatchObject({ status: 'Future' });
 });
 
 it('changes nothing after a mutation but what its feature says', async () => {

@@ -9,7 +9,7 @@ import {
 import { map, pipe } from 'wonka';
 import { loadCacheEntries } from './cache-entries';
 import { introspectionSchema } from './introspection-schema';
-import { keepAnswerOffline } from './keep-answer-offline';
+import { keepKnownAnswer } from './keep-known-answer';
 
 /**
  * These may carry an `id`, but it doesn't identify them: a flag's id is its name, which every home
@@ -111,5 +111,5 @@ export function createCacheExchange(): Exchange {
     addFields(updates, { Mutation: entry.updates, ...entry.fieldUpdates });
   }
   const cache = cacheExchange({ schema, keys, optimistic, resolvers, updates });
-  return composeExchanges([keepMutationsApart, keepAnswerOffline(cache)]);
+  return composeExchanges([keepMutationsApart, keepKnownAnswer(cache)]);
 }

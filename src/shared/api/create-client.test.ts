@@ -255,6 +255,33 @@ describe('cached answers', () => {
   });
 });
 
+describe('a request that gets no answer', () => {
+  it('ends after its time limit, and its late answer changes nothing', async () => {
+    const { client } = await signedInClient(sandbox);
+    await sandbox.answer({ field: 'user', delay: 400, times: 1 });
+    const { error, data } = await client.query(userQuery, {}, { timeLimitMs: 100 }).toPromise();
+    expect(error?.networkError?.message).toMatch(/in time/);
+    expect(data).toBeUndefined();
+  });
+
+  it('is not sent later, when it waited for a token', async () => {
+    const { accessToken } = await sandbox.signIn('Living in');
+    let giveToken = (_token: string) => {};
+    const { client, requestsFor } = await signedInClient(sandbox, 'Living in', {
+      getAccessToken: jest.fn(
+        (_mode: 'proactive' | 'reactive') =>
+          new Promise<string>((resolve) => (giveToken = resolve)),
+      ),
+    });
+    const input = { eventName: 'bought', eventData: '{}' };
+    const sent = await client.mutation(eventMutation, { input }, { timeLimitMs: 50 }).toPromise();
+    expect(sent.error?.networkError).toBeDefined();
+    giveToken(accessToken);
+    await askUser(client);
+    expect(await requestsFor('createEventStreamEvent')).toHaveLength(0);
+  });
+});
+
 it('gives amounts as money under any name, and sends them as text', async () => {
   const { client, requestsFor } = await signedInClient(sandbox);
   const balance = {

@@ -1,6 +1,7 @@
 import { Client, fetchExchange } from '@urql/core';
 import { createAuthExchange, type SessionAccess } from './auth-exchange';
 import { createDataExchanges } from './data-exchanges';
+import { endInTime } from './end-in-time';
 import { configuredFetchOptionsExchange } from './headers-exchange';
 import { logExchange } from './log-exchange';
 
@@ -14,6 +15,7 @@ export function createGraphQLClient({ url, ...session }: { url: string } & Sessi
     exchanges: [
       ...createDataExchanges(),
       logExchange,
+      endInTime,
       configuredFetchOptionsExchange,
       createAuthExchange(session),
       fetchExchange,

@@ -1,6 +1,6 @@
 import type { Exchange } from '@urql/core';
 import { requestPolicyExchange } from '@urql/exchange-request-policy';
-import { askAgainAfterProblem } from './ask-again-after-problem';
+import { askAgainAfterFailure } from './ask-again-after-failure';
 import { createCacheExchange } from './cache-exchange';
 import { keepToCache } from './keep-to-cache';
 import { configuredScalarExchange } from './money-exchange';
@@ -10,7 +10,7 @@ const fiveMinutes = 300_000;
 /** The stages that decide where an answer comes from and what it looks like, in their order. */
 export const createDataExchanges = (): Exchange[] => [
   keepToCache,
-  askAgainAfterProblem,
+  askAgainAfterFailure,
   requestPolicyExchange({
     ttl: fiveMinutes,
     shouldUpgrade: ({ context }) => !context.skipUpgrade,

@@ -8,6 +8,22 @@ export const isProblem = <Answer extends Named>(
   answer: Answer | null | undefined,
 ): answer is ProblemOf<Answer> => answer?.__typename?.endsWith('Problem') ?? false;
 
+type Problem = { __typename: string; message?: string };
+
+/**
+ * The problem that an answer is or holds, as where a home is known but its company's settings are not.
+ * The rows of lists are not searched: there may be a thousand.
+ */
+export function findProblem(answer: unknown): Problem | undefined {
+  if (typeof answer !== 'object' || answer === null || Array.isArray(answer)) return undefined;
+  if (isProblem(answer)) return answer as Problem;
+  for (const field of Object.values(answer)) {
+    const problem = findProblem(field);
+    if (problem) return problem;
+  }
+  return undefined;
+}
+
 type Reading<Answer, Type> =
   | { is: 'fetching' }
   | { is: 'payload'; payload: PayloadOf<Answer, Type> }

@@ -6,6 +6,7 @@ import { Component, type ReactNode } from 'react';
 import { Provider } from 'urql';
 import { hasGraphQLError } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { InFront } from '@/shared/session/testing/in-front';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { companySettingQuery, useCompanyFeaturesEnabled } from './use-company-features-enabled';
@@ -36,7 +37,11 @@ function withClient(client: Client) {
     }
     override render() {
       if (this.state.hasFailed) return null;
-      return <Provider value={client}>{this.props.children}</Provider>;
+      return (
+        <InFront>
+          <Provider value={client}>{this.props.children}</Provider>
+        </InFront>
+      );
     }
   }
   return { Wrapper, errors };
@@ -96,18 +101,14 @@ it('throws when the selected residency can’t be had, and never for one by its 
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { client } = await signedInClient(sandbox);
   const { Wrapper, errors } = withClient(client);
-  const { result } = await renderHook(useResidency, { wrapper: Wrapper });
-  await waitFor(() =>
-    expect(result.current.residency).toMatchObject({ unitAddress: { city: 'Portland' } }),
-  );
-
   const problem = { problem: 'NotFoundProblem', message: 'No.' };
   await sandbox.answer({ field: 'residency', answer: problem });
   const byId = await renderHook(() => useFetchResidency(residencyId), { wrapper: Wrapper });
-  await waitFor(() => expect(byId.result.current.error).toEqual(new Error('No.')));
-  await waitFor(() =>
-    expect(errors).toEqual([new Error('Received problem NotFoundProblem, with message: No.')]),
-  );
+  const message = 'Received problem NotFoundProblem, with message: No.';
+  await waitFor(() => expect(byId.result.current.error?.message).toBe(message));
+  expect(errors).toEqual([]);
+  await renderHook(useResidency, { wrapper: Wrapper });
+  await waitFor(() => expect(errors).toMatchObject([{ message }]));
 });
 
 it('shows nothing of another home, and keeps what it has when the server can’t be reached', async () => {
@@ -132,24 +133,32 @@ it('shows nothing of another home, and keeps what it has when the server can’t
   await waitFor(() => expect(result.current.fetching).toBe(false));
   await sandbox.answer({ field: 'residency', answer: { none: 'before' } });
   const failure = jest.spyOn(Datadog, 'logWarn');
-  await act(() => result.current.reexecute({ requestPolicy: 'network-only' }));
+  await act(() => result.current.reexecute());
   await waitFor(() => expect(failure).toHaveBeenCalled());
   await waitFor(() => expect(result.current.fetching).toBe(false));
   expect(result.current).toMatchObject({ residency: { id: homes[1] }, error: null });
 });
 
-it('knows what the management company has switched on, or null', async () => {
+it('knows what the management company has switched on, and asks until it can be told', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const { client } = await signedInClient(sandbox);
+  const { client, requestsFor } = await signedInClient(sandbox);
   const { Wrapper } = withClient(client);
-  const { result } = await renderHook(useCompanyFeaturesEnabled, { wrapper: Wrapper });
-  const featureSettings = { maintenanceEnabled: true, rentersInsuranceEnabled: true };
-  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings }));
-
   const data = { id: residencyId, companySetting: { __typename: 'ServiceUnavailableProblem' } };
+  await sandbox.answer({ field: 'residency', answer: { data }, times: 2 });
+  const { result } = await renderHook(useCompanyFeaturesEnabled, { wrapper: Wrapper });
+  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings: null }));
+  expect(warn.mock.calls).toEqual([['Received problem ServiceUnavailableProblem']]);
+
+  const featureSettings = { maintenanceEnabled: true, rentersInsuranceEnabled: true };
+  const ask = () => client.query(companySettingQuery, { residencyId }).toPromise();
+  await act(ask);
+  await act(ask);
+  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings }));
+  expect(await requestsFor('residency')).toHaveLength(3);
+
+  // From then on, what is known stays.
   await sandbox.answer({ field: 'residency', answer: { data } });
   const context = { requestPolicy: 'network-only' } as const;
   await act(() => client.query(companySettingQuery, { residencyId }, context).toPromise());
-  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings: null }));
-  expect(warn.mock.calls).toEqual([['Received problem ServiceUnavailableProblem']]);
+  expect(result.current).toEqual({ fetching: false, featureSettings });
 });

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { isProblem, readAnswer } from '@/shared/api/read-answer';
-import { useQuery } from '@/shared/api/use-query';
+import { ProblemError, useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 export const companySettingQuery = graphql(`
@@ -33,33 +32,25 @@ export const companySettingQuery = graphql(`
 
 /** What the management company has switched on; null until known, and when it can't be told. */
 export function useCompanyFeaturesEnabled() {
-  const [result] = useQuery({
+  const { data, failure, isLoading } = useAnswer({
     query: companySettingQuery,
     variables: { residencyId: useResidencyId() },
   });
-  const residency = result.data?.residency;
-  const company = residency?.__typename === 'Residency' ? residency.companySetting : undefined;
-  const answer = readAnswer(result, company, 'CompanySetting');
-
+  const company = data?.residency.companySetting;
+  const problem = company?.__typename === 'ServiceUnavailableProblem' ? company : undefined;
   useEffect(() => {
-    if (answer.is === 'fetching' || answer.is === 'payload') return;
-    if (answer.is === 'error') console.error('Error fetching company settings', answer.error);
-    else if (isProblem(residency)) {
-      const { __typename: type, message } = residency;
-      console.warn(`Received problem ${type}, with message: ${message}`);
-    } else if (answer.is === 'problem') {
-      console.warn(`Received problem ${answer.problem.__typename}`);
-    } else console.warn('Not fetching but no data or error');
-    // oxlint-disable-next-line react/exhaustive-deps -- The reading is a new object each time.
-  }, [answer.is, residency]);
+    if (failure instanceof ProblemError) console.warn(failure.message);
+    else if (failure) console.error('Error fetching company settings', failure);
+    if (problem) console.warn(`Received problem ${problem.__typename}`);
+  }, [failure, problem]);
 
   return {
-    fetching: result.fetching,
+    fetching: isLoading,
     featureSettings:
-      answer.is === 'payload'
+      company?.__typename === 'CompanySetting'
         ? {
-            maintenanceEnabled: answer.payload.enableOnlineWorkOrders,
-            rentersInsuranceEnabled: answer.payload.rentersInsuranceEnabled,
+            maintenanceEnabled: company.enableOnlineWorkOrders,
+            rentersInsuranceEnabled: company.rentersInsuranceEnabled,
           }
         : null,
   };

@@ -1,10 +1,6 @@
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { readAnswer } from '@/shared/api/read-answer';
-import { useQuery } from '@/shared/api/use-query';
-import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
-import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { FeatureFlag } from './feature-flags';
 
@@ -30,32 +26,26 @@ const isOn = (flag: string, features: readonly { id: string; enabled: boolean }[
  * asked again each time the screen gains focus. While nothing changes, `data` stays the same object.
  */
 export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
-  const [result, reexecuteQuery] = useQuery({
+  const { data: rawData, ...answer } = useAnswer({
     query: FeaturesQuery,
     variables: { residencyId: useResidencyId() },
+    asksOnFocus: true,
   });
-  const { throwToErrorBoundary } = useThrowToErrorBoundary();
 
-  useFocusEffect(
-    useCallback(() => reexecuteQuery({ requestPolicy: 'network-only' }), [reexecuteQuery]),
-  );
-
-  const { error } = result;
-  const answer = readAnswer(result, result.data?.features, 'Features', ['payload', 'error']);
-  const features = answer.is === 'payload' ? answer.payload.features : null;
+  const features = rawData?.features.features;
   const asked = flags.join();
   const on = features && flags.filter((flag) => isOn(flag, features)).join();
   const data = useMemo(() => {
-    if (on === null) return null;
+    if (on === undefined) return null;
     const entries = asked.split(',').map((flag) => [flag, on.split(',').includes(flag)]);
     return Object.fromEntries(entries) as Record<Flag, boolean>;
   }, [asked, on]);
 
-  const isForErrorPage =
-    !features && ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
-  useEffect(() => {
-    if (isForErrorPage) throwToErrorBoundary(error);
-  }, [isForErrorPage, error, throwToErrorBoundary]);
-
-  return { ...result, rawData: result.data, data, reexecuteQuery };
+  return {
+    data,
+    rawData,
+    fetching: answer.isLoading,
+    error: answer.failure,
+    reexecuteQuery: answer.refresh,
+  };
 }

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { readAnswer } from '@/shared/api/read-answer';
-import { useQuery } from '@/shared/api/use-query';
+import { ProblemError, useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 const portfolioNameQuery = graphql(`
@@ -23,29 +22,17 @@ type PortfolioName = { fetching: boolean; portfolioName: string | null; error?: 
 
 /** The name under which the property is managed. */
 export function usePortfolioName(residencyId: string): PortfolioName {
-  const [result] = useQuery({ query: portfolioNameQuery, variables: { residencyId } });
-  const answer = readAnswer(result, result.data?.propertyContactInfo, 'PropertyContactInfo', [
-    'fetching',
-    'payload',
-    'problem',
-    'error',
-  ]);
-  const problem = answer.is === 'problem' ? answer.problem : undefined;
+  const { data, failure, isLoading } = useAnswer({
+    query: portfolioNameQuery,
+    variables: { residencyId },
+    orThrow: false,
+  });
   useEffect(() => {
-    if (!problem) return;
-    const { __typename: type, message } = problem;
+    if (!(failure instanceof ProblemError)) return;
+    const { __typename: type, message } = failure.problem;
     Datadog.logError(`Received problem ${type} when fetching portfolio name`, { message });
-  }, [problem]);
+  }, [failure]);
 
-  const { fetching } = result;
-  switch (answer.is) {
-    case 'payload':
-      return { fetching, portfolioName: answer.payload.portfolioName };
-    case 'problem':
-      return { fetching, portfolioName: null, error: new Error(answer.problem.message) };
-    case 'error':
-      return { fetching, portfolioName: null, error: answer.error };
-    default:
-      return { fetching, portfolioName: null };
-  }
+  const portfolioName = data?.propertyContactInfo.portfolioName ?? null;
+  return { fetching: isLoading, portfolioName, ...(failure && { error: failure }) };
 }

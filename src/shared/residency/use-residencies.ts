@@ -1,6 +1,6 @@
 import { graphql } from '@/shared/api/graphql';
-import { readOrThrow } from '@/shared/api/read-answer';
-import { useQuery } from '@/shared/api/use-query';
+import { useAnswer } from '@/shared/api/use-answer';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { ResidencyFragment } from './residency-fragment';
 
 export const residenciesQuery = graphql(
@@ -24,8 +24,15 @@ export const residenciesQuery = graphql(
 
 /** Every residency of the resident, null until loaded. A failure reaches the error boundary. */
 export function useResidencies() {
-  const [result, reexecuteQuery] = useQuery({ query: residenciesQuery, variables: {} });
-  const { fetching, stale } = result;
-  const answer = readOrThrow(result, result.data?.residencies, 'Residencies');
-  return { fetching, residencies: answer?.residencies ?? null, reexecuteQuery, stale };
+  const answer = useAnswer({
+    query: residenciesQuery,
+    variables: {},
+    orThrow: HearthlaneBaseError,
+  });
+  return {
+    fetching: answer.isLoading,
+    residencies: answer.data?.residencies.residencies ?? null,
+    reexecuteQuery: answer.refresh,
+    stale: !answer.isCurrent,
+  };
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { readAnswer, readOrThrow } from '@/shared/api/read-answer';
-import { useQuery } from '@/shared/api/use-query';
+import { ProblemError, useAnswer } from '@/shared/api/use-answer';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ResidencyFragment } from './residency-fragment';
@@ -25,49 +25,42 @@ export const residencyQuery = graphql(
 
 /** The residency of the selected home, null until loaded. A failure reaches the error boundary. */
 export function useResidency() {
-  const [result] = useQuery({
+  const { data, isLoading } = useAnswer({
     query: residencyQuery,
     variables: { residencyId: useResidencyId() },
-    requestPolicy: 'cache-first',
+    orThrow: HearthlaneBaseError,
   });
-  const residency = readOrThrow(result, result.data?.residency, 'Residency');
-  return { fetching: result.fetching, residency };
+  return { fetching: isLoading, residency: data?.residency ?? null };
 }
 
 /** A residency by its id, always asked of the server too. A failure is returned, never thrown. */
 export function useFetchResidency(residencyId: string) {
-  const [result, reexecute] = useQuery({
+  const answer = useAnswer({
     query: residencyQuery,
     variables: { residencyId },
     requestPolicy: 'cache-and-network',
+    orThrow: false,
   });
-  const answer = readAnswer(result, result.data?.residency, 'Residency', [
-    'payload',
-    'problem',
-    'error',
-  ]);
-  const problem = answer.is === 'problem' ? answer.problem : undefined;
-  const failure = answer.is === 'error' ? answer.error : undefined;
+  const { failure } = answer;
   useEffect(() => {
-    if (problem) {
-      const { __typename: type, message } = problem;
+    if (failure instanceof ProblemError) {
+      const { __typename: type, message } = failure.problem;
       Datadog.logError(`Received problem ${type} when fetching residency with id ${residencyId}`, {
         message,
       });
-    }
-    if (failure) {
+    } else if (failure) {
       Datadog.logError(`Error fetching residency with id ${residencyId}`, {
         graphQlError: failure.graphQLErrors[0]?.message ?? null,
         networkError: failure.networkError?.message,
         message: failure.message,
       });
     }
-  }, [problem, failure, residencyId]);
+  }, [failure, residencyId]);
 
   return {
-    fetching: result.fetching,
-    residency: answer.is === 'payload' ? answer.payload : null,
-    error: answer.is === 'payload' ? null : problem ? new Error(problem.message) : failure,
-    reexecute,
+    fetching: answer.isLoading,
+    residency: answer.data?.residency ?? null,
+    error: answer.data ? null : failure,
+    reexecute: answer.refresh,
   };
 }

@@ -1,0 +1,38 @@
+import { makeOperation, type Exchange, type RequestPolicy } from '@urql/core';
+import { map, pipe, tap } from 'wonka';
+import { findProblem, isProblem } from './read-answer';
+
+/**
+ * What the server couldn't answer is asked for again when a screen next asks, however fresh the cache.
+ * A problem that is all there is isn't shown meanwhile: "Refresh" on an error page would otherwise bring
+ * the same page.
+ */
+export const askAgainAfterFailure: Exchange = ({ forward }) => {
+  const policies = new Map<number, RequestPolicy>();
+  return (operations$) =>
+    pipe(
+      operations$,
+      map((operation) => {
+        const { kind, key, context } = operation;
+        // The cache repeats queries by itself, with the context of the first time. Were those sent to
+        // the server too, two queries that share a record could set each other off for ever.
+        if (kind !== 'query' || context.isAsked) return operation;
+        const { requestPolicy } = context;
+        const isForServer = requestPolicy !== 'cache-only' && requestPolicy !== 'network-only';
+        return makeOperation(kind, operation, {
+          ...context,
+          isAsked: true,
+          requestPolicy: (isForServer && policies.get(key)) || requestPolicy,
+        });
+      }),
+      forward,
+      tap(({ operation: { key }, data, error }) => {
+        const isAllProblem = Object.values(data ?? {}).some((answer) =>
+          isProblem(answer as object),
+        );
+        if (isAllProblem) policies.set(key, 'network-only');
+        else if (error || findProblem(data)) policies.set(key, 'cache-and-network');
+        else policies.delete(key);
+      }),
+    );
+};

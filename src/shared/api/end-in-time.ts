@@ -1,0 +1,50 @@
+import { makeErrorResult, makeOperation, type Exchange, type Operation } from '@urql/core';
+import { filter, makeSubject, map, merge, pipe, tap } from 'wonka';
+
+const DEFAULT_LIMIT_MS = 30_000;
+
+/**
+ * Every request ends: one that gets no answer in time fails, as if the connection had broken. Who has
+ * given up has given up: what still waits for a token by then is never sent. A caller sets another limit
+ * with `timeLimitMs` in the context.
+ */
+export const endInTime: Exchange = ({ forward }) => {
+  const overdue = makeSubject<Operation>();
+  const timers = new Map<number, ReturnType<typeof setTimeout>>();
+  const stopClock = (key: number) => {
+    clearTimeout(timers.get(key));
+    timers.delete(key);
+  };
+
+  return (operations$) => {
+    const requests$ = pipe(
+      operations$,
+      tap((operation) => {
+        stopClock(operation.key);
+        if (operation.kind === 'teardown') return;
+        const limit = operation.context.timeLimitMs ?? DEFAULT_LIMIT_MS;
+        timers.set(
+          operation.key,
+          setTimeout(() => overdue.next(operation), limit),
+        );
+      }),
+    );
+    const withdrawals$ = pipe(
+      overdue.source,
+      map((operation) => makeOperation('teardown', operation)),
+    );
+    const answers$ = pipe(
+      merge([requests$, withdrawals$]),
+      forward,
+      tap(({ operation }) => stopClock(operation.key)),
+    );
+    const failures$ = pipe(
+      overdue.source,
+      filter(({ key }) => timers.delete(key)),
+      map((operation) =>
+        makeErrorResult(operation, new Error('The server has not answered in time')),
+      ),
+    );
+    return merge([answers$, failures$]);
+  };
+};

@@ -1,0 +1,103 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter, testRouter } from 'expo-router/testing-library';
+import { Provider } from 'urql';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { graphql } from './graphql';
+import { useAnswer } from './use-answer';
+
+let reconnect = () => {};
+jest.mock('@/shared/platform/connection', () => ({
+  onReconnect: (listener: () => void) => {
+    reconnect = listener;
+    return () => (reconnect = () => {});
+  },
+}));
+
+const homeQuery = graphql(`
+  query AnswerTestHome($residencyId: ID!) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        companySetting {
+          __typename
+          ... on CompanySetting {
+            id
+            enableOnlineWorkOrders
+          }
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+const residencyId = 'residency-living-in';
+
+let sandbox: TestSandbox;
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+
+async function openScreen() {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const answers: ReturnType<typeof useHome>[] = [];
+  const useHome = () => useAnswer({ query: homeQuery, variables: { residencyId } });
+  function Screen() {
+    answers.push(useHome());
+    return null;
+  }
+  await renderRouter({
+    _layout: () => (
+      <Provider value={client}>
+        <Stack />
+      </Provider>
+    ),
+    index: Screen,
+    other: () => null,
+  });
+  jest.useRealTimers(); // The router's test library sets false ones.
+  return { now: () => answers.at(-1)!, count: async () => (await requestsFor('residency')).length };
+}
+
+const unavailable = {
+  id: residencyId,
+  companySetting: { __typename: 'ServiceUnavailableProblem' },
+};
+
+test.each([
+  ['no network', { none: 'before' } as const],
+  ['an error', { error: 'UNKNOWN_ERROR' }],
+  ['a problem', { problem: 'GenericProblem' }],
+  ['a problem inside the answer', { data: unavailable }],
+])('what is known stays when a refresh brings %s', async (_name, answer) => {
+  const { now, count } = await openScreen();
+  await waitFor(() => expect(now().isCurrent).toBe(true));
+  const known = now().data;
+  expect(known?.residency.companySetting).toMatchObject({ enableOnlineWorkOrders: true });
+
+  await sandbox.answer({ field: 'residency', answer, times: 1 });
+  await act(() => now().refresh());
+  expect(now()).toMatchObject({ data: known, failure: undefined, isLoading: false });
+
+  // It is asked for again by itself: at the next focus, or when the network is back.
+  const asked = await count();
+  await testRouter.push('/other');
+  await testRouter.back();
+  await waitFor(async () => expect(await count()).toBe(asked + 1));
+  await waitFor(() => expect(now().isCurrent).toBe(true));
+});
+
+test('a first answer that fails says so, and comes once the network is back', async () => {
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  const { now } = await openScreen();
+  await waitFor(() => expect(now().failure).toBeDefined());
+  expect(now()).toMatchObject({ data: undefined, isLoading: false });
+  await act(async () => reconnect());
+  await waitFor(() => expect(now().data?.residency.id).toBe(residencyId));
+});

@@ -1,0 +1,161 @@
+import {
+  createRequest,
+  type AnyVariables,
+  type CombinedError,
+  type DocumentInput,
+  type OperationContext,
+  type RequestPolicy,
+} from '@urql/core';
+import { useIsFocused } from 'expo-router';
+import { use, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useClient } from 'urql';
+import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
+import type { HearthlaneBaseError } from '@/shared/errors/errors';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { onReconnect } from '@/shared/platform/connection';
+import { findProblem, isProblem, type ProblemOf } from './read-answer';
+import { ScreenAnswersContext } from './screen-answers';
+import { useQuery } from './use-query';
+
+/** After this time, a screen in front asks again for what it lacks. */
+const RETRY_MS = 5_000;
+
+type Question<Data, Variables extends AnyVariables> = {
+  query: DocumentInput<Data, Variables>;
+  variables: Variables;
+  /** Asks nothing yet. What is known stays. */
+  pause?: boolean;
+  requestPolicy?: RequestPolicy;
+  context?: Partial<OperationContext>;
+  /** Asks the server at every focus. What has failed is asked for again in any case. */
+  asksOnFocus?: boolean;
+  /** Asks the server again and again while the screen is in front. */
+  pollMs?: number;
+  /**
+   * A first answer that fails goes to the error page, as an error of this kind. Without one, only a home
+   * that the resident has lost goes there; with `false`, nothing does.
+   */
+  orThrow?: false | (new (message: string, options?: { cause?: unknown }) => HearthlaneBaseError);
+};
+
+/** An answer without the problems that the server may give in its place. */
+type Known<Data> = { [Field in keyof Data]: Exclude<Data[Field], ProblemOf<Data[Field]>> };
+
+/** The server answered, but with a problem. Its type tells the screen which. */
+export class ProblemError extends Error {
+  override name = 'ProblemError';
+  readonly problem: { __typename: string; message?: string };
+  constructor(problem: { __typename: string; message?: string }) {
+    const { __typename: type, message } = problem;
+    super(`Received problem ${type}, with message: ${message}`);
+    this.problem = problem;
+  }
+}
+
+type Answer<Data> = {
+  /** The last good answer to this very question; missing until there is one. */
+  data: Known<Data> | undefined;
+  /** Why there is nothing to show. A refresh that fails changes nothing and says nothing here. */
+  failure: CombinedError | ProblemError | undefined;
+  isLoading: boolean;
+  /** What is shown is what the server itself has just said. */
+  isCurrent: boolean;
+  refresh: () => Promise<unknown>;
+};
+
+/**
+ * The way in which a screen gets its data. Until the first answer it is loading, or has failed; from then
+ * on the last good one stays, whatever a refresh brings. What has failed is asked for again at the next
+ * focus, when the page is pulled down, and when the phone has a network again; what is missing for want
+ * of an answer, every few seconds.
+ */
+export function useAnswer<Data, Variables extends AnyVariables>({
+  asksOnFocus = false,
+  pollMs,
+  orThrow,
+  ...question
+}: Question<Data, Variables>): Answer<Data> {
+  const [{ data: answer, error, fetching, stale }] = useQuery(question);
+  const { key } = createRequest(question.query, question.variables);
+  const problem = Object.values(answer ?? {}).find((field) => isProblem(field as object));
+  const data = useLast(problem ? undefined : answer, key) as Known<Data> | undefined;
+
+  const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
+  const found = useMemo(
+    () => error ?? (problem ? new ProblemError(problem as ProblemError['problem']) : undefined),
+    [error, problem],
+  );
+  const failure = isHomeGone || !data ? found : undefined;
+
+  const refresh = useRefresh(question, key);
+  const isPartMissing = findProblem(answer) !== undefined;
+  useAskAgain({
+    isWished: asksOnFocus,
+    hasFailed: !question.pause && (error !== undefined || isPartMissing),
+    refresh,
+  });
+  const intervalMs = pollMs ?? (failure || isPartMissing ? RETRY_MS : undefined);
+  useFocusedInterval({
+    callback: refresh,
+    intervalMs,
+    disabled: intervalMs === undefined || question.pause,
+  });
+
+  if (failure && isHomeGone && orThrow !== false) throw failure;
+  if (failure && orThrow) throw new orThrow(failure.message, { cause: failure });
+  return {
+    data,
+    failure,
+    isLoading: !data && !failure,
+    isCurrent: data !== undefined && !fetching && !stale && !found,
+    refresh,
+  };
+}
+
+/** What was brought last under the same key, also while the cache lacks a part of it. */
+function useLast<Data>(data: Data | null | undefined, key: number): Data | undefined {
+  const [last, setLast] = useState<{ data?: Data; key: number }>({ key });
+  if (last.key === key && (!data || data === last.data)) return last.data;
+  const next = { data: data ?? undefined, key };
+  setLast(next);
+  return next.data;
+}
+
+/** Asks the server once more. The answer reaches every screen that shows the same. */
+function useRefresh<Data, Variables extends AnyVariables>(
+  { query, variables, pause, context }: Question<Data, Variables>,
+  key: number,
+) {
+  const client = useClient();
+  const refresh = useCallback(
+    async () =>
+      pause
+        ? undefined
+        : client.query(query, variables, { ...context, requestPolicy: 'network-only' }).toPromise(),
+    // The key stands for the document and its variables.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+    [client, key, pause],
+  );
+  const answers = use(ScreenAnswersContext);
+  useEffect(() => {
+    answers?.add(refresh);
+    return () => void answers?.delete(refresh);
+  }, [answers, refresh]);
+  return refresh;
+}
+
+type AskAgain = { isWished: boolean; hasFailed: boolean; refresh: () => Promise<unknown> };
+
+function useAskAgain({ isWished, hasFailed, refresh }: AskAgain) {
+  const isFocused = useIsFocused();
+  const askAtFocus = useEffectEvent(() => {
+    if (isWished || hasFailed) void refresh();
+  });
+  useEffect(() => {
+    if (isFocused) askAtFocus();
+  }, [isFocused, refresh]);
+  useEffect(
+    () => (isFocused && hasFailed ? onReconnect(() => void refresh()) : undefined),
+    [isFocused, hasFailed, refresh],
+  );
+}
