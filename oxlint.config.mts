@@ -6,6 +6,7 @@ const rooms = [
   'page',
   'forms',
   'residency',
+  'outbox',
   'navigation',
   'analytics',
   'file-upload',
@@ -84,6 +85,24 @@ export default defineConfig({
         group: entryAndRoutes,
         message: 'Nothing looks at the entry or the routes.',
       }),
+    },
+    {
+      files: ['src/app/**'],
+      rules: {
+        'no-restricted-imports': [
+          'error',
+          {
+            paths: [
+              ...ofLibraries,
+              {
+                name: 'expo-router',
+                importNames: ['Stack'],
+                message: 'Use ScreenStack: it frames each screen with its home and its error page.',
+              },
+            ],
+          },
+        ],
+      },
     },
     // First for a room that the list doesn't know yet.
     { files: ['src/shared/**'], rules: noImportsOf(features) },

@@ -1,8 +1,8 @@
-import { Stack } from 'expo-router';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
+import { ScreenStack } from '@/shared/page/screen-stack';
 
 const modal = {
   presentation: 'modal',
@@ -17,10 +17,10 @@ export function OnboardingLayout() {
   return (
     <RouteGroupProvider group="onboarding">
       <FavIcon isResidesk />
-      <Stack>
-        <Stack.Screen name="onboarding/index" />
-        <Stack.Screen name="onboarding/messages" options={modal} />
-      </Stack>
+      <ScreenStack>
+        <ScreenStack.Screen name="onboarding/index" />
+        <ScreenStack.Screen name="onboarding/messages" options={modal} />
+      </ScreenStack>
     </RouteGroupProvider>
   );
 }
@@ -29,9 +29,9 @@ export function OnboardingLayout() {
 export const ResideskLayout = () => (
   <RouteGroupProvider group="residesk">
     <FavIcon isResidesk />
-    <Stack>
-      <Stack.Screen name="webview" options={{ animation: 'none' }} />
-      <Stack.Screen name="native/messages" options={modal} />
-    </Stack>
+    <ScreenStack>
+      <ScreenStack.Screen name="webview" options={{ animation: 'none' }} />
+      <ScreenStack.Screen name="native/messages" options={modal} />
+    </ScreenStack>
   </RouteGroupProvider>
 );

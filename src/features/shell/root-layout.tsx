@@ -1,7 +1,7 @@
 import { loadAsync, useFonts } from 'expo-font';
 import { DefaultTheme, Stack, ThemeProvider, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useUnistyles } from 'react-native-unistyles';
 import {
@@ -85,6 +85,10 @@ function lockPortrait() {
   return () => void unlockAsync().catch(() => {});
 }
 
+const withErrorPage = ({ children }: { children: ReactNode }) => (
+  <ErrorPageBoundary>{children}</ErrorPageBoundary>
+);
+
 function RootLayoutNav() {
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
@@ -92,7 +96,7 @@ function RootLayoutNav() {
     <ThemeProvider value={useNavigationTheme()}>
       <PortalProvider>
         <FavIcon isResidesk />
-        <Stack screenOptions={{ headerShown: false }}>
+        <Stack screenOptions={{ headerShown: false }} screenLayout={withErrorPage}>
           <Stack.Protected guard={isSignedIn} redirectTo="sign-in">
             <Stack.Screen name="(app)" options={{ animation: 'none' }} />
           </Stack.Protected>

@@ -8,6 +8,8 @@ import {
 import { filter, makeSubject, map, merge, pipe } from 'wonka';
 import { findProblem } from './read-answer';
 
+const isEmpty = (data: unknown) => Object.values(data ?? {}).every((answer) => answer == null);
+
 /**
  * What has been answered once stays, whatever a later request brings: no network, an error or a problem.
  * The failure then comes beside the known answer, and the cache is not touched by it. Without this, the
@@ -20,7 +22,7 @@ export const keepKnownAnswer =
     const readings = makeSubject<Operation>();
     let reading: { result?: OperationResult } | undefined;
 
-    const readKnown = ({ operation }: OperationResult): unknown => {
+    const readKnown = ({ operation }: OperationResult) => {
       const { context } = operation;
       const own: typeof reading = (reading = {});
       try {
@@ -30,26 +32,25 @@ export const keepKnownAnswer =
       } finally {
         reading = undefined;
       }
+      const { data, operation: read } = own.result ?? {};
       // Of an answer in part, nobody could tell what is missing from what isn't there.
-      const isWhole = own.result?.operation.context.meta?.cacheOutcome === 'hit';
-      return isWhole ? own.result?.data : undefined;
+      const isWhole = read?.context.meta?.cacheOutcome === 'hit';
+      return { known: data as unknown, shown: isWhole ? (data as unknown) : undefined };
     };
 
     const refuseProblem = (result: OperationResult): OperationResult => {
       if (result.operation.kind !== 'query') return result;
       const problem = findProblem(result.data);
       if (!problem) return result;
-      const known = readKnown(result);
-      if (!known || findProblem(known)) return result;
+      const { known } = readKnown(result);
+      if (isEmpty(known) || findProblem(known)) return result;
       const { __typename: code, message = `Received problem ${code}` } = problem;
       const error = new CombinedError({ graphQLErrors: [{ message, extensions: { code } }] });
       return { ...result, data: undefined, error };
     };
 
     const isUnanswered = ({ operation, error, data }: OperationResult) =>
-      operation.kind === 'query' &&
-      error !== undefined &&
-      Object.values(data ?? {}).every((answer) => answer == null);
+      operation.kind === 'query' && error !== undefined && isEmpty(data);
 
     return pipe(
       merge([operations$, readings.source]),
@@ -61,6 +62,6 @@ export const keepKnownAnswer =
         if (reading) reading.result = result;
         return !reading;
       }),
-      map((result) => (isUnanswered(result) ? { ...result, data: readKnown(result) } : result)),
+      map((result) => (isUnanswered(result) ? { ...result, data: readKnown(result).shown } : result)),
     );
   };

@@ -24,6 +24,17 @@ export function findProblem(answer: unknown): Problem | undefined {
   return undefined;
 }
 
+/** The server answered, but with a problem. Its type tells the screen which. */
+export class ProblemError extends Error {
+  override name = 'ProblemError';
+  readonly problem: Problem;
+  constructor(problem: Problem) {
+    const { __typename: type, message } = problem;
+    super(`Received problem ${type}, with message: ${message}`);
+    this.problem = problem;
+  }
+}
+
 type Reading<Answer, Type> =
   | { is: 'fetching' }
   | { is: 'payload'; payload: PayloadOf<Answer, Type> }
@@ -62,32 +73,4 @@ export function readAnswer<
     if (reading) return reading as Extract<Reading<Answer, Type>, { is: Order }>;
   }
   return { is: 'nothing' };
-}
-
-/** The payload, or null while it is being fetched; everything else is thrown while rendering. */
-export function readOrThrow<
-  Answer extends Named,
-  const Type extends NonNullable<Answer['__typename']>,
->(
-  result: { fetching: boolean; error?: CombinedError },
-  answer: Answer | null | undefined,
-  payloadType: Type,
-): PayloadOf<Answer, Type> | null {
-  const reading = readAnswer(result, answer, payloadType);
-  switch (reading.is) {
-    case 'fetching':
-      return null;
-    case 'payload':
-      return reading.payload;
-    case 'error':
-      throw reading.error;
-    case 'problem': {
-      const { __typename: type, message } = reading.problem as Named & { message?: string };
-      throw new Error(`Received problem ${type}, with message: ${message}`);
-    }
-    default:
-      throw new Error(
-        answer ? `Unexpected answer ${answer.__typename}` : 'Not fetching but no data or error',
-      );
-  }
 }

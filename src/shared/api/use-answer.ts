@@ -13,7 +13,7 @@ import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combi
 import type { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { onReconnect } from '@/shared/platform/connection';
-import { findProblem, isProblem, type ProblemOf } from './read-answer';
+import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
 import { ScreenAnswersContext } from './screen-answers';
 import { useQuery } from './use-query';
 
@@ -40,17 +40,6 @@ type Question<Data, Variables extends AnyVariables> = {
 
 /** An answer without the problems that the server may give in its place. */
 type Known<Data> = { [Field in keyof Data]: Exclude<Data[Field], ProblemOf<Data[Field]>> };
-
-/** The server answered, but with a problem. Its type tells the screen which. */
-export class ProblemError extends Error {
-  override name = 'ProblemError';
-  readonly problem: { __typename: string; message?: string };
-  constructor(problem: { __typename: string; message?: string }) {
-    const { __typename: type, message } = problem;
-    super(`Received problem ${type}, with message: ${message}`);
-    this.problem = problem;
-  }
-}
 
 type Answer<Data> = {
   /** The last good answer to this very question; missing until there is one. */
@@ -82,7 +71,7 @@ export function useAnswer<Data, Variables extends AnyVariables>({
 
   const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
   const found = useMemo(
-    () => error ?? (problem ? new ProblemError(problem as ProblemError['problem']) : undefined),
+    () => (problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error)),
     [error, problem],
   );
   const failure = isHomeGone || !data ? found : undefined;
@@ -110,6 +99,13 @@ export function useAnswer<Data, Variables extends AnyVariables>({
     isCurrent: data !== undefined && !fetching && !stale && !found,
     refresh,
   };
+}
+
+/** A problem that came in place of a known answer arrives as an error with the problem's type. */
+function readFailure(error: CombinedError | undefined) {
+  const [{ message, extensions } = {}] = error?.graphQLErrors ?? [];
+  const type = String(extensions?.code);
+  return type.endsWith('Problem') ? new ProblemError({ __typename: type, message }) : error;
 }
 
 /** What was brought last under the same key, also while the cache lacks a part of it. */

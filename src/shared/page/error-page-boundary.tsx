@@ -1,22 +1,40 @@
-import { Component, type ReactNode } from 'react';
+import { Component, useEffect, type ReactNode } from 'react';
+import { isNetworkFailure } from '@/shared/errors/combined-error';
+import { onReconnect } from '@/shared/platform/connection';
 import { FullScreenError } from './full-screen-error';
 
+type Props = {
+  /** Of a screen: what has failed is tried again when the resident comes back to it. */
+  isFocused?: boolean;
+  children: ReactNode;
+};
 type State = { caught?: { error: unknown } };
 
 /** Shows the error page in place of whatever failed below it; its "Refresh" mounts that afresh. */
-export class ErrorPageBoundary extends Component<{ children: ReactNode }, State> {
+export class ErrorPageBoundary extends Component<Props, State> {
   override state: State = {};
 
   static getDerivedStateFromError = (error: unknown): State => ({ caught: { error } });
 
   private readonly retry = () => this.setState({ caught: undefined });
 
+  override componentDidUpdate({ isFocused: wasFocused }: Props) {
+    if (this.state.caught && this.props.isFocused && wasFocused === false) this.retry();
+  }
+
   override render() {
     const { caught } = this.state;
-    return caught ? (
-      <FullScreenError error={caught.error} retry={this.retry} />
-    ) : (
-      this.props.children
+    if (!caught) return this.props.children;
+    return (
+      <>
+        <FullScreenError error={caught.error} retry={this.retry} />
+        {isNetworkFailure(caught.error) && <RetryOnReconnect retry={this.retry} />}
+      </>
     );
   }
+}
+
+function RetryOnReconnect({ retry }: { retry: () => void }) {
+  useEffect(() => onReconnect(retry), [retry]);
+  return null;
 }

@@ -1,19 +1,28 @@
 import { impactAsync } from 'expo-haptics';
+import { use, useState } from 'react';
 import { useStore } from 'zustand';
+import { ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { usePageContext } from './page-context';
 
-/** Whether a section of the page is loading, and what a pull does: load them all again. */
+/** Whether a section of the page is loading, and what a pull does: load all that the screen shows again. */
 export const usePageRefresh = () => {
+  const answers = use(ScreenAnswersContext);
   const { refreshHandlerStore } = usePageContext();
   const refreshHandlers = useStore(refreshHandlerStore, (state) => state.refreshHandlers);
-  const refreshing = useStore(refreshHandlerStore, ({ refreshers }) =>
+  const isLoading = useStore(refreshHandlerStore, ({ refreshers }) =>
     refreshers.some((refresher) => refresher.refreshing),
   );
+  const [isPulled, setIsPulled] = useState(false);
 
   const onRefresh = async () => {
     impactAsync().catch(() => {}); // A device that can't vibrate refreshes all the same.
-    await Promise.allSettled(refreshHandlers.map((handler) => handler.onRefresh()));
+    setIsPulled(true);
+    await Promise.allSettled([
+      ...refreshHandlers.map((handler) => handler.onRefresh()),
+      ...[...(answers ?? [])].map((refresh) => refresh()),
+    ]);
+    setIsPulled(false);
   };
 
-  return { refreshing, onRefresh };
+  return { refreshing: isPulled || isLoading, onRefresh };
 };

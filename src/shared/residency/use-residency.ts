@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { ProblemError, useAnswer } from '@/shared/api/use-answer';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';

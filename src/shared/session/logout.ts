@@ -1,11 +1,14 @@
 import { waitFor } from 'xstate';
 import { reloadApp } from '@/shared/platform/reload';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { authActor } from './auth-actor';
 import { setStorage } from './auth-storage';
 import { isAuthenticatedSelector, isLoggingOutSelector } from './selectors';
 
-export const logout = ({ redirectToKeycloak = true }: { redirectToKeycloak?: boolean } = {}) =>
+export function logout({ redirectToKeycloak = true }: { redirectToKeycloak?: boolean } = {}) {
+  ResidentStorer.clear();
   authActor.send({ type: 'LOGOUT', redirectToKeycloak });
+}
 
 /** The web portal has signed the resident out; the app follows. */
 export const finishHearthlaneLogoutAfterResideskLogout = () => logout();

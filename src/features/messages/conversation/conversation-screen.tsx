@@ -2,11 +2,9 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
-import { useCloseWithHome } from './use-close-with-home';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
 import type { CreatedConversation } from './use-send-message';
 
@@ -24,7 +22,6 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
   const { conversationId, title, onCreated } = useCreatedConversation(params);
   useConversationTitle(conversationId, title);
-  const { isClosing } = useCloseWithHome();
   return (
     <Page
       header={{
@@ -39,9 +36,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       hideFeedbackFab
       testID="conversation-detail-screen"
     >
-      <ErrorPageBoundary>
-        {!isClosing && <Conversation id={conversationId} onCreated={onCreated} />}
-      </ErrorPageBoundary>
+      <Conversation id={conversationId} onCreated={onCreated} />
     </Page>
   );
 }

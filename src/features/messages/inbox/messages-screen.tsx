@@ -5,16 +5,13 @@ import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useSharedRoute } from '@/shared/navigation/route-group';
-import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { Page } from '@/shared/page/page';
-import { useResidencyId } from '@/shared/session/session-hooks';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
 import { ConversationList, GRADIENT_OVERLAY_HEIGHT } from './conversation-list';
 
 /** The inbox. */
 export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
-  const residencyId = useResidencyId();
   return (
     <Page
       header={{ title: t('title'), showHeader: true, installTitle: true, dismissType: 'icon' }}
@@ -24,12 +21,9 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
       testID="messages-home-screen"
       containerStyle={styles.container}
     >
-      {/* Another home has another inbox: nothing of the last one stays. */}
-      <ErrorPageBoundary key={residencyId}>
-        <ConversationList />
-        <BottomFade />
-        <NewMessageButton />
-      </ErrorPageBoundary>
+      <ConversationList />
+      <BottomFade />
+      <NewMessageButton />
     </Page>
   );
 }

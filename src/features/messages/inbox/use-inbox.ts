@@ -1,55 +1,38 @@
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { useCallback, useRef, useState } from 'react';
 import { useClient } from 'urql';
-import { useQuery } from '@/shared/api/use-query';
-import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useMorePages } from '@/shared/api/use-more-pages';
+import { MessagesError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { answeredInTime } from '../answered-in-time';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '../documents';
-import { throwMessagesError } from '../throw-messages-error';
-import { useLastAnswer } from '../use-last-answer';
 
 const REFRESH_INTERVAL_MS = 5500;
 
 /** The resident's conversations as far as they are loaded; `conversations` is missing until they are. */
 export function useInbox() {
   const client = useClient();
-  const residencyId = useResidencyId();
-  const variables = { residencyId, first: CONVERSATION_FETCH_LIMIT };
-  const [{ data, error, fetching, stale }, execute] = useQuery({
+  const variables = { residencyId: useResidencyId(), first: CONVERSATION_FETCH_LIMIT };
+  const { data, isCurrent } = useAnswer({
     query: GetConversations,
     variables,
     requestPolicy: 'cache-and-network',
-    context: answeredInTime,
+    asksOnFocus: true,
+    pollMs: REFRESH_INTERVAL_MS,
+    orThrow: MessagesError,
   });
-  const refresh = useCallback(() => execute({ requestPolicy: 'network-only' }), [execute]);
-  useFocusEffect(refresh);
-  useFocusedInterval({ callback: refresh, intervalMs: REFRESH_INTERVAL_MS });
+  const inbox = data?.inboxConversations.conversations;
+  const conversations = inbox?.nodes.filter((node) => node !== null);
 
-  const inbox = useLastAnswer(data, residencyId)?.inboxConversations;
-  throwMessagesError(error, inbox);
-  const conversations = inbox?.conversations.nodes.filter((node) => node !== null);
-  const pageInfo = inbox?.conversations.pageInfo;
-
-  // Set at once: the list may ask several times before it is drawn again.
-  const isBusy = useRef(false);
-  const [isLoadingMore, setIsLoadingMore] = useState(false);
-  const loadMore = async () => {
-    if (isBusy.current || !pageInfo?.hasNextPage || !pageInfo.endCursor) return;
-    isBusy.current = true;
-    setIsLoadingMore(true);
-    const next = { ...variables, after: pageInfo.endCursor };
-    await client.query(GetConversations, next, answeredInTime).toPromise();
-    isBusy.current = false;
-    setIsLoadingMore(false);
-  };
-
-  const isUpToDate = !fetching && !stale && !error;
+  const { hasNextPage = false, endCursor: after } = inbox?.pageInfo ?? {};
+  const { loadMore, isLoadingMore } = useMorePages(
+    hasNextPage && after
+      ? () => client.query(GetConversations, { ...variables, after }).toPromise()
+      : undefined,
+  );
   return {
     conversations,
     /** The server itself says that there is no conversation. */
-    isEmpty: isUpToDate && conversations?.length === 0,
-    isLoadingMore: isLoadingMore && pageInfo?.hasNextPage === true,
+    isEmpty: isCurrent && conversations?.length === 0,
+    isLoadingMore: isLoadingMore && hasNextPage,
     loadMore,
   };
 }

@@ -1,4 +1,4 @@
-import { Stack, usePathname, useRouter } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -10,6 +10,7 @@ import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-featur
 import { AuthContext } from '@/shared/session/auth-context';
 import { isOnboardingSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
+import { ScreenStack } from '@/shared/page/screen-stack';
 
 /** The frame of the app for residents who live in their home: tabs, and pages that slide in above. */
 export function LiveInLayout() {
@@ -20,11 +21,14 @@ export function LiveInLayout() {
   return (
     <RouteGroupProvider group="live-in">
       <FavIcon />
-      <Stack screenOptions={{ presentation: 'modal', animation: 'slide_from_bottom' }}>
-        <Stack.Screen name="(tabs)" options={{ headerShown: false }} />
-        <Stack.Screen name="(modals)/contact/messages/[conversationId]" options={{ title: '' }} />
-        <Stack.Screen name="(modals)/search-modal" />
-      </Stack>
+      <ScreenStack screenOptions={{ presentation: 'modal', animation: 'slide_from_bottom' }}>
+        <ScreenStack.Screen name="(tabs)" options={{ headerShown: false }} />
+        <ScreenStack.Screen
+          name="(modals)/contact/messages/[conversationId]"
+          options={{ title: '' }}
+        />
+        <ScreenStack.Screen name="(modals)/search-modal" />
+      </ScreenStack>
     </RouteGroupProvider>
   );
 }

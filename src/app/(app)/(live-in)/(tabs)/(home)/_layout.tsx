@@ -1,7 +1,5 @@
-import { Stack } from 'expo-router';
-
-export { FullScreenError as ErrorBoundary } from '@/shared/page/full-screen-error';
+import { ScreenStack } from '@/shared/page/screen-stack';
 
 export default function Layout() {
-  return <Stack />;
+  return <ScreenStack />;
 }

@@ -1,9 +1,7 @@
-import { Stack } from 'expo-router';
-
-export { FullScreenError as ErrorBoundary } from '@/shared/page/full-screen-error';
+import { ScreenStack } from '@/shared/page/screen-stack';
 
 export const unstable_settings = { anchor: 'index' };
 
 export default function Layout() {
-  return <Stack />;
+  return <ScreenStack />;
 }

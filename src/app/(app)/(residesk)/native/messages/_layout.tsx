@@ -1,13 +1,13 @@
-import { Stack } from 'expo-router';
+import { ScreenStack } from '@/shared/page/screen-stack';
 
 export const unstable_settings = { anchor: 'index' };
 
 export default function MessagesLayout() {
   return (
     // Until a browser has loaded a page, the header would show the route's name.
-    <Stack screenOptions={{ title: '' }}>
-      <Stack.Screen name="index" />
-      <Stack.Screen name="[conversationId]" />
-    </Stack>
+    <ScreenStack screenOptions={{ title: '' }}>
+      <ScreenStack.Screen name="index" />
+      <ScreenStack.Screen name="[conversationId]" />
+    </ScreenStack>
   );
 }

@@ -1,0 +1,146 @@
+import { createStore, type StoreApi } from 'zustand';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
+import type { Api, Outcome, Sending } from './sending';
+
+/** Something that a resident has sent, until the server is known to have it. */
+export type Parcel<Content = unknown> = {
+  id: string;
+  /** Whose it is, for which home, of which kind, and what it is about. */
+  scope: string;
+  content: Content;
+  /** "arrived" only until its screen has heard of it. */
+  status: 'sending' | 'failed' | 'arrived';
+  /** What the server may have got although no answer came: looked for before anything is sent again. */
+  doubt?: Content;
+  isKept: boolean;
+  /** The screen that waits for the answer. */
+  sender: string;
+  error?: Error;
+  answer?: unknown;
+};
+
+/** A parcel's scope names its kind, so the two always fit. */
+type AnySending = Sending<never, unknown>;
+
+const KEY = 'outbox';
+let store: StoreApi<{ parcels: Parcel[] }> | undefined;
+
+/** What was under way when the app last ended is "sending" until `lookAfter` has found out more. */
+export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKept() })));
+
+function readKept(): Parcel[] {
+  ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
+  try {
+    return JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
+  } catch {
+    return [];
+  }
+}
+
+const allParcels = () => outboxStore().getState().parcels;
+
+function write(parcels: Parcel[]) {
+  outboxStore().setState({ parcels });
+  const kept = parcels.filter(({ isKept, status }) => isKept && status !== 'arrived');
+  if (kept.length === 0) ResidentStorer.removeItem(KEY);
+  else ResidentStorer.setItem(KEY, JSON.stringify(kept));
+}
+
+const change = (id: string, changes: Partial<Parcel>) =>
+  write(allParcels().map((parcel) => (parcel.id === id ? { ...parcel, ...changes } : parcel)));
+
+export const remove = (id: string) => write(allParcels().filter((parcel) => parcel.id !== id));
+
+/** The parcels that this run of the app is busy with. */
+const carried = new Set<string>();
+
+/** Takes something to send. Does nothing, and gives false, while another of its scope is under way. */
+export function post<Content>(
+  sending: Sending<Content, unknown>,
+  parcel: Pick<Parcel<Content>, 'id' | 'scope' | 'content' | 'sender'>,
+  api: Api,
+): boolean {
+  const others = allParcels().filter(({ scope }) => scope === parcel.scope);
+  if (others.some(({ status }) => status === 'sending')) return false;
+  const replaced = sending.isOneOfMany ? [] : others;
+  const doubt = replaced.find((other) => other.doubt !== undefined)?.doubt;
+  write([
+    ...allParcels().filter((other) => !replaced.includes(other)),
+    { ...parcel, doubt, isKept: sending.isKept ?? false, status: 'sending' },
+  ]);
+  void carry(sending, parcel.id, api);
+  return true;
+}
+
+/**
+ * A screen that opens hears of what is still under way, as if it had sent that itself. Old failures of
+ * others don't concern it.
+ */
+export const takeOver = (scope: string, sender: string) =>
+  write(
+    allParcels().flatMap((parcel) => {
+      if (parcel.scope !== scope || parcel.sender === sender) return parcel;
+      if (parcel.status === 'sending') return { ...parcel, sender };
+      return parcel.isKept || parcel.doubt !== undefined ? parcel : [];
+    }),
+  );
+
+/** Sends a parcel, once it is certain that the server hasn't got it yet. */
+export async function carry(sending: AnySending, id: string, api: Api) {
+  const parcel = allParcels().find((known) => known.id === id);
+  if (!parcel || carried.has(id)) return;
+  const content = parcel.content as never;
+  carried.add(id);
+  change(id, { status: 'sending', error: undefined });
+  let outcome = await look(sending, parcel.doubt, api);
+  if (!outcome) {
+    change(id, { doubt: content });
+    outcome = await sending.send(content, api).catch(unknown);
+    if (outcome.is === 'unknown' && sending.find) {
+      outcome = (await look(sending, content, api)) ?? { is: 'refused', error: outcome.error };
+    }
+  }
+  carried.delete(id);
+  settle(id, outcome);
+}
+
+/** Finds out what became of parcels that nobody carries: the app ended, or the server was out of reach. */
+export async function lookAfter(sending: AnySending, scope: string, api: Api) {
+  const left = allParcels().filter(
+    (parcel) =>
+      parcel.scope === scope &&
+      !carried.has(parcel.id) &&
+      (parcel.status === 'sending' || (parcel.status === 'failed' && parcel.doubt !== undefined)),
+  );
+  for (const { id, doubt } of left) {
+    carried.add(id);
+    const outcome = await look(sending, doubt, api);
+    carried.delete(id);
+    settle(id, outcome ?? { is: 'refused', error: new Error('The app ended before the answer') });
+  }
+}
+
+const unknown = (error: Error) => ({ is: 'unknown', error }) as const;
+
+/** Undefined: the server hasn't got it. */
+async function look(
+  { find }: AnySending,
+  doubt: unknown,
+  api: Api,
+): Promise<Outcome<unknown> | undefined> {
+  if (doubt === undefined || !find) return undefined;
+  try {
+    const answer = await find(doubt as never, api);
+    return answer === undefined ? undefined : { is: 'arrived', answer };
+  } catch (error) {
+    return unknown(error as Error);
+  }
+}
+
+function settle(id: string, outcome: Outcome<unknown>) {
+  if (outcome.is === 'arrived') {
+    return change(id, { status: 'arrived', answer: outcome.answer, doubt: undefined });
+  }
+  const { is, error } = outcome;
+  return change(id, { status: 'failed', error, ...(is === 'refused' && { doubt: undefined }) });
+}

@@ -1,0 +1,73 @@
+import { randomUUID } from 'expo-crypto';
+import { useCallback, useEffect, useEffectEvent, useId, useMemo } from 'react';
+import { useClient } from 'urql';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { onReconnect } from '@/shared/platform/connection';
+import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { carry, lookAfter, outboxStore, post, remove, takeOver, type Parcel } from './outbox';
+import type { Sending } from './sending';
+
+type Options<Content, Answer> = {
+  /** What it is about, where several of a kind can be under way in one home: a conversation's id. */
+  subject?: string;
+  /**
+   * The server has it. Called once, by the screen that sent it, and only while that is in front: what
+   * this opens or closes belongs to no other screen.
+   */
+  onArrived?: (answer: Answer, content: Content) => void;
+};
+
+/**
+ * A press that sends, saves or pays. From the press until its answer is dealt with nothing can be sent a
+ * second time, also not by the same screen closed and opened again. When the answer is lost, the app
+ * looks whether the server has it before it says that it failed, and before the next try.
+ */
+export function useSendOnce<Content, Answer>(
+  sending: Sending<Content, Answer>,
+  { subject = '', onArrived }: Options<Content, Answer> = {},
+) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const userId = useUserInfo()?.userId;
+  const sender = useId();
+  const whenInFront = useWhenInFront();
+  const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
+  const scope = [userId, residencyId, sending.name, subject].join('/');
+  const parcels = useStore(
+    outboxStore(),
+    useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
+  ) as Parcel<Content>[];
+
+  const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
+    remove(parcel.id);
+    // It was sent by a screen that has been left, and arrived before this one opened.
+    if (parcel.sender !== sender) return;
+    whenInFront(() => onArrived?.(parcel.answer as Answer, parcel.content));
+  });
+  useEffect(() => {
+    for (const parcel of parcels) if (parcel.status === 'arrived') hearOf(parcel);
+  }, [parcels]);
+
+  useEffect(() => takeOver(scope, sender), [scope, sender]);
+  useEffect(() => {
+    const look = () => void lookAfter(sending, scope, api);
+    look();
+    return onReconnect(look);
+  }, [sending, scope, api]);
+
+  const waiting = parcels.filter(({ status }) => status !== 'arrived');
+  return {
+    /** Gives false while another is under way: then the caller keeps what it has. */
+    send: (content: Content, id: string = randomUUID()) =>
+      post(sending, { id, scope, content, sender }, api),
+    retry: useCallback((id: string) => void carry(sending, id, api), [sending, api]),
+    /** The resident lets go of it, or the screen's own data shows that the server has it. */
+    discard: remove,
+    isSending: waiting.some(({ status }) => status === 'sending'),
+    /** Under way or failed, oldest first. */
+    parcels: waiting,
+    failure: waiting.find(({ status }) => status === 'failed')?.error,
+  };
+}

@@ -1,0 +1,57 @@
+import {
+  useGlobalSearchParams,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+  useSegments,
+} from 'expo-router';
+import { useEffect, useState, type ReactNode } from 'react';
+import { ScreenAnswersContext } from '@/shared/api/screen-answers';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { ErrorPageBoundary } from './error-page-boundary';
+
+/**
+ * What every screen of a home has around it. It belongs to the home for which it was opened: when the
+ * resident chooses another, it closes, and the first screen of its stack starts anew. An error replaces
+ * this screen alone. What it has asked the API is asked for again when it is pulled down.
+ */
+export function ScreenFrame({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused();
+  const { home, isClosing } = useOwnHome(isFocused);
+  const [answers] = useState(() => new Set<() => Promise<unknown>>());
+  return (
+    <ScreenAnswersContext value={answers}>
+      <ErrorPageBoundary key={home} isFocused={isFocused}>
+        {!isClosing && children}
+      </ErrorPageBoundary>
+    </ScreenAnswersContext>
+  );
+}
+
+function useOwnHome(isFocused: boolean) {
+  const navigation = useNavigation();
+  const route = useRoute();
+  const selected = useResidencyId();
+  const isChanging = useIsLinkChoosingHome();
+  const [home, setHome] = useState('');
+
+  const isOthers = home !== '' && selected !== '' && home !== selected;
+  const isFirst = navigation.getState()?.routes[0]?.key === route.key;
+  if (selected && !isChanging && (!home || (isOthers && isFirst))) setHome(selected);
+
+  const isClosing = isOthers && !isFirst;
+  const isDue = isClosing && isFocused;
+  useEffect(() => {
+    // Whatever lies between this screen and the first one was opened for the former home too.
+    const target = navigation.getState()?.key;
+    if (isDue) navigation.dispatch({ type: 'POP_TO_TOP', target });
+  }, [isDue, navigation]);
+  return { home, isClosing };
+}
+
+/** A link may name its home: the screen that it opens belongs to that one, once it is selected. */
+function useIsLinkChoosingHome() {
+  const { residencyId } = useGlobalSearchParams();
+  const isInPath = (useSegments() as string[]).includes('[residencyId]');
+  return residencyId !== undefined && !isInPath;
+}
