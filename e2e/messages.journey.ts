@@ -15,7 +15,7 @@ const write = async (page: Page, text: string) => {
 const said = (page: Page, text: string | RegExp) =>
   page.getByTestId('message-list').getByText(text);
 const goBack = (page: Page) => page.getByRole('link', { name: /back/i }).tap();
-const failure = (page: Page) => page.getByText('Failed to send.');
+const failure = (page: Page) => said(page, 'Failed to send.');
 
 /** What stands on the screen, in its order. */
 const textsOf = async (page: Page) => {
@@ -107,14 +107,12 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await failure(page).waitFor();
   await assertInOrder(page, 'envelope ready', 'Is the office open');
 
-  // Whoever leaves now finds the text again.
+  // Whoever leaves now finds it again, also when the phone has ended the app meanwhile.
   await goBack(page);
-  await page.getByText('Draft').waitFor();
+  await page.getByRole('link', { name: /Is the office open on Sunday.*Failed to send/s }).waitFor();
+  await page.reload();
   await page.getByRole('link', { name: 'Picking up the keys' }).tap();
-  assert.equal(await page.getByRole('textbox').inputValue(), 'Is the office open on Sunday?');
-
-  await sandbox.answer({ field: 'inboxSendMessage', answer: problem, times: 1 });
-  await page.getByRole('button', { name: 'Send' }).tap();
+  await said(page, 'Is the office open').waitFor();
   await sandbox.answer({ field: 'inboxSendMessage', delay: 300, times: 1 });
   await page.getByRole('button', { name: 'Try again' }).dblclick();
   await failure(page).waitFor({ state: 'detached' });
@@ -126,7 +124,7 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   const sent = (await sandbox.requests()).filter(
     (request) => 'rootFields' in request && request.rootFields?.includes('inboxSendMessage'),
   );
-  assert.equal(sent.length, 3);
+  assert.equal(sent.length, 2);
 
   // The same with the first message of a new conversation.
   await goBack(page);
@@ -155,7 +153,7 @@ journey('Who looks elsewhere before the answer comes misses nothing', async (way
   await sandbox.answer({ field: 'inboxSendMessage', delay: 1000, answer: problem, times: 1 });
   await write(page, 'And which is faster?');
   await goBack(page);
-  await page.getByRole('link', { name: /And which is faster.*Draft/s }).waitFor();
+  await page.getByRole('link', { name: /And which is faster.*Failed to send/s }).waitFor();
 });
 
 journey('A message whose answer gets lost is shown once, and never as failed', async (way) => {
@@ -272,7 +270,7 @@ journey('The inbox is where it was when a conversation closes', async ({ page, o
   assert.deepEqual(await row.boundingBox(), place);
 });
 
-journey('A conversation closes when the resident changes to another home', async (way) => {
+journey('Messages close when the resident changes to another home', async (way) => {
   const { page, sandbox, openAs } = way;
   const resident = 'Every kind of home';
   const movingIn = { category: 'Onboarding' as const };
@@ -285,6 +283,7 @@ journey('A conversation closes when the resident changes to another home', async
   await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
   await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
   await page.goBack();
+  await page.getByRole('link', { name: 'Messages' }).tap();
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
   assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });

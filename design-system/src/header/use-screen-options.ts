@@ -4,7 +4,11 @@ import { use, useLayoutEffect } from 'react';
 
 type Options = NativeStackNavigationOptions;
 type Layer = 'frame' | 'body';
-type Screen = Partial<Record<Layer, Options>> & { applied: Options };
+type Screen = Partial<Record<Layer, Options>> & {
+  applied: Options;
+  /** The stack may have dropped what was applied, as it does when an error page stood in between. */
+  isLeft?: boolean;
+};
 type Navigation = { setOptions: (options: Options) => void };
 
 const screens = new WeakMap<Navigation, Screen>();
@@ -17,8 +21,11 @@ const declare = (navigation: Navigation, layer: Layer, options: Options) => {
   const wanted: Options = { ...screen.frame, ...screen.body };
   const changes = Object.entries({ ...screen.applied, ...wanted })
     .map(([name]) => [name, wanted[name as keyof Options]] as const)
-    .filter(([name, value]) => !Object.is(value, screen.applied[name as keyof Options]));
+    .filter(
+      ([name, value]) => screen.isLeft || !Object.is(value, screen.applied[name as keyof Options]),
+    );
   screen.applied = wanted;
+  screen.isLeft = false;
   if (changes.length > 0) navigation.setOptions(Object.fromEntries(changes));
 };
 
@@ -38,7 +45,9 @@ export const useScreenOptions = (layer: Layer, options: Options) => {
     () => () => {
       // What it had set goes with the next declaration: a screen that closes needs no more options.
       const screen = navigation && screens.get(navigation);
-      if (screen) delete screen[layer];
+      if (!screen) return;
+      delete screen[layer];
+      screen.isLeft = true;
     },
     [navigation, layer],
   );

@@ -62,6 +62,8 @@ export const keepKnownAnswer =
         if (reading) reading.result = result;
         return !reading;
       }),
-      map((result) => (isUnanswered(result) ? { ...result, data: readKnown(result).shown } : result)),
+      map((result) =>
+        isUnanswered(result) ? { ...result, data: readKnown(result).shown } : result,
+      ),
     );
   };

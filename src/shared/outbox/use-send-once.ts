@@ -19,6 +19,16 @@ type Options<Content, Answer> = {
   onArrived?: (answer: Answer, content: Content) => void;
 };
 
+/** What the resident has sent in the selected home and the server isn't known to have. */
+export function useParcels<Content>({ name }: Sending<Content, unknown>, subject: string) {
+  const scope = [useUserInfo()?.userId, useResidencyId(), name, subject].join('/');
+  const parcels = useStore(
+    outboxStore(),
+    useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
+  );
+  return { scope, parcels: parcels as Parcel<Content>[] };
+}
+
 /**
  * A press that sends, saves or pays. From the press until its answer is dealt with nothing can be sent a
  * second time, also not by the same screen closed and opened again. When the answer is lost, the app
@@ -30,15 +40,10 @@ export function useSendOnce<Content, Answer>(
 ) {
   const client = useClient();
   const residencyId = useResidencyId();
-  const userId = useUserInfo()?.userId;
   const sender = useId();
   const whenInFront = useWhenInFront();
   const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
-  const scope = [userId, residencyId, sending.name, subject].join('/');
-  const parcels = useStore(
-    outboxStore(),
-    useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
-  ) as Parcel<Content>[];
+  const { scope, parcels } = useParcels(sending, subject);
 
   const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
     remove(parcel.id);

@@ -17,13 +17,11 @@ import { ErrorPageBoundary } from './error-page-boundary';
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
-  const { home, isClosing } = useOwnHome(isFocused);
+  const { isOthers } = useOwnHome(isFocused);
   const [answers] = useState(() => new Set<() => Promise<unknown>>());
   return (
     <ScreenAnswersContext value={answers}>
-      <ErrorPageBoundary key={home} isFocused={isFocused}>
-        {!isClosing && children}
-      </ErrorPageBoundary>
+      {!isOthers && <ErrorPageBoundary isFocused={isFocused}>{children}</ErrorPageBoundary>}
     </ScreenAnswersContext>
   );
 }
@@ -35,18 +33,23 @@ function useOwnHome(isFocused: boolean) {
   const isChanging = useIsLinkChoosingHome();
   const [home, setHome] = useState('');
 
-  const isOthers = home !== '' && selected !== '' && home !== selected;
   const isFirst = navigation.getState()?.routes[0]?.key === route.key;
-  if (selected && !isChanging && (!home || (isOthers && isFirst))) setHome(selected);
+  const isSettled = selected !== '' && !isChanging;
+  const isOthers = home !== '' && selected !== '' && home !== selected;
+  // The first screen is gone for a moment before it starts anew, so that nothing of it is left.
+  const isNext = isSettled && (home === '' || (isOthers && isFirst));
+  useEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect -- The render without it is the point.
+    if (isNext) setHome(selected);
+  }, [isNext, selected]);
 
-  const isClosing = isOthers && !isFirst;
-  const isDue = isClosing && isFocused;
+  const isDue = isOthers && !isFirst && isFocused;
   useEffect(() => {
     // Whatever lies between this screen and the first one was opened for the former home too.
     const target = navigation.getState()?.key;
     if (isDue) navigation.dispatch({ type: 'POP_TO_TOP', target });
   }, [isDue, navigation]);
-  return { home, isClosing };
+  return { isOthers };
 }
 
 /** A link may name its home: the screen that it opens belongs to that one, once it is selected. */

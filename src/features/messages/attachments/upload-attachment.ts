@@ -3,7 +3,6 @@ import { MessagesError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { md5 } from '@/shared/platform/md5';
 import { withTimeLimit } from '@/shared/session/time-limit';
-import { answeredInTime } from '../answered-in-time';
 import { requestFileUploadsMutation } from '../documents';
 import type { PickedAttachment } from './picked-attachment';
 import type { AttachmentUploadSlot } from './selected-image';
@@ -47,7 +46,7 @@ export async function requestAttachmentUpload(
   }
   const attachments = [{ checksum, contentType: mimeType, fileName, fileSize }];
   const { data } = await client
-    .mutation(requestFileUploadsMutation, { residencyId, attachments }, answeredInTime)
+    .mutation(requestFileUploadsMutation, { residencyId, attachments })
     .toPromise();
   const answer = data?.createFileUploads;
   if (answer?.__typename === 'InboxFileUploads') return answer.fileUploads[0];

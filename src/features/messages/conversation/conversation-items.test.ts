@@ -1,7 +1,6 @@
 import type { InboxMessage } from '../documents';
 import { anchorOf, conversationItems, isAwaitingConcierge } from './conversation-items';
-import { processMessageInput, toPendingImages } from './outgoing-message';
-import type { FailedMessage } from './use-send-message';
+import { writeMessage } from './outgoing-message';
 
 const messageFrom = (role: InboxMessage['sentBy']['role'], id: string = role): InboxMessage => ({
   __typename: 'InboxTextMessage',
@@ -12,34 +11,24 @@ const messageFrom = (role: InboxMessage['sentBy']['role'], id: string = role): I
 });
 const mine = messageFrom('resident');
 const answer = messageFrom('ai_agent');
-const failed: FailedMessage = {
-  id: 'failed',
-  text: 'Hi',
-  pendingImages: [],
-  isUncertain: false,
-  retryPayload: {
-    type: 'send',
-    optimisticAttachments: [],
-    input: { id: 'failed', conversationId: 'c', residencyId: 'r', message: {} },
-  },
-};
+const failed = { ...writeMessage('conversation', 'Hi', [])!, id: 'failed', hasFailed: true };
 
 it.each([
   ['after the first question', { messages: [mine] }, true],
   ['while it writes', { messages: [answer, mine], isStreaming: true }, true],
   ['not when it has nothing to say', { messages: [answer, mine] }, false],
   ['not once it has begun', { messages: [mine, answer], isStreaming: true }, false],
-  ['not after a message that failed', { messages: [mine], failedMessage: failed }, false],
+  ['not after a message that failed', { messages: [mine], unsentMessages: [failed] }, false],
   ['not where there is none', { messages: [mine], isConciergeEnabled: false }, false],
   ['not before anything was said', { messages: [] }, false],
 ])('waits for the concierge %s', (_when, state, isAwaiting) => {
-  const usual = { failedMessage: null, isStreaming: false, isConciergeEnabled: true };
+  const usual = { unsentMessages: [], isStreaming: false, isConciergeEnabled: true };
   expect(isAwaitingConcierge({ ...usual, ...state })).toBe(isAwaiting);
 });
 
 it('puts what failed and the waiting concierge at the end, and the last message sent at the top', () => {
-  const items = conversationItems([answer, mine], failed, true);
-  expect(items.map(({ id }) => id)).toEqual(['ai_agent', 'resident', 'pending', 'streaming']);
+  const items = conversationItems([answer, mine], [failed], true);
+  expect(items.map(({ id }) => id)).toEqual(['ai_agent', 'resident', 'failed', 'streaming']);
   expect(anchorOf(items, undefined)).toEqual({ anchorIndex: 0, anchorOffset: 0 });
   expect(anchorOf(items, 'resident')).toEqual({ anchorIndex: 1, anchorOffset: 16 });
   expect(anchorOf(items, 'gone')).toEqual({ anchorIndex: 3, anchorOffset: 16 });
@@ -60,14 +49,12 @@ it('sends words, uploaded pictures or both, and keeps all pictures for when it f
     },
   });
   const images = [image('b', 'success'), image('late', 'uploading'), image('a', 'success')];
-  expect(processMessageInput('  Hi  ', []).message).toEqual({ textMessage: { text: 'Hi' } });
-  expect(processMessageInput('   ', images)).toMatchObject({
-    message: { attachmentMessage: { text: null, attachmentIds: ['upload-b', 'upload-a'] } },
+  expect(writeMessage('c', '  Hi  ', [])).toMatchObject({ text: 'Hi', attachmentIds: [] });
+  expect(writeMessage('c', '   ', [])).toBeUndefined();
+  expect(writeMessage('c', '   ', images)).toMatchObject({
+    text: null,
+    attachmentIds: ['upload-b', 'upload-a'],
     optimisticAttachments: [{ fileName: 'b.png' }, { fileName: 'a.png' }],
+    pendingImages: [{ id: 'upload-b' }, { id: 'upload-late' }, { id: 'upload-a' }],
   });
-  expect(toPendingImages(images).map(({ id }) => id)).toEqual([
-    'upload-b',
-    'upload-late',
-    'upload-a',
-  ]);
 });

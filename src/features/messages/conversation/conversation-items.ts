@@ -1,15 +1,15 @@
 import type { InboxMessage } from '../documents';
-import type { FailedMessage } from './use-send-message';
+import type { UnsentMessage } from './use-send-message';
 
-/** Stands at the end when a message couldn't be sent. */
-type FailedItem = { __typename: 'pending'; id: 'pending'; message: FailedMessage };
+/** Stands at the end until the history holds it. */
+type UnsentItem = { __typename: 'pending'; id: string; message: UnsentMessage };
 /** The concierge is at work. */
 type WaitingItem = { __typename: 'streaming'; id: 'streaming' };
-export type ConversationItem = InboxMessage | FailedItem | WaitingItem;
+export type ConversationItem = InboxMessage | UnsentItem | WaitingItem;
 
 type Waiting = {
   messages: readonly InboxMessage[];
-  failedMessage: FailedMessage | null;
+  unsentMessages: readonly UnsentMessage[];
   isStreaming: boolean;
   /** The home has a concierge that answers. */
   isConciergeEnabled: boolean;
@@ -18,31 +18,31 @@ type Waiting = {
 /** Whether an answer of the concierge is on its way. A first question always gets one. */
 export const isAwaitingConcierge = ({
   messages,
-  failedMessage,
+  unsentMessages,
   isStreaming,
   isConciergeEnabled,
 }: Waiting) =>
   isConciergeEnabled &&
-  !failedMessage &&
+  unsentMessages.length === 0 &&
   messages.at(-1)?.sentBy.role === 'resident' &&
   (messages.length <= 1 || isStreaming);
 
 export function conversationItems(
   messages: readonly InboxMessage[],
-  message: FailedMessage | null,
+  unsentMessages: readonly UnsentMessage[],
   isAwaiting: boolean,
 ): ConversationItem[] {
-  const items: ConversationItem[] = [...messages];
-  if (message && (message.text || message.pendingImages.length > 0)) {
-    items.push({ __typename: 'pending', id: 'pending', message });
-  }
+  const items: ConversationItem[] = [
+    ...messages,
+    ...unsentMessages.map((message) => ({
+      __typename: 'pending' as const,
+      id: message.id,
+      message,
+    })),
+  ];
   if (isAwaiting) items.push({ __typename: 'streaming', id: 'streaming' });
   return items;
 }
-
-/** A message keeps its place in the list while it fails and is sent again. */
-export const keyOf = (item: ConversationItem) =>
-  item.__typename === 'pending' ? item.message.id : item.id;
 
 /**
  * Which item stands at the top when the list is at its end: the message just sent, so that the answer

@@ -14,7 +14,7 @@ import { isAttachmentMessage, isTextMessage, messageRoleMapping } from '../inbox
 import { MessageDateSeparator } from './message-date-separator';
 import type { MessageGrouping } from './message-groupings';
 import type { useFormatSenderLabel } from './use-format-sender-label';
-import type { FailedMessage } from './use-send-message';
+import type { UnsentMessage as Message } from './use-send-message';
 
 type ConversationMessageProps = {
   item: InboxMessage;
@@ -95,11 +95,11 @@ function contentOf(message: InboxMessage): { text: string | null; images?: ChatI
   return { text: message.textAttachment, images: images.length > 0 ? images : undefined };
 }
 
-type UnsentMessageProps = { message: FailedMessage; onRetry: () => void };
+type UnsentMessageProps = { message: Message; onRetry: () => void };
 
-/** A message that was not sent, with the link that sends it again. */
+/** A message on its way; one that was not sent has the link that sends it again. */
 export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
-  const { text, pendingImages: images, isUncertain } = message;
+  const { text, pendingImages: images, hasFailed } = message;
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   return (
     <View testID="chat-message-wrapper">
@@ -109,13 +109,13 @@ export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
         spokenSender={t('senderRole.resident')}
         images={images.length > 0 ? images : undefined}
         error={
-          isUncertain ? undefined : (
+          hasFailed ? (
             <ChatMessageError
               message={t('sendMessageFailed')}
               retryMessage={t('tryAgain')}
               onRetry={onRetry}
             />
-          )
+          ) : undefined
         }
       >
         {text}

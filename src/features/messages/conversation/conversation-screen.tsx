@@ -6,7 +6,7 @@ import { Page } from '@/shared/page/page';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
-import type { CreatedConversation } from './use-send-message';
+import type { CreatedConversation } from './outgoing-message';
 
 type ConversationParams = {
   /** "new" until the first message has been sent. */

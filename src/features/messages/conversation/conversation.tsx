@@ -18,7 +18,6 @@ import {
   anchorOf,
   conversationItems,
   isAwaitingConcierge,
-  keyOf,
   type ConversationItem,
 } from './conversation-items';
 import { ConversationMessage, UnsentMessage } from './conversation-message';
@@ -30,12 +29,8 @@ import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
 import { useScheduleTimeout } from './use-schedule-timeout';
-import {
-  keepAsDraft,
-  useSendMessage,
-  type CreatedConversation,
-  type FailedMessage,
-} from './use-send-message';
+import type { CreatedConversation } from './outgoing-message';
+import { useSendMessage } from './use-send-message';
 
 export const MESSAGE_CHARACTER_LIMIT = 800;
 
@@ -64,17 +59,15 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { messages, fetchNewMessages } = history;
   const lastMessage = messages.at(-1);
   const outgoing = useSendMessage({
-    residencyId,
     conversationId: id,
-    isNewConversation,
     messages,
     fetchNewMessages,
     onCreated,
   });
-  const { isSending, failedMessage } = outgoing;
+  const { isSending, unsentMessages } = outgoing;
   const isSendingForAWhile = useIsLasting(isSending);
 
-  useKeepTexts({ id, text, failedMessage });
+  useKeepText(id, text);
 
   useFocusedInterval({
     callback: useCallback(() => {
@@ -88,7 +81,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { isStreaming } = history;
   const isAwaiting = isAwaitingConcierge({
     messages,
-    failedMessage,
+    unsentMessages,
     isStreaming,
     isConciergeEnabled,
   });
@@ -124,16 +117,16 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
 
-  const showEmptyState = isNewConversation && messages.length === 0 && !failedMessage;
+  const items = conversationItems(messages, unsentMessages, isAwaiting);
+  const showEmptyState = isNewConversation && items.length === 0;
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
-  const items = conversationItems(messages, failedMessage, isAwaiting);
   const groupings = computeAllMessageGroupings(messages);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
     if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
     if (item.__typename === 'pending') {
-      return <UnsentMessage message={item.message} onRetry={outgoing.handleRetry} />;
+      return <UnsentMessage message={item.message} onRetry={() => outgoing.handleRetry(item.id)} />;
     }
     return (
       <ConversationMessage
@@ -155,7 +148,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         <ChatList
           chat={chat}
           items={items}
-          keyExtractor={keyOf}
+          keyExtractor={({ id: itemId }) => itemId}
           renderItem={renderItem}
           extraData={renderItem}
           {...anchorOf(items, anchorMessageId)}
@@ -177,7 +170,6 @@ export function Conversation({ id, onCreated }: ConversationProps) {
           saveDraft(next);
         }}
         onSend={sendComposed}
-        isDisabled={isSendingForAWhile}
         disableSendButton={attachments.hasUploadingImages || !canSend || isSending || isAwaiting}
         maxLength={MESSAGE_CHARACTER_LIMIT}
         placeholder={t(
@@ -232,26 +224,21 @@ function useIsLasting(isOn: boolean) {
   return isOn && isLasting;
 }
 
-type Texts = { id: string; text: string; failedMessage: FailedMessage | null };
-
 /**
- * What the resident has written stays with its conversation: also when that has just been created, and
- * when it couldn't be sent and the resident leaves. A conversation that never began keeps no draft.
+ * What the resident writes stays with its conversation, also when that has just been created. One that
+ * never began keeps no draft.
  */
-function useKeepTexts(now: Texts) {
-  const { id } = now;
+function useKeepText(id: string, text: string) {
   const [firstId] = useState(id);
-  const latest = useRef(now);
+  const latest = useRef(text);
   useEffect(() => {
-    latest.current = now;
+    latest.current = text;
   });
   // Also when a page in front of this one closes: to have been behind it counted as leaving.
-  useEffect(() => writeDraft(id, latest.current.text), [id]);
+  useEffect(() => writeDraft(id, latest.current), [id]);
   useEffect(
     () => () => {
       if (isNewConvo(firstId)) writeDraft(firstId, '');
-      const { text, failedMessage } = latest.current;
-      if (failedMessage && !text.trim()) keepAsDraft(failedMessage);
     },
     [firstId],
   );

@@ -1,44 +1,40 @@
-import type { VariablesOf } from 'gql.tada';
+import { randomUUID } from 'expo-crypto';
+import { askServer } from '@/shared/api/ask-server';
+import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import type { SelectedImage } from '../attachments/selected-image';
-import type { createConversation, sendMessage } from '../documents';
+import {
+  CONVERSATION_FETCH_LIMIT,
+  createConversation,
+  GetConversations,
+  MESSAGE_FETCH_LIMIT,
+  messagesQuery,
+  sendMessage,
+} from '../documents';
+import { isNewConvo, messagesOf } from '../inbox-message';
 import { createOptimisticAttachments, type OptimisticAttachment } from '../optimistic-message';
 
-type SendInput = VariablesOf<typeof sendMessage>['input'];
-type CreateInput = VariablesOf<typeof createConversation>['input'];
-
-/** A picture of a message that has failed. */
+/** A picture of a message that isn't in the history yet. */
 export type PendingImage = { id: string; uri: string; accessibilityLabel: string };
 
-/** A message on its way, with all that it takes to send exactly the same one again. */
+/** A message as it was written, with all that it takes to send exactly the same one again. */
 export type OutgoingMessage = {
+  /** Made here, so that the server knows a message that comes again, and so does the history. */
   id: string;
+  conversationId: string;
   text: string | null;
   pendingImages: PendingImage[];
-  retryPayload: { optimisticAttachments: OptimisticAttachment[] } & (
-    { type: 'send'; input: SendInput } | { type: 'create'; createInput: CreateInput }
-  );
+  attachmentIds: string[];
+  optimisticAttachments: OptimisticAttachment[];
 };
+
+export type CreatedConversation = { id: string; title: string };
 
 const attachmentIdsOf = (images: readonly SelectedImage[]) =>
   images.flatMap(({ uploadStatus, fileUpload }) =>
     uploadStatus === 'success' && fileUpload?.attachmentId ? [fileUpload.attachmentId] : [],
   );
 
-export const processMessageInput = (text: string, images: readonly SelectedImage[]) => {
-  const textContent = text.trim();
-  const attachmentIds = attachmentIdsOf(images);
-  return {
-    textContent,
-    attachmentIds,
-    optimisticAttachments: createOptimisticAttachments(images),
-    message:
-      attachmentIds.length > 0
-        ? { attachmentMessage: { text: textContent || null, attachmentIds } }
-        : { textMessage: { text: textContent } },
-  };
-};
-
-export const toPendingImages = (images: readonly SelectedImage[]): PendingImage[] =>
+const toPendingImages = (images: readonly SelectedImage[]): PendingImage[] =>
   images
     .filter(({ mimeType }) => mimeType.startsWith('image/'))
     .map(({ uri, fileUpload }) => ({
@@ -46,3 +42,86 @@ export const toPendingImages = (images: readonly SelectedImage[]): PendingImage[
       uri,
       accessibilityLabel: fileUpload?.filename ?? '',
     }));
+
+/** None when there is nothing to send. */
+export function writeMessage(
+  conversationId: string,
+  text: string,
+  images: readonly SelectedImage[],
+): OutgoingMessage | undefined {
+  const attachmentIds = attachmentIdsOf(images);
+  if (!text.trim() && attachmentIds.length === 0) return undefined;
+  return {
+    id: randomUUID(),
+    conversationId,
+    text: text.trim() || null,
+    pendingImages: toPendingImages(images),
+    attachmentIds,
+    optimisticAttachments: createOptimisticAttachments(images),
+  };
+}
+
+// Together they stay under the half minute after which a resident is told.
+const forSending = { timeLimitMs: 18_000 };
+const forLooking = { timeLimitMs: 10_000 };
+
+const inputOf = ({ text, attachmentIds }: OutgoingMessage) =>
+  attachmentIds.length > 0
+    ? { attachmentMessage: { text, attachmentIds } }
+    : { textMessage: { text: text ?? '' } };
+
+/** A message to an existing conversation, or the first one of a new one, which then comes back. */
+export const messageSending: Sending<OutgoingMessage, CreatedConversation | null> = {
+  name: 'message',
+  isKept: true,
+  isOneOfMany: true,
+
+  async send(message, { client, residencyId }) {
+    const { id, conversationId, optimisticAttachments } = message;
+    if (isNewConvo(conversationId)) {
+      const input = { residencyId, initialMessageId: id, initialMessage: inputOf(message) };
+      const result = await client
+        .mutation(
+          createConversation,
+          { input, optimisticAttachments } as { input: typeof input },
+          forSending,
+        )
+        .toPromise();
+      return readOutcome(result, result.data?.createConversation, 'InboxConversation');
+    }
+    const input = { id, conversationId, residencyId, message: inputOf(message) };
+    // The cache reads the pictures of the phone. The document doesn't declare them.
+    const result = await client
+      .mutation(
+        sendMessage,
+        { input, optimisticAttachments } as { input: typeof input },
+        forSending,
+      )
+      .toPromise();
+    const outcome = readOutcome(result, result.data?.inboxSendMessage, 'InboxMessageWrapper');
+    return outcome.is === 'arrived' ? { is: 'arrived', answer: null } : outcome;
+  },
+
+  async find({ id, conversationId }, api) {
+    if (isNewConvo(conversationId)) return findCreatedConversation(id, api);
+    return (await isInHistory(id, conversationId, api)) ? null : undefined;
+  },
+};
+
+async function isInHistory(id: string, conversationId: string, { client, residencyId }: Api) {
+  const page = { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT };
+  const { inboxMessages } = await askServer(client, messagesQuery, page, forLooking);
+  return messagesOf(inboxMessages).some((message) => message.id === id);
+}
+
+/** The conversation that began with this message, with its history ready to be shown. */
+async function findCreatedConversation(id: string, api: Api) {
+  const page = { residencyId: api.residencyId, first: CONVERSATION_FETCH_LIMIT };
+  const { inboxConversations } = await askServer(api.client, GetConversations, page, forLooking);
+  if (inboxConversations.__typename !== 'InboxConversations') throw new Error('No inbox');
+  // It is one of the newest, but others may have got a message since, and it an answer.
+  for (const conversation of inboxConversations.conversations.nodes.slice(0, 3)) {
+    if (conversation && (await isInHistory(id, conversation.id, api))) return conversation;
+  }
+  return undefined;
+}

@@ -1,11 +1,9 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useEffect } from 'react';
-import { useQuery } from '@/shared/api/use-query';
-import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { inboxConversationQuery } from '../documents';
 import { DYNAMIC_SUBJECT_DEFAULT, isNewConvo } from '../inbox-message';
-import { useLastAnswer } from '../use-last-answer';
 
 /** Changes the parameters of the calling screen. */
 export function useSetOwnParams() {
@@ -21,20 +19,15 @@ export function useConversationTitle(conversationId: string, title: string | und
   const residencyId = useResidencyId();
   const setOwnParams = useSetOwnParams();
   const isMissing = !title || title === DYNAMIC_SUBJECT_DEFAULT;
-  const [{ data }, refetch] = useQuery({
+  const { data } = useAnswer({
     query: inboxConversationQuery,
     variables: { residencyId, conversationId },
     requestPolicy: 'cache-and-network',
     pause: isNewConvo(conversationId) || !isMissing,
+    pollMs: 2000,
+    orThrow: false,
   });
-  const answer = useLastAnswer(data, conversationId)?.inboxConversation;
-  const conversation = answer?.__typename === 'InboxConversation' ? answer : undefined;
-
-  useFocusedInterval({
-    callback: useCallback(() => refetch({ requestPolicy: 'network-only' }), [refetch]),
-    intervalMs: 2000,
-    disabled: !isMissing || !conversation?.titlePending,
-  });
+  const conversation = data?.inboxConversation;
 
   const madeTitle = conversation && !conversation.titlePending && conversation.title;
   useEffect(() => {

@@ -1,12 +1,12 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { useClient } from 'urql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useMorePages } from '@/shared/api/use-more-pages';
 import { useQuery } from '@/shared/api/use-query';
+import { MessagesError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { answeredInTime } from '../answered-in-time';
 import { MESSAGE_FETCH_LIMIT, messagesQuery, pollNewMessagesQuery } from '../documents';
 import { isNewConvo, messagesOf } from '../inbox-message';
-import { throwMessagesError } from '../throw-messages-error';
-import { useLastAnswer } from '../use-last-answer';
 
 const neverAsked = { skipUpgrade: true };
 
@@ -18,81 +18,51 @@ export function useMessageHistory(conversationId: string) {
   const client = useClient();
   const residencyId = useResidencyId();
   const isNew = isNewConvo(conversationId);
-  const [{ data, error, fetching, stale }, refresh] = useQuery({
+  const question = {
     query: messagesQuery,
     variables: { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT },
-    requestPolicy: isNew ? 'cache-only' : 'cache-and-network',
-    context: isNew ? neverAsked : answeredInTime,
+  };
+  const [begun] = useQuery({
+    ...question,
+    pause: !isNew,
+    requestPolicy: 'cache-only',
+    context: neverAsked,
   });
-  // When a first message fails, it goes, and nothing is left of the conversation.
-  const lastAnswer = useLastAnswer(data, `${residencyId} ${conversationId}`);
-  const history = (isNew ? data : lastAnswer)?.inboxMessages;
-  throwMessagesError(error, history);
+  const { data, isCurrent, refresh } = useAnswer({
+    ...question,
+    pause: isNew,
+    requestPolicy: 'cache-and-network',
+    orThrow: MessagesError,
+  });
+  const history = isNew ? begun.data?.inboxMessages : data?.inboxMessages;
+  const messages = messagesOf(history);
+  const { hasPreviousPage, startCursor, endCursor } =
+    history?.__typename === 'InboxMessages' ? history.messages.pageInfo : {};
 
-  const pageInfo = history?.messages.pageInfo;
-  const endCursor = pageInfo?.endCursor;
-  const hasFailed = error !== undefined;
-
-  /**
-   * Asks for what came after the newest message, or once more for what couldn't be had. Gives the whole
-   * history with it.
-   */
+  /** Asks for what came after the newest message; where there is none, for all. */
   const fetchNewMessages = useCallback(async () => {
-    if (!endCursor) {
-      if (hasFailed) refresh({ requestPolicy: 'network-only' });
-      return [];
-    }
-    const { data: newer } = await client
+    if (!endCursor) return refresh();
+    return client
       .query(
         pollNewMessagesQuery,
         { residencyId, conversationId, first: MESSAGE_FETCH_LIMIT, after: endCursor },
-        { requestPolicy: 'network-only', ...answeredInTime },
+        { requestPolicy: 'network-only' },
       )
       .toPromise();
-    return messagesOf(newer?.inboxMessages);
-  }, [client, residencyId, conversationId, endCursor, hasFailed, refresh]);
+  }, [client, residencyId, conversationId, endCursor, refresh]);
 
-  const loadMoreMessages = useOlderPages(
-    !isNew && !fetching && !stale && pageInfo?.hasPreviousPage === true,
-    () =>
-      client
-        .query(
-          messagesQuery,
-          {
-            residencyId,
-            conversationId,
-            last: MESSAGE_FETCH_LIMIT,
-            before: pageInfo?.startCursor,
-          },
-          answeredInTime,
-        )
-        .toPromise(),
+  const { loadMore } = useMorePages(
+    isCurrent && hasPreviousPage
+      ? () =>
+          client.query(messagesQuery, { ...question.variables, before: startCursor }).toPromise()
+      : undefined,
   );
 
   return {
     isLoading: !history && !isNew,
-    messages: messagesOf(history),
-    isStreaming: history?.streaming ?? false,
+    messages,
+    isStreaming: history?.__typename === 'InboxMessages' && history.streaming,
     fetchNewMessages,
-    loadMoreMessages,
+    loadMoreMessages: loadMore,
   };
-}
-
-/** One page at a time. One that is wished for too early comes as soon as it can. */
-function useOlderPages(isReady: boolean, load: () => Promise<unknown>) {
-  const isWished = useRef(false);
-  const isLoading = useRef(false);
-
-  const loadMoreMessages = async () => {
-    isWished.current = !isReady;
-    if (!isReady || isLoading.current) return;
-    isLoading.current = true;
-    await load();
-    isLoading.current = false;
-  };
-
-  useEffect(() => {
-    if (isReady && isWished.current) void loadMoreMessages();
-  });
-  return loadMoreMessages;
 }

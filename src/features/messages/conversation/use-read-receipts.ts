@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useClient } from 'urql';
-import { answeredInTime } from '../answered-in-time';
 import { updateReadStatusMutation, type InboxMessage } from '../documents';
 import { isNewConvo } from '../inbox-message';
 
@@ -18,6 +17,6 @@ export function useReadReceipts({ residencyId, conversationId, lastMessage }: Re
   useEffect(() => {
     if (isNewConvo(conversationId) || !messageId || role === 'resident') return;
     const input = { residencyId, conversationId, messageId };
-    void client.mutation(updateReadStatusMutation, { input }, answeredInTime).toPromise();
+    void client.mutation(updateReadStatusMutation, { input }).toPromise();
   }, [client, residencyId, conversationId, messageId, role]);
 }

@@ -6,20 +6,25 @@ import { dateTimeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import type { ConversationListItem as Conversation } from '../documents';
+import { useUnsentText } from '../conversation/use-send-message';
 import { messagePreview } from '../inbox-message';
 import { useDraft } from '../use-draft-message';
 
-/** One conversation of the inbox. What the resident has begun to write stands in for an old message. */
+/**
+ * One conversation of the inbox. What the resident has begun to write, or what couldn't be sent, stands in
+ * for an old message.
+ */
 export function ConversationListItem({
   item: { id, title, read, lastMessage },
 }: {
   item: Conversation;
 }) {
-  const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
+  const { t } = useTranslation('messages');
   const formatDateTime = useFormatter(dateTimeFormatter);
   const previewOf = useFormatter(messagePreview);
   const conversationRoute = useSharedRoute('conversation');
-  const draft = useDraft(id);
+  const unsent = useUnsentText(id);
+  const draft = useDraft(id) || unsent;
 
   return (
     <Link href={conversationRoute({ conversationId: id, title })} asChild>
@@ -35,7 +40,12 @@ export function ConversationListItem({
         trackingId="messages-list-item"
         style={styles.row}
       >
-        {draft !== '' && <StatusBadge label={t('draftBadge')} style={styles.draft} />}
+        {draft !== '' && (
+          <StatusBadge
+            label={t(unsent ? 'conversationPage.sendMessageFailed' : 'messagesPage.draftBadge')}
+            style={styles.draft}
+          />
+        )}
       </ListItemV2>
     </Link>
   );

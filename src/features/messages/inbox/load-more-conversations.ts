@@ -1,5 +1,4 @@
 import type { Client } from 'urql';
-import { answeredInTime } from '../answered-in-time';
 import { GetConversations, type InboxConversations } from '../documents';
 
 type Inbox = Pick<InboxConversations['conversations'], 'nodes' | 'pageInfo'>;
@@ -18,11 +17,7 @@ export async function loadMoreConversations(
   while (nodes.length === known && pageInfo.hasNextPage && pageInfo.endCursor) {
     const after = pageInfo.endCursor;
     const { data, error } = await client
-      .query(
-        GetConversations,
-        { ...variables, after },
-        { requestPolicy: 'network-only', ...answeredInTime },
-      )
+      .query(GetConversations, { ...variables, after }, { requestPolicy: 'network-only' })
       .toPromise();
     const inbox = data?.inboxConversations;
     if (error || inbox?.__typename !== 'InboxConversations') return;

@@ -4,6 +4,7 @@ import { useMorePages } from '@/shared/api/use-more-pages';
 import { MessagesError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '../documents';
+import { loadMoreConversations } from './load-more-conversations';
 
 const REFRESH_INTERVAL_MS = 5500;
 
@@ -22,11 +23,9 @@ export function useInbox() {
   const inbox = data?.inboxConversations.conversations;
   const conversations = inbox?.nodes.filter((node) => node !== null);
 
-  const { hasNextPage = false, endCursor: after } = inbox?.pageInfo ?? {};
+  const hasNextPage = inbox?.pageInfo.hasNextPage === true;
   const { loadMore, isLoadingMore } = useMorePages(
-    hasNextPage && after
-      ? () => client.query(GetConversations, { ...variables, after }).toPromise()
-      : undefined,
+    hasNextPage ? () => loadMoreConversations(client, variables, inbox) : undefined,
   );
   return {
     conversations,
