@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Button, Text } from 'design-system';
-import { scriptValue, type NavigationDecision } from '@/shared/web-page/page-rules';
+import { scriptValue, type NavigationRule } from '@/shared/web-page/page-rules';
 import { WebPage, type PageFailure, type WebPageHandle } from '@/shared/web-page/web-page';
 import { Example, Examples, Row } from '../examples';
 
@@ -33,6 +33,9 @@ const failures: Record<PageFailure['kind'], string> = {
   processGone: 'The page ended',
 };
 
+const decide: NavigationRule = ({ address }) =>
+  address.startsWith('partner-app:') ? 'refuse' : undefined;
+
 /** A screen's part: it decides what each word and each failure of the partner means. */
 export default function WebPages() {
   const page = useRef<WebPageHandle>(null);
@@ -46,8 +49,6 @@ export default function WebPages() {
     mood === 'html'
       ? { html, script }
       : { address, headers: mood === 'members' ? { Authorization: 'Bearer token' } : undefined };
-  const decide = (to: { address: string }): NavigationDecision =>
-    to.address.startsWith('http') ? 'load' : 'refuse';
   return (
     <Examples title="Web page">
       <Example title="A partner who">
@@ -87,7 +88,9 @@ export default function WebPages() {
           <Button text="Back" isDisabled={!canGoBack} onPress={() => page.current?.goBack()} />
           <Button
             text="Greet"
-            onPress={() => page.current?.run(`document.title = ${scriptValue(name)}`)}
+            onPress={() =>
+              page.current?.run(`document.body.append(${scriptValue(`Hello, ${name}`)})`)
+            }
           />
         </Row>
       </Example>

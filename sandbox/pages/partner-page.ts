@@ -12,7 +12,7 @@ const offer = (content = '') =>
     'Your partner',
     `<p class="quiet" id="heard" role="status">Nothing heard yet</p>
     <button class="main" onclick='${say('finished')}'>Finish</button>
-    <p><a href="/partner/terms">Terms</a> <a href="tel:+15035550100">Call us</a>
+    <p><a href="/partner/terms">Terms</a> <a href="/partner/offline">Prices</a> <a href="hearthlane://onboarding?signed=true">Back to the app</a>
     <a href="partner-app://wallet">Wallet</a></p>${content}
     <script>addEventListener('message', ({ data }) => { heard.textContent = 'Heard: ' + data })</script>`,
   );

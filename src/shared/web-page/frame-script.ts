@@ -39,7 +39,7 @@ export const frameScript = (status = 200) => `<script>(() => {
   window.navigation?.addEventListener('currententrychange', () => tell(1));
   addEventListener('click', (event) => {
     const link = event.target.closest?.('a[href]:not([download])');
-    if (!link || event.defaultPrevented || link.getAttribute('href').startsWith('#')) return;
+    if (!link || event.defaultPrevented || /^(#|javascript:)/.test(link.getAttribute('href'))) return;
     ask(event, link.href);
   });
   window.open = (address) => {

@@ -31,8 +31,7 @@ test.each([
   [file, 'file:///assets/other.html', undefined, 'load'],
   [file, 'https://elsewhere.example', undefined, 'openOutside'],
 ] as const)('from %s to %s, where the rule says %s: %s', (page, address, said, decision) => {
-  const rule = said && (() => said);
-  expect(decideNavigation({ address, isTopFrame: true }, page, rule)).toBe(decision);
+  expect(decideNavigation({ address, isTopFrame: true }, page, () => said)).toBe(decision);
 });
 
 test('An origin is scheme, host and port; a token stays out of logs', () => {

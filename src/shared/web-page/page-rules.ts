@@ -30,6 +30,9 @@ export type Navigation = {
 /** `openOutside` hands the address to the phone: a call, a mail, another app, this app's own links. */
 export type NavigationDecision = 'load' | 'openOutside' | 'refuse';
 
+/** Speaks of the addresses that matter to a screen, and leaves the others as they are. */
+export type NavigationRule = (navigation: Navigation) => NavigationDecision | undefined;
+
 const pageSchemes = ['https:', 'http:', 'about:', 'blob:', 'data:'];
 const schemesOfThisPhone = [
   'file:',
@@ -45,12 +48,12 @@ const schemesOfThisPhone = [
 export function decideNavigation(
   navigation: Navigation,
   pageAddress: string,
-  rule?: (navigation: Navigation) => NavigationDecision,
+  rule?: NavigationRule,
 ): NavigationDecision {
   const scheme = /^[a-z][a-z\d+.-]*:/i.exec(navigation.address)?.[0].toLowerCase() ?? '';
   // One of the app's own files never leads out of them.
   const canLoad = (pageAddress.startsWith('file:') ? ['file:'] : pageSchemes).includes(scheme);
-  const decision = rule ? rule(navigation) : canLoad ? 'load' : 'openOutside';
+  const decision = rule?.(navigation) ?? (canLoad ? 'load' : 'openOutside');
   const isSafe =
     decision === 'load' ? canLoad : scheme !== '' && !schemesOfThisPhone.includes(scheme);
   return isSafe ? decision : 'refuse';

@@ -1,4 +1,5 @@
 import { useCallback, useImperativeHandle, useRef, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { WebView } from 'react-native-webview';
@@ -17,6 +18,7 @@ export type LoadedPage = {
 export type PageViewProps = {
   ref?: Ref<PageViewHandle>;
   page: LoadedPage;
+  /** Of the frame in a browser. On a phone the page speaks for itself. */
   title: string;
   userAgent?: string;
   scrolls: boolean;
@@ -39,7 +41,6 @@ let messageCount = 0;
 export function PageView({
   ref,
   page,
-  title,
   userAgent,
   scrolls,
   trusts,
@@ -49,6 +50,7 @@ export function PageView({
   onFail,
 }: PageViewProps) {
   const { address, headers, html, script } = page;
+  const { t } = useTranslation('common');
   const view = useRef<WebView<object>>(null);
   const canGoBack = useRef(false);
   const origin = originOf(address);
@@ -92,11 +94,14 @@ export function PageView({
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={scrolls} style={styles.fill}>
+    <KeyboardAvoidingView behavior="padding" automaticOffset enabled={scrolls} style={styles.fill}>
       <WebView
         ref={view}
-        aria-label={title}
-        source={html === undefined ? { uri: address, headers } : { html, baseUrl: address }}
+        source={
+          html === undefined
+            ? { uri: address, ...(headers && { headers }) }
+            : { html, baseUrl: address }
+        }
         userAgent={userAgent}
         style={styles.page}
         // The view runs it at each end of a load, of which a page may have several.
@@ -110,6 +115,7 @@ export function PageView({
         onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
           admits({ address: url, isTopFrame })
         }
+        downloadingMessage={t('loading')}
         // What a page opens in a window of its own comes here instead, and is asked about.
         setSupportMultipleWindows={false}
         javaScriptCanOpenWindowsAutomatically
@@ -137,5 +143,6 @@ export function PageView({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flex: 1, backgroundColor: 'transparent' },
+  // For a page that names no colours: it takes them for a browser's, in the dark theme too.
+  page: { flex: 1, backgroundColor: 'white' },
 });

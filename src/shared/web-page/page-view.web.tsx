@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { CSSProperties } from 'react';
 import { frameScript, withFirst } from './frame-script';
 import { inlineAddress, messageScript, originOf } from './page-rules';
 import type { LoadedPage, PageViewProps } from './page-view';
@@ -92,8 +93,7 @@ export function PageView({
       <iframe
         ref={frame}
         title={title}
-        // A page that names no colours shows the ground behind it, in the dark too.
-        style={{ flex: 1, width: '100%', border: 'none', colorScheme: 'light' }}
+        style={style}
         scrolling={scrolls ? undefined : 'no'}
         onLoad={noticeLoad}
         {...(html === undefined
@@ -106,6 +106,15 @@ export function PageView({
     )
   );
 }
+
+const style: CSSProperties = {
+  flex: 1,
+  width: '100%',
+  border: 'none',
+  // A page that names no colours takes them for light ones, and a browser puts white under it only where
+  // the frame is said to be dark.
+  colorScheme: 'dark',
+};
 
 const addressSeen = (address: string) => (address === 'about:srcdoc' ? inlineAddress : address);
 

@@ -1,17 +1,18 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Linking, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { openByPhone } from '@/shared/platform/outgoing-links';
 import {
   decideNavigation,
   inlineAddress,
   originOf,
   withoutQuery,
   type Navigation,
-  type NavigationDecision,
+  type NavigationRule,
 } from './page-rules';
 import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
 
@@ -42,12 +43,15 @@ export type WebPageProps = PageSource & {
   onMessage?: (message: PageMessage) => void;
   /** Whose messages count, by origin. Left out, only those from the origin of `address` or `html`. */
   trusts?: (origin: string) => boolean;
-  /** Where the page may lead. Left out, web pages load here and all else is the phone's to open. */
-  decide?: (navigation: Navigation) => NavigationDecision;
+  /** Where the page may lead. Unsaid, web pages load here and all else is the phone's to open. */
+  decide?: NavigationRule;
   /** An address that the rule refused: some pages speak to the app this way. */
   onRefuse?: (address: string) => void;
   onChange?: (state: PageState) => void;
-  /** The page has made way for what the screen shows in its place, except for a status after the first load. */
+  /**
+   * The page has made way for what the screen shows in its place. Only with a status after the first load
+   * it stays: a server may send a form back that way, with its mistakes.
+   */
   onFail?: (failure: PageFailure) => void;
   /** Milliseconds for the first load. */
   timeout?: number;
@@ -104,7 +108,8 @@ export class WebPageError extends HearthlaneBaseError {
 /** By now a page can be read; what it still waits for is a slow picture or a counter. */
 const READABLE = 0.8;
 
-type Load = { number: number; page: LoadedPage; phase: 'loading' | 'there' | 'failed' };
+type Phase = 'loading' | 'there' | 'failed' | 'outdated';
+type Load = { number: number; page: LoadedPage; phase: Phase };
 
 /** Somebody else's page inside the app. */
 export function WebPage({
@@ -131,14 +136,21 @@ export function WebPage({
   const view = useRef<PageViewHandle>(null);
   const page = { address, headers, html, script };
   const [load, setLoad] = useState<Load>({ number: 0, page, phase: 'loading' });
-  const reload = () => setLoad({ number: load.number + 1, page, phase: 'loading' });
-  if (load.page.address !== address) reload();
+  if (load.phase === 'outdated' || load.page.address !== address) {
+    setLoad({ number: load.number + 1, page, phase: 'loading' });
+  }
 
   useImperativeHandle(ref, () => ({
-    reload,
+    reload: () => setLoad((now) => ({ ...now, phase: 'outdated' })),
     goBack: () => view.current?.goBack(),
     run: (text) => view.current?.run(text),
   }));
+
+  // What a former load still says changes nothing.
+  const turn = (phase: Phase) =>
+    setLoad((now) =>
+      now.number === load.number && now.phase !== 'outdated' ? { ...now, phase } : now,
+    );
 
   const admits = (navigation: Navigation) => {
     const decision = decideNavigation(navigation, address, decide);
@@ -148,15 +160,14 @@ export function WebPage({
   };
 
   const follow = (state: PageState) => {
-    if (load.phase === 'loading' && state.progress > READABLE) setLoad({ ...load, phase: 'there' });
+    if (load.phase === 'loading' && state.progress > READABLE) turn('there');
     onChange?.(state);
   };
 
   const fail = (failure: PageFailure) => {
     if (load.phase === 'failed') return;
-    // With a status a server may send a page to go on from, such as a form with its mistakes.
     const isLost = load.phase === 'loading' || failure.kind !== 'status';
-    if (isLost) setLoad({ ...load, phase: 'failed' });
+    if (isLost) turn('failed');
     const reported = { ...failure, address: withoutQuery(failure.address) };
     if (onFail) onFail(reported);
     else if (isLost) throwToErrorBoundary(errorOf(reported));
@@ -170,7 +181,7 @@ export function WebPage({
   }, [load.number, load.phase, timeout]);
 
   return (
-    <View style={[styles.ground, style]} testID={testID}>
+    <View style={[styles.frame, style]} testID={testID}>
       {load.phase !== 'failed' && (
         <PageView
           key={load.number}
@@ -192,7 +203,7 @@ export function WebPage({
 }
 
 const openOutside = (address: string) =>
-  Linking.openURL(address).catch((error: unknown) =>
+  openByPhone(address).catch((error: unknown) =>
     // No app on this phone opens it.
     Datadog.logWarn('Page led to an address that nothing opens', { error }),
   );
@@ -204,7 +215,6 @@ const errorOf = ({ kind, address, status }: PageFailure) =>
   );
 
 const styles = StyleSheet.create({
-  // As in a browser, so that a page that names no colours can be read in the dark theme.
-  ground: { overflow: 'hidden', backgroundColor: 'white' },
+  frame: { overflow: 'hidden' },
   fill: { flex: 1 },
 });
