@@ -3,6 +3,7 @@ import { escapeHtml, page } from './page.ts';
 
 const residents: Record<ResidentName, string> = {
   'Moving in': 'Maya gets her keys in twelve days',
+  'Moving twice': 'Amara moves into two homes: one today',
   'Living in': 'Daniel has lived here for over a year',
   'Web portal': 'Priya’s home has its own portal site',
   'Every kind of home': 'Jonas has three: one of each kind',

@@ -1,4 +1,5 @@
 import type { Residency } from '../seed/residency.ts';
+import { finishMoveIn } from './onboarding.ts';
 import { problem, type Context } from './context.ts';
 
 const address = (value?: Residency['unitAddress']) => value && { __typename: 'Address', ...value };
@@ -41,6 +42,7 @@ export const residency = {
     const found = state.residencies[input.residencyId];
     if (!found) return problem('There is no such residency.');
     found.onboardingStatus = input.status;
+    finishMoveIn(found, state);
     return answer(found);
   },
 };

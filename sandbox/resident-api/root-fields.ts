@@ -2,6 +2,7 @@ import type { Context } from './context.ts';
 import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
 import { messages } from './messages.ts';
+import { onboarding } from './onboarding.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 
@@ -9,6 +10,7 @@ import { session } from './session.ts';
 export const rootFields: Record<string, (args: never, context: Context) => unknown> = {
   ...session,
   ...residency,
+  ...onboarding,
   ...messages,
   ...files,
   ...eventStream,

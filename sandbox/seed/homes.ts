@@ -17,6 +17,10 @@ export type Home = {
   address: Address;
   building: string;
   company: string;
+  /** In how many days it is moved into, where its status doesn't say. */
+  movesInDays?: number;
+  /** The home is only moved into with this app; afterwards its portal site takes over. */
+  onboardingOnly?: true;
 };
 
 const alderCourt = {
@@ -53,6 +57,24 @@ const homesByResident: Record<ResidentName, Home[]> = {
       status: 'Future',
       address: portland('2418 NE Alder Street', 'Apt 3B', '97212'),
       ...alderCourt,
+    },
+  ],
+  'Moving twice': [
+    {
+      id: 'moving-today',
+      category: 'Onboarding',
+      status: 'Current',
+      address: portland('530 SW Salmon Street', 'Apt 12', '97204'),
+      ...alderCourt,
+      movesInDays: 0,
+    },
+    {
+      id: 'moving-done',
+      category: 'Onboarding',
+      status: 'Future',
+      address: seattle('905 Westlake Avenue N', 'Unit 307'),
+      ...harborView,
+      onboardingOnly: true,
     },
   ],
   'Living in': [

@@ -62,7 +62,11 @@ const switchedOn = [
   'wallet',
 ];
 
+const timeZone = 'America/Los_Angeles';
 const day = 24 * 60 * 60 * 1000;
+/** The calendar day at the homes. */
+const dateIn = (days: number, now: Date) =>
+  new Date(now.getTime() + days * day).toLocaleDateString('sv', { timeZone });
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
@@ -76,7 +80,7 @@ export const seedResidency = (name: ResidentName, now: Date): ResidencyState => 
 });
 
 function residency(
-  { id, status, category, address, building, company }: Home,
+  { id, status, category, address, building, company, movesInDays, onboardingOnly }: Home,
   phoneNumber: string | undefined,
   now: Date,
 ): Residency {
@@ -85,9 +89,9 @@ function residency(
     id: `residency-${id}`,
     status,
     onboardingStatus: movingIn ? 'NotStarted' : 'Complete',
-    onboardingOnly: false,
+    onboardingOnly: onboardingOnly ?? false,
     onboardingWaiting: false,
-    moveInOn: new Date(now.getTime() + movesIn[status] * day).toISOString().slice(0, 10),
+    moveInOn: dateIn(movesInDays ?? movesIn[status], now),
     tenantUuid: `tenant-${id}`,
     unitAddress: { ...address },
     ...(!movingIn && { primaryAddress: { ...address } }),
@@ -96,7 +100,7 @@ function residency(
     companySetting: {
       id: `company-${id}`,
       name: company,
-      timeZone: 'America/Los_Angeles',
+      timeZone,
       enableOnlineWorkOrders: true,
       rentersInsuranceEnabled: true,
     },

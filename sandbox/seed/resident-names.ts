@@ -1,5 +1,6 @@
 export const residentNames = [
   'Moving in',
+  'Moving twice',
   'Living in',
   'Web portal',
   'Every kind of home',

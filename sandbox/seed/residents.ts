@@ -1,16 +1,22 @@
 import { seedFiles, type FilesState } from './files.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
+import { seedOnboarding, type OnboardingState } from './onboarding.ts';
 import type { ResidentName } from './resident-names.ts';
 import { seedResidency, type ResidencyState } from './residency.ts';
 import { seedSession, type SessionState } from './session.ts';
 
 /** All that the servers know of one resident. Records are held by id, never in lists. */
-export type ResidentState = SessionState & ResidencyState & MessagesState & FilesState;
+export type ResidentState = SessionState &
+  ResidencyState &
+  OnboardingState &
+  MessagesState &
+  FilesState;
 
 /** What the servers know of a resident before anything is changed. */
 export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
+  ...seedOnboarding(name),
   ...seedMessages(name, now),
   ...seedFiles(),
 });

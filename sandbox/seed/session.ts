@@ -32,6 +32,7 @@ export type Unit = {
 
 export const people: Record<ResidentName, User> = {
   'Moving in': person('moving-in', 'Maya', 'Okafor', '(503) 555-0142'),
+  'Moving twice': person('moving-twice', 'Amara', 'Castellanos', '(503) 555-0175'),
   'Living in': person('living-in', 'Daniel', 'Reyes', '(503) 555-0117'),
   'Web portal': person('web-portal', 'Priya', 'Natarajan', '(206) 555-0163'),
   'Every kind of home': person('every-kind', 'Jonas', 'Lindqvist', '(503) 555-0188'),

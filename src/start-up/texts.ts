@@ -4,6 +4,8 @@ import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
 import { en as messagesEn } from '@/features/messages/texts/en';
 import { es as messagesEs } from '@/features/messages/texts/es';
+import { en as onboardingEn } from '@/features/onboarding/texts/en';
+import { es as onboardingEs } from '@/features/onboarding/texts/es';
 import { en as resideskEn } from '@/features/residesk/texts/en';
 import { es as resideskEs } from '@/features/residesk/texts/es';
 import { en as commonEn } from '@/shared/localization/texts/en';
@@ -21,6 +23,7 @@ export const texts = {
     es: () => designSystem.es.designSystem,
   },
   messages: { en: () => messagesEn, es: () => messagesEs },
+  onboarding: { en: () => onboardingEn, es: () => onboardingEs },
   residesk: { en: () => resideskEn, es: () => resideskEs },
 };
 

@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
+import { PlainTaskCard } from './plain-task-card';
+
+/** What the hub gives to the card of a task. */
+export type TaskCardProps = {
+  onboardingFlowStep: OnboardingFlowStep;
+  /** All tasks of the home, in their order. */
+  onboardingFlowSteps: readonly OnboardingFlowStep[];
+  leaseDocument?: LeaseDocument;
+  /** Asks the server for the tasks again. What is shown stays meanwhile. */
+  reexecuteOnboardingFlowStepsQuery: () => Promise<unknown>;
+  /** Covers the hub while something loads that leads away from it. */
+  setPageLoading: (isLoading: boolean) => void;
+  /** Shows or hides the task's banner at the top of the hub. */
+  onError: (hasFailed: boolean) => void;
+  /** The resident has chosen their benefits: the lease may be ready now. */
+  onSelectionsConfirmed: () => void;
+};
+
+/** The card of each task, by the task's name. A task of another name has none. */
+export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefined } = {
+  Documents: PlainTaskCard,
+  LeaseAgreement: PlainTaskCard,
+  RentersInsurance: PlainTaskCard,
+  ResidentBenefitPackage: PlainTaskCard,
+  SecurityDeposit: PlainTaskCard,
+  UtilitySetup: PlainTaskCard,
+};
