@@ -9,6 +9,7 @@ const rooms = [
   'outbox',
   'navigation',
   'analytics',
+  'file-picking',
   'file-upload',
   'event-stream',
   'session',

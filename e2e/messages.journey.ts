@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { givePhone, happens } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -227,7 +228,7 @@ journey('A slow picture holds the message back, and a lost one says so', async (
   const send = page.getByRole('button', { name: 'Send' });
   const uploading = page.getByTestId(/^image-loading-overlay/);
 
-  await pick();
+  await Promise.all([page.waitForRequest((request) => request.method() === 'PUT'), pick()]);
   await uploading.waitFor();
   await page.getByRole('textbox').fill('It drips here');
   assert.equal(await send.isDisabled(), true);
@@ -243,6 +244,26 @@ journey('A slow picture holds the message back, and a lost one says so', async (
   await pick();
   await page.getByText('Unable to attach file. Please try again.').waitFor();
   assert.equal(await page.getByTestId(/^image-preview-image/).count(), 0);
+});
+
+journey('A photo taken while the phone ended the app is not lost', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Moving in', address);
+  await page.getByRole('button', { name: /attachment/i }).tap();
+  // The camera opens, and nobody is left to hear its answer.
+  await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('menuitem', { name: 'Take Photo' }).tap(),
+  ]);
+
+  const photo = readFileSync('sandbox/pictures/sink.jpg').toString('base64');
+  await givePhone(page, { pendingPicture: `data:image/jpeg;base64,${photo}` });
+  await page.goto(new URL('/onboarding/messages/conversation-moving-in-2', page.url()).href);
+  await page.getByTestId('chat-message').last().waitFor();
+  assert.equal(await page.getByTestId('image-preview-list').count(), 0);
+  await goBack(page);
+  await page.getByRole('link', { name: 'Picking up the keys' }).tap();
+  await page.getByTestId('image-preview-list').getByRole('img').waitFor();
 });
 
 journey('An empty inbox gives way to a first conversation, with a way back', async (way) => {

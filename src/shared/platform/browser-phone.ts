@@ -17,6 +17,8 @@ export type BrowserPhone = {
   link?: string;
   /** What the portal's short links stand for. */
   shortLinks?: Record<string, string>;
+  /** The address of a picture that the camera took while the system ended the app. */
+  pendingPicture?: string;
 };
 
 export const browserPhone = (): BrowserPhone =>

@@ -1,9 +1,3 @@
-export async function readFileAsBase64(uri: string): Promise<string> {
-  const blob = await (await fetch(uri)).blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onerror = () => reject(new Error('Failed to read file'));
-    reader.onload = () => resolve(String(reader.result).replace(/^.*;base64,/, ''));
-    reader.readAsDataURL(blob);
-  });
-}
+/** The bytes of a picked file. The browser knows it by a "blob:" address. */
+export const readFile = async (uri: string): Promise<Uint8Array<ArrayBuffer>> =>
+  new Uint8Array(await (await fetch(uri)).arrayBuffer());

@@ -14,10 +14,10 @@ export type AttachmentUploadSlot = {
 export type SelectedImage = {
   /** Its own: the same picture picked twice is two. */
   id: string;
-  /** The phone's copy. For a HEIC photo it stays the photo's, while the bytes become a JPEG's. */
+  /** The phone's copy. For a HEIC photo it stays the photo's, while a JPEG is uploaded. */
   uri: string;
-  base64: string;
   mimeType: string;
+  fileName?: string;
   uploadStatus: 'uploading' | 'success';
   fileUpload?: AttachmentUploadSlot;
 };

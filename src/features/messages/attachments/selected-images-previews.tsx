@@ -1,8 +1,14 @@
 import { Icon, IconButton, Progress, replaceAlpha } from 'design-system';
 import { Image } from 'expo-image';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, View } from 'react-native';
-import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { ScrollView, View, type ScrollViewInstance } from 'react-native';
+import Animated, {
+  FadeIn,
+  FadeOut,
+  LinearTransition,
+  useReducedMotion,
+} from 'react-native-reanimated';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import type { SelectedImage } from './selected-image';
 
@@ -14,46 +20,67 @@ type SelectedImagesPreviewsProps = {
 };
 
 /** The pictures that go with the next message, in a strip above its text. */
-export const SelectedImagesPreviews = ({
+export function SelectedImagesPreviews({
   images,
   onRemove,
   onUnreadable,
-}: SelectedImagesPreviewsProps) => (
-  <ScrollView
-    horizontal
-    testID="image-preview-list"
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.strip}
-    contentContainerStyle={styles.tiles}
-  >
-    {images.map((image) => (
-      <Animated.View
-        key={image.id}
-        entering={FadeIn.duration(300)}
-        exiting={FadeOut.duration(200)}
-        layout={LinearTransition.duration(200).delay(200)}
-      >
-        <ImagePreview
-          image={image}
-          onRemove={() => onRemove(image.id)}
-          onUnreadable={() => onUnreadable(image.id)}
-        />
-      </Animated.View>
-    ))}
-  </ScrollView>
-);
+}: SelectedImagesPreviewsProps) {
+  const strip = useRef<ScrollViewInstance>(null);
+  const shownCount = useRef(images.length);
+  const prefersStillness = useReducedMotion();
+  const showNewest = () => {
+    if (images.length > shownCount.current) {
+      strip.current?.scrollToEnd({ animated: !prefersStillness });
+    }
+    shownCount.current = images.length;
+  };
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      testID="image-preview-list"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showNewest}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+    >
+      {images.map((image) => (
+        <Animated.View
+          key={image.id}
+          entering={FadeIn.duration(300)}
+          exiting={FadeOut.duration(200)}
+          layout={LinearTransition.duration(200).delay(200)}
+        >
+          <ImagePreview
+            image={image}
+            onRemove={() => onRemove(image.id)}
+            onUnreadable={() => onUnreadable(image.id)}
+          />
+        </Animated.View>
+      ))}
+    </ScrollView>
+  );
+}
 
 type ImagePreviewProps = { image: SelectedImage; onRemove: () => void; onUnreadable: () => void };
 
-function ImagePreview({ image: { uri, uploadStatus }, onRemove, onUnreadable }: ImagePreviewProps) {
+function ImagePreview({
+  image: { uri, fileName, uploadStatus },
+  onRemove,
+  onUnreadable,
+}: ImagePreviewProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
+  const { t: tCommon } = useTranslation('designSystem');
   const { colors } = useUnistyles().theme;
   return (
     <View testID={`image-preview-${uri}`}>
       <View style={styles.picture}>
         <Image
           source={uri}
+          accessible
+          accessibilityLabel={fileName ?? tCommon('chatMessage.imageAttachment')}
           contentFit="cover"
           onError={onUnreadable}
           testID={`image-preview-image-${uri}`}

@@ -7,8 +7,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
 import { en } from '../texts/en';
-import { MAX_FILE_SIZE_BYTES } from './picked-attachment';
-import { useAttachmentUpload } from './use-attachment-upload';
+import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
 
 jest.mock('expo-crypto', () => {
   const { hash, randomUUID } = jest.requireActual('node:crypto');
@@ -20,8 +19,18 @@ jest.mock('expo-crypto', () => {
 });
 // The phone's pickers would bring the phone's own network with them.
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('@/shared/session/session-hooks', () => ({
+  useResidencyId: () => 'residency-living-in',
+  useUserInfo: () => null,
+}));
 jest.mock('expo-document-picker', () => ({}));
-jest.mock('expo-file-system', () => ({}));
+/** What the phone's files hold. */
+const mockFiles: Record<string, string> = {};
+jest.mock('expo-file-system', () => ({
+  File: function LocalFile(uri: string) {
+    return { bytes: async () => new TextEncoder().encode(mockFiles[uri]) };
+  },
+}));
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: jest.fn() },
   SaveFormat: { JPEG: 'jpeg' },
@@ -40,30 +49,31 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 beforeEach(() => sandbox.reset());
 
-const photo = { uri: 'file:///photo', base64: btoa('bytes'), mimeType: 'image/png', fileSize: 5 };
-const willPick = (changes: object = {}) =>
+const photo = { uri: 'file:///photo', mimeType: 'image/png', fileSize: 5 };
+mockFiles[photo.uri] = 'bytes';
+const willPick = (...assets: object[]) =>
   jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
     canceled: false,
-    assets: [{ ...photo, ...changes }],
+    assets: assets.map((changes) => ({ ...photo, ...changes })),
   } as unknown as ImagePickerResult);
 
 async function openComposer() {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider value={client}>{children}</Provider>
   );
-  const hook = await renderHook(() => useAttachmentUpload('residency-living-in'), { wrapper });
+  const conversation = { residencyId: 'residency-living-in', conversationId: 'any' };
+  const hook = await renderHook(() => useAttachmentUpload(conversation), { wrapper });
   const now = () => hook.result.current;
-  const pick = async (changes?: object) => {
-    willPick(changes);
-    await act(() => now().handleImageUpload(false));
+  const pick = async (...assets: object[]) => {
+    willPick(...assets);
+    await act(() => now().handleImageUpload(false, assets.length > 1));
   };
   return { now, pick };
 }
 
 it('uploads the same picture twice as two, and lets each go alone', async () => {
   const { now, pick } = await openComposer();
-  await pick();
-  await pick();
+  await pick({}, {});
   const [first, second] = now().selectedImages;
   expect([first, second]).toMatchObject([{ uploadStatus: 'success' }, { uploadStatus: 'success' }]);
   await act(() => now().handleRemoveImage(first!.id));
@@ -72,12 +82,13 @@ it('uploads the same picture twice as two, and lets each go alone', async () => 
 
 it('shows a HEIC photo while it becomes a JPEG, unless it is removed meanwhile', async () => {
   const { now } = await openComposer();
-  let finish = (_jpeg: { uri: string; base64: string }) => {};
+  let finish = (_jpeg: { uri: string }) => {};
   const saveAsync = () => new Promise((resolve) => (finish = resolve));
   jest.mocked(ImageManipulator.manipulate).mockReturnValue({
     renderAsync: async () => ({ saveAsync }),
   } as never);
-  const jpeg = { uri: 'file:///jpeg', base64: btoa('jpeg bytes') };
+  const jpeg = { uri: 'file:///jpeg' };
+  mockFiles[jpeg.uri] = 'jpeg bytes';
 
   const pickHeic = async () => {
     willPick({ mimeType: 'image/heic' });
@@ -93,7 +104,7 @@ it('shows a HEIC photo while it becomes a JPEG, unless it is removed meanwhile',
   finish(jpeg);
   await act(() => kept.picking);
   expect(now().selectedImages).toMatchObject([
-    { uri: photo.uri, base64: jpeg.base64, mimeType: 'image/jpeg', uploadStatus: 'success' },
+    { uri: photo.uri, mimeType: 'image/jpeg', uploadStatus: 'success' },
   ]);
   const [request] = (await sandbox.requests()).filter(({ method }) => method === 'PUT');
   expect(request).toMatchObject({ body: 'jpeg bytes', headers: { 'content-type': 'image/jpeg' } });
@@ -118,7 +129,7 @@ it.each([
     const data = { fileUploads: [{ attachmentId: 'a', filename: 'a', upload }] };
     await sandbox.answer({ field: 'createFileUploads', answer: { data } });
   }
-  await pick();
+  await pick({});
   expect(now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
 });
 
@@ -126,7 +137,7 @@ it.each([
   ['', { fileSize: MAX_FILE_SIZE_BYTES }],
   [fileSizeTooLarge, { fileSize: MAX_FILE_SIZE_BYTES + 1 }],
   [unsupportedFileType, { mimeType: 'image/tiff' }],
-  [unexpectedError, { base64: null }],
+  [unexpectedError, { fileSize: null }],
 ])('says "%s" of a picture with %j', async (text, changes) => {
   const { now, pick } = await openComposer();
   await pick(changes);

@@ -2,18 +2,39 @@ import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
-import type { PickResult } from './picked-attachment';
+import { acceptFile, HEIC_TYPES } from '@/shared/file-picking/accept-file';
+import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
+import { useFilePicker } from '@/shared/file-picking/use-file-picker';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { readFile } from '@/shared/platform/read-file';
 import type { SelectedImage } from './selected-image';
 import { requestAttachmentUpload, uploadImagesToS3 } from './upload-attachment';
-import { usePickFile } from './use-pick-file';
-import { usePickImage, type PickImageOptions } from './use-pick-image';
+import { useOfferCameraSettings } from './use-offer-camera-settings';
 
-/** The pictures of the composer. Each is uploaded as soon as it is picked. */
-export function useAttachmentUpload(residencyId: string) {
+/** 12 MB, as the texts call it. */
+export const MAX_FILE_SIZE_BYTES = 12 * 1024 * 1024;
+export const SUPPORTED_IMAGE_TYPES = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
+
+const rules = { types: SUPPORTED_IMAGE_TYPES, maxSize: MAX_FILE_SIZE_BYTES };
+const pickerTypes = [...SUPPORTED_IMAGE_TYPES, ...HEIC_TYPES];
+
+/** What is said of a file that can't be taken, and of a picker that doesn't open. */
+const errors = {
+  unreadable: 'unexpectedError',
+  unsupportedType: 'unsupportedFileType',
+  tooLarge: 'fileSizeTooLarge',
+  camera: 'cameraError',
+  library: 'imageLibraryError',
+  documents: 'filePickerError',
+} as const;
+
+type Attachments = { residencyId: string; conversationId: string };
+
+/** The pictures of a conversation's composer. Each is uploaded as soon as it is picked. */
+export function useAttachmentUpload({ residencyId, conversationId }: Attachments) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.errors' });
   const client = useClient();
-  const { pickImage } = usePickImage();
-  const { pickFile } = usePickFile();
+  const offerCameraSettings = useOfferCameraSettings();
   const [selectedImages, setSelectedImages] = useState<readonly SelectedImage[]>([]);
   const [fileValidationError, setFileValidationError] = useState('');
   // What comes back for a picture that is no longer wanted changes nothing.
@@ -35,39 +56,54 @@ export function useAttachmentUpload(residencyId: string) {
     setFileValidationError(error);
   };
 
-  const add = async (pick: (options: PickImageOptions) => Promise<PickResult>) => {
-    const id = randomUUID();
+  const upload = async (id: string, picked: PickedFile) => {
     const isRemoved = () => removed.current.has(id);
-
-    clearFileValidationError();
-    let isShown = false;
-    const show = (photo: Pick<SelectedImage, 'uri' | 'base64' | 'mimeType'>) => {
-      const { uri, base64, mimeType } = photo;
-      isShown = true;
-      setSelectedImages((images) => [
-        ...images,
-        { id, uri, base64, mimeType, uploadStatus: 'uploading' },
-      ]);
-    };
-    const result = await pick({ onHeicSelected: show });
-    if (result.status === 'cancelled') return handleRemoveImage(id);
-    if (result.status === 'error') return giveUp(id, result.error);
-
-    const { attachment } = result;
-    const { base64, mimeType } = attachment;
+    const file = await acceptFile(picked, rules);
     if (isRemoved()) return undefined;
-    if (isShown) update(id, { base64, mimeType });
-    else show(attachment);
+    if (typeof file === 'string') return giveUp(id, t(errors[file]));
+    update(id, { mimeType: file.mimeType });
+
+    const bytes = await readFile(file.uri).catch((error: unknown) =>
+      // Monitoring knows it by this name.
+      Datadog.logError('Failed to encode URI to base64', { uri: file.uri, error }),
+    );
+    if (!bytes) return giveUp(id, t('unexpectedError'));
     try {
-      const fileUpload = await requestAttachmentUpload(attachment, residencyId, client);
+      const fileUpload = await requestAttachmentUpload(file, bytes, residencyId, client);
       if (isRemoved()) return undefined;
       if (!fileUpload) return giveUp(id, t('uploadFailed'));
       update(id, { fileUpload });
-      await uploadImagesToS3(base64, fileUpload);
+      await uploadImagesToS3(bytes, fileUpload);
       return update(id, { uploadStatus: 'success' });
     } catch {
       return giveUp(id, t('uploadFailed'));
     }
+  };
+
+  const add = async (files: PickedFile[]) => {
+    const added = files.map((file) => ({ id: randomUUID(), file }));
+    setSelectedImages((images) => [
+      ...images,
+      ...added.map(({ id, file: { uri, mimeType = '', fileName } }) => ({
+        id,
+        uri,
+        mimeType,
+        fileName: fileName ?? undefined,
+        uploadStatus: 'uploading' as const,
+      })),
+    ]);
+    // One after another: together they would take as long, and all of the phone's memory.
+    for (const { id, file } of added) await upload(id, file);
+  };
+
+  const pickFiles = useFilePicker(`message in ${conversationId}`, (files) => void add(files));
+  const pick = async (source: FileSource, isMultiple: boolean) => {
+    clearFileValidationError();
+    const result = await pickFiles(source, { types: pickerTypes, isMultiple });
+    if (result.status === 'picked') await add(result.files);
+    if (result.status === 'unavailable') setFileValidationError(t(errors[source]));
+    // Who has just said no needs no second question.
+    if (result.status === 'denied' && !result.isNew) offerCameraSettings();
   };
 
   return {
@@ -75,9 +111,9 @@ export function useAttachmentUpload(residencyId: string) {
     /** A text to show, or the empty text. */
     fileValidationError,
     clearFileValidationError,
-    handleImageUpload: (isFromCamera: boolean) =>
-      add((options) => pickImage(isFromCamera, options)),
-    handleFileUpload: () => add(pickFile),
+    handleImageUpload: (isFromCamera: boolean, isMultiple = false) =>
+      pick(isFromCamera ? 'camera' : 'library', isMultiple),
+    handleFileUpload: (isMultiple = false) => pick('documents', isMultiple),
     handleRemoveImage,
     handleUnreadableImage: (id: string) => giveUp(id, t('unexpectedError')),
     hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus === 'uploading'),

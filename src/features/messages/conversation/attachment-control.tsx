@@ -19,7 +19,8 @@ export function AttachmentControl({ attachments, isSending }: AttachmentControlP
   const { data: features } = useFeatures(['messages_send_files', 'messages_multiple_images']);
   const { selectedImages, handleFileUpload, handleImageUpload } = attachments;
   const filesEnabled = features?.messages_send_files ?? false;
-  const canAddImages = features?.messages_multiple_images || selectedImages.length === 0;
+  const isMultiple = features?.messages_multiple_images ?? false;
+  const canAddImages = isMultiple || selectedImages.length === 0;
   if (!canAddImages) return <ChatTextFieldAttachmentIcon isDisabled />;
 
   const option = (label: string, icon: IconName, onPress: () => Promise<void>): MenuItem => ({
@@ -36,9 +37,11 @@ export function AttachmentControl({ attachments, isSending }: AttachmentControlP
         <ChatTextFieldAttachmentIcon {...props} isDisabled={isSending} />
       )}
       items={[
-        ...(filesEnabled ? [option(t('menu.uploadFile'), 'file-upload', handleFileUpload)] : []),
+        ...(filesEnabled
+          ? [option(t('menu.uploadFile'), 'file-upload', () => handleFileUpload(isMultiple))]
+          : []),
         option(t('menu.takePhoto'), 'camera', () => handleImageUpload(true)),
-        option(t('menu.photoLibrary'), 'image', () => handleImageUpload(false)),
+        option(t('menu.photoLibrary'), 'image', () => handleImageUpload(false, isMultiple)),
       ]}
     />
   );

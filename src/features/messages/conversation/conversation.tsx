@@ -52,7 +52,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { saveDraft, clearDraft } = useDraftMessage(id);
   const [text, setText] = useState(() => readDraft(id));
   const [anchorMessageId, setAnchorMessageId] = useState<string>();
-  const attachments = useAttachmentUpload(residencyId);
+  const attachments = useAttachmentUpload({ residencyId, conversationId: id });
   const { selectedImages, fileValidationError } = attachments;
 
   const history = useMessageHistory(id);

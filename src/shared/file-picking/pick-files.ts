@@ -1,0 +1,77 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  type ImagePickerAsset,
+} from 'expo-image-picker';
+
+export type FileSource = 'camera' | 'library' | 'documents';
+
+/** A file as the phone hands it over: nobody has looked at it yet. */
+export type PickedFile = {
+  source: FileSource;
+  uri: string;
+  fileName?: string | null;
+  mimeType?: string;
+  /** Bytes. */
+  fileSize?: number;
+  /** Only a browser's picker hands one over. */
+  file?: File;
+};
+
+export type PickOptions = {
+  /** Media types that the documents are narrowed to. */
+  types: readonly string[];
+  /** Several at once; the camera takes one photo. */
+  isMultiple?: boolean;
+};
+
+export type PickResult =
+  | { status: 'picked'; files: PickedFile[] }
+  | { status: 'cancelled' }
+  /** The resident allows no camera: has just said so, or did earlier, which only the settings change. */
+  | { status: 'denied'; isNew: boolean }
+  /** The phone couldn't open it. */
+  | { status: 'unavailable' };
+
+/** Lets the resident take a photo, or choose pictures or documents. Never fails. */
+export async function pickFiles(source: FileSource, options: PickOptions): Promise<PickResult> {
+  try {
+    if (source === 'camera') {
+      const { status } = await getCameraPermissionsAsync();
+      if (status === 'denied') return { status, isNew: false };
+      if (status !== 'granted' && !(await requestCameraPermissionsAsync()).granted) {
+        return { status: 'denied', isNew: true };
+      }
+    }
+    const files = await open(source, options);
+    return files.length > 0 ? { status: 'picked', files } : { status: 'cancelled' };
+  } catch {
+    return { status: 'unavailable' };
+  }
+}
+
+async function open(source: FileSource, { types, isMultiple = false }: PickOptions) {
+  if (source === 'documents') {
+    const { assets } = await getDocumentAsync({ type: [...types], multiple: isMultiple });
+    return (assets ?? []).map(({ uri, name: fileName, size: fileSize, mimeType, file }) => ({
+      source,
+      uri,
+      fileName,
+      fileSize,
+      mimeType,
+      file,
+    }));
+  }
+  const { assets } = await (source === 'camera'
+    ? launchCameraAsync({ mediaTypes: 'images' })
+    : launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: isMultiple }));
+  return (assets ?? []).map((picture) => fromPicture(source, picture));
+}
+
+export const fromPicture = (
+  source: FileSource,
+  { uri, fileName, fileSize, mimeType, file }: ImagePickerAsset,
+): PickedFile => ({ source, uri, fileName, fileSize, mimeType, file });
