@@ -6,6 +6,8 @@ import { en as messagesEn } from '@/features/messages/texts/en';
 import { es as messagesEs } from '@/features/messages/texts/es';
 import { en as onboardingEn } from '@/features/onboarding/texts/en';
 import { es as onboardingEs } from '@/features/onboarding/texts/es';
+import { en as rentersInsuranceEn } from '@/features/renters-insurance/texts/en';
+import { es as rentersInsuranceEs } from '@/features/renters-insurance/texts/es';
 import { en as resideskEn } from '@/features/residesk/texts/en';
 import { es as resideskEs } from '@/features/residesk/texts/es';
 import { en as commonEn } from '@/shared/localization/texts/en';
@@ -24,6 +26,7 @@ export const texts = {
   },
   messages: { en: () => messagesEn, es: () => messagesEs },
   onboarding: { en: () => onboardingEn, es: () => onboardingEs },
+  rentersInsurance: { en: () => rentersInsuranceEn, es: () => rentersInsuranceEs },
   residesk: { en: () => resideskEn, es: () => resideskEs },
 };
 

@@ -29,4 +29,18 @@ export const Constants = {
     env: 'EXPO_PUBLIC_DEVICE_PROFILING_HOST',
     prod: 'profiling.hearthlane.example',
   }),
+  /** Where the app's public pictures and animations lie. */
+  CONTENT_URL: configValueFor({
+    env: 'EXPO_PUBLIC_CONTENT_URL',
+    prod: 'https://content.hearthlane.example',
+  }),
+  /** The service desk of the insurance carrier, as residents read it. */
+  INSURANCE_SERVICE_PHONE: configValueFor({
+    env: 'EXPO_PUBLIC_INSURANCE_SERVICE_PHONE',
+    prod: '(800) 555-0134',
+  }),
+  INSURANCE_SERVICE_EMAIL: configValueFor({
+    env: 'EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL',
+    prod: 'service@doz.example',
+  }),
 };

@@ -1,0 +1,79 @@
+import { randomUUID } from 'expo-crypto';
+import { create } from 'zustand';
+import { onHomeChange } from '@/shared/session/on-home-change';
+import type { Quote } from './offer-schemas';
+import { BuyFlowStepName } from './purchase-names';
+
+const noQuotes = () => ({
+  /** Empty while they are asked for, and when that failed. */
+  quotes: [] as readonly Quote[],
+  /** What the quotes were asked for with. */
+  quotesVariables: undefined as object | undefined,
+  /** The type of the problem that came in place of quotes. */
+  quoteProblem: undefined as string | undefined,
+  quoteProblemMessage: undefined as string | undefined,
+});
+
+const newPurchase = () => ({
+  ...noQuotes(),
+  currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
+  /** The first and the last day on which a policy may start, yyyy-MM-dd. */
+  earliestStartDate: undefined as string | undefined,
+  latestStartDate: undefined as string | undefined,
+  /** An address is checked or a policy bought: meanwhile nothing can be left or saved. */
+  showFullscreenLoadingSpinner: false,
+  licenseInfo: undefined as string | undefined,
+  /** What locks the wizard's buttons now, each under an id of its own. */
+  navigationDisabledStates: new Map<string, boolean>() as ReadonlyMap<string, boolean>,
+  /** The purchase may greet the resident when it opens. */
+  showInterstitial: true,
+  /** One way through the purchase, for its events. */
+  flowId: randomUUID() as string,
+  /** From where the resident came into the wizard. */
+  referrer: undefined as string | undefined,
+});
+
+type BuyFlowState = ReturnType<typeof newPurchase>;
+type BuyFlowActions = {
+  reset: () => void;
+  setCurrentStepName: (name: BuyFlowStepName) => void;
+  /** Quotes hold for one start date: another one takes them away. */
+  setEarliestStartDate: (day: string) => void;
+  setLatestStartDate: (day: string) => void;
+  setNavigationDisabled: (key: string, isDisabled: boolean) => void;
+  setShowInterstitial: (isShown: boolean) => void;
+  setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
+  setLicenseInfo: (text: string) => void;
+  setQuotes: (quotes: readonly Quote[]) => void;
+  setQuoteVariables: (variables: object | undefined) => void;
+  setQuoteProblem: (problem: string | undefined, message: string | undefined) => void;
+  setReferrer: (referrer: string | undefined) => void;
+};
+
+/** What the screens of a purchase share beside its form. */
+export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) => ({
+  ...newPurchase(),
+  // "Start over" keeps the greeting away from the purchase that it begins.
+  reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
+  setCurrentStepName: (currentStepName) => set({ currentStepName }),
+  setEarliestStartDate: (earliestStartDate) =>
+    set({ ...(earliestStartDate !== get().earliestStartDate && noQuotes()), earliestStartDate }),
+  setLatestStartDate: (latestStartDate) => set({ latestStartDate }),
+  setNavigationDisabled: (key, isDisabled) => {
+    const navigationDisabledStates = new Map(get().navigationDisabledStates);
+    if (isDisabled) navigationDisabledStates.set(key, true);
+    else navigationDisabledStates.delete(key);
+    set({ navigationDisabledStates });
+  },
+  setShowInterstitial: (showInterstitial) => set({ showInterstitial }),
+  setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner) =>
+    set({ showFullscreenLoadingSpinner }),
+  setLicenseInfo: (licenseInfo) => set({ licenseInfo }),
+  setQuotes: (quotes) => set({ quotes }),
+  setQuoteVariables: (quotesVariables) => set({ quotesVariables }),
+  setQuoteProblem: (quoteProblem, quoteProblemMessage) =>
+    set({ quoteProblem, quoteProblemMessage }),
+  setReferrer: (referrer) => set({ referrer }),
+}));
+
+onHomeChange(() => useBuyFlowStore.setState(newPurchase()));

@@ -1,0 +1,33 @@
+type Address = {
+  address1: string;
+  address2?: string | null;
+  city: string;
+  state: string;
+  postalCode: string;
+};
+
+export const normalizeAddressLine = (line: string): string =>
+  line.trim().replaceAll(/\s{2,}/g, ' ');
+
+/** The letters alone: neither capitals nor accents make another street. */
+const lettersOf = (text: string) =>
+  text
+    .normalize('NFD')
+    .replaceAll(/[\u0300-\u036F]/g, '')
+    .toLowerCase();
+
+const isSameText = (one: string, other: string) => lettersOf(one) === lettersOf(other);
+
+const isSameLine = (one?: string | null, other?: string | null) =>
+  isSameText(normalizeAddressLine(one ?? ''), normalizeAddressLine(other ?? ''));
+
+/** The same place, whatever the street lines say. */
+export const compareCityStateZip = (entered: Address, other?: Address | null): boolean =>
+  isSameText(entered.city, other?.city ?? '') &&
+  entered.state === other?.state &&
+  entered.postalCode === other.postalCode;
+
+export const compareAddresses = (entered: Address, other?: Address | null): boolean =>
+  isSameLine(entered.address1, other?.address1) &&
+  isSameLine(entered.address2, other?.address2) &&
+  compareCityStateZip(entered, other);

@@ -1,0 +1,63 @@
+type Note =
+  'fullyEarned15' | 'prorated15' | 'fullyEarned25' | 'prorated25' | 'withoutFee' | 'florida';
+
+const notes = {
+  AK: 'fullyEarned15',
+  AL: 'fullyEarned25',
+  AR: 'fullyEarned25',
+  AZ: 'fullyEarned25',
+  CA: 'fullyEarned25',
+  CO: 'fullyEarned15',
+  CT: 'fullyEarned25',
+  DC: 'fullyEarned15',
+  DE: 'fullyEarned25',
+  FL: 'florida',
+  GA: 'prorated25',
+  HI: 'withoutFee',
+  IA: 'fullyEarned25',
+  ID: 'fullyEarned15',
+  IL: 'prorated25',
+  IN: 'fullyEarned15',
+  KS: 'fullyEarned25',
+  KY: 'fullyEarned15',
+  LA: 'fullyEarned25',
+  MA: 'fullyEarned25',
+  MD: 'prorated25',
+  ME: 'fullyEarned25',
+  MI: 'fullyEarned25',
+  MN: 'fullyEarned15',
+  MO: 'fullyEarned25',
+  MS: 'fullyEarned25',
+  MT: 'prorated15',
+  NC: 'withoutFee',
+  ND: 'fullyEarned25',
+  NE: 'fullyEarned25',
+  NH: 'fullyEarned25',
+  NJ: 'fullyEarned15',
+  NM: 'fullyEarned25',
+  NV: 'prorated25',
+  NY: 'withoutFee',
+  OH: 'fullyEarned25',
+  OK: 'prorated25',
+  OR: 'fullyEarned15',
+  PA: 'fullyEarned25',
+  RI: 'prorated25',
+  SC: 'fullyEarned25',
+  SD: 'fullyEarned25',
+  TN: 'fullyEarned25',
+  TX: 'fullyEarned25',
+  UT: 'fullyEarned15',
+  VA: 'prorated25',
+  VT: 'fullyEarned25',
+  WA: 'prorated15',
+  WI: 'fullyEarned25',
+  WV: 'fullyEarned25',
+  WY: 'fullyEarned25',
+} as const satisfies Record<string, Note>;
+
+/** What a policy's fee is, by the code of the home's state, from the notes of one language. */
+export const policyFeeDetail = (texts: Record<Note, string>) =>
+  Object.fromEntries(Object.entries(notes).map(([state, note]) => [state, texts[note]])) as Record<
+    keyof typeof notes,
+    string
+  >;
