@@ -9,6 +9,7 @@ const openers: Record<string, string[]> = {
   dialogs: ['Confirmation', 'Information', 'Long text', 'Waiting', 'Message above'],
   dates: ['Open calendar picker'],
   choices: ['State'],
+  sheets: ['Help', 'House rules', 'Form'],
 };
 
 const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];

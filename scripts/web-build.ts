@@ -33,11 +33,19 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
+/** An address may be anything, such as a link with a broken percent escape: that is no file. */
+function pathOf(address = '/') {
+  try {
+    return decodeURIComponent(new URL(address, 'http://localhost').pathname);
+  } catch {
+    return '/';
+  }
+}
+
 /** Serves a build; every address that is no file opens the app, which finds its own way. */
 export async function serveBuild(build: Build) {
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const wanted = path.join(folder(build), path.normalize(decodeURIComponent(pathname)));
+    const wanted = path.join(folder(build), path.normalize(pathOf(request.url)));
     const file =
       existsSync(wanted) && statSync(wanted).isFile()
         ? wanted

@@ -88,6 +88,7 @@ export {
 export { Tooltip } from './feedback/tooltip';
 export { StatusBadge, type StatusBadgeProps } from './feedback/status-badge';
 
+export { Applet, type AppletProps } from './applet';
 export { Card, type CardProps } from './card';
 export { Column, LayoutContainer } from './layout-container';
 

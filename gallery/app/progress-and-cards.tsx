@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Card, Divider, Progress, Skeleton, SkeletonText, Text } from 'design-system';
+import { Applet, Card, Divider, Progress, Skeleton, SkeletonText, Text } from 'design-system';
 import { Example, Examples, Row } from '../examples';
 
 export default function ProgressAndCards() {
@@ -29,6 +29,12 @@ export default function ProgressAndCards() {
         <Card title="Balance" leadingIcon="cash-multiple">
           <Text>$1,250.00 is due on January 1.</Text>
         </Card>
+        <Applet href="/" header="Payments" icon="cash-multiple" trackingId="payments-applet">
+          <Divider />
+          <View style={styles.summary}>
+            <Text>Nothing is due.</Text>
+          </View>
+        </Applet>
         <Card padding="none">
           <View style={styles.band} />
         </Card>
@@ -60,6 +66,7 @@ export default function ProgressAndCards() {
 }
 
 const styles = StyleSheet.create((theme) => ({
+  summary: { padding: theme.spacing.md },
   band: { height: 48, backgroundColor: theme.colors.primaryContainer },
   portrait: { width: 48, height: 48 },
   picture: { width: 96, height: 48 },

@@ -1,7 +1,7 @@
 import { Button, SheetManager, Text } from 'design-system';
 import { useState } from 'react';
 import { Example, Examples, Row } from '../examples';
-import { HelpSheetName, LongSheetName } from '../sheets/sheets';
+import { FormSheetName, HelpSheetName, LongSheetName } from '../sheets/sheets';
 
 export default function SheetsPage() {
   const [answer, setAnswer] = useState('none yet');
@@ -16,6 +16,10 @@ export default function SheetsPage() {
               const result = await SheetManager.show(LongSheetName, { payload: { rules: 40 } });
               setAnswer(result ?? 'dismissed');
             }}
+          />
+          <Button
+            text="Form"
+            onPress={async () => setAnswer((await SheetManager.show(FormSheetName)) ?? 'dismissed')}
           />
         </Row>
         <Text>{`Answer: ${answer}`}</Text>

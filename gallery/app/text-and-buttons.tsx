@@ -32,9 +32,10 @@ const typeNames: TypeName[] = [
   'label-medium',
   'label-small',
 ];
-const buttonTypes = ['filled', 'outlined', 'text', 'filled-destructive'] as const;
+const buttonTypes = ['filled', 'tonal', 'outlined', 'text', 'filled-destructive'] as const;
 const iconButtonTypes = ['standard', 'tonal', 'chat', 'standard-error'] as const;
 const nothing = () => {};
+const Nothing = () => null;
 
 export default function TextAndButtons() {
   const [isGood, setIsGood] = useState(false);
@@ -112,6 +113,10 @@ export default function TextAndButtons() {
         <ButtonFooter showDivider>
           <ButtonFooter.Button text="Next" onPress={nothing} />
           <ButtonFooter.BackButton type="outlined" onPress={nothing} />
+        </ButtonFooter>
+        <ButtonFooter>
+          <Nothing />
+          <ButtonFooter.Button text="Alone in its row" onPress={nothing} />
         </ButtonFooter>
         <ButtonFooter type="stacked">
           <ButtonFooter.Button text="Get started" onPress={nothing} />

@@ -1,11 +1,15 @@
-import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
+import { ActionSheet, ButtonFooter, Text, type SheetProps } from 'design-system';
 import type { LongSheetName } from './sheets';
 
 /** More than fits: the content scrolls, the button stays. */
 export const LongSheet = ({ payload, hide }: SheetProps<typeof LongSheetName>) => (
   <ActionSheet
     aria-label="House rules"
-    footer={<Button text="I agree" onPress={() => hide('agreed')} />}
+    footer={
+      <ButtonFooter>
+        <ButtonFooter.Button text="I agree" onPress={() => hide('agreed')} />
+      </ButtonFooter>
+    }
   >
     <Text type="title-large">House rules</Text>
     {Array.from({ length: payload.rules }, (_, index) => (

@@ -1,8 +1,8 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Button, type ButtonProps } from './button';
+import { Button, FooterRowContext, type ButtonProps } from './button';
 
 export type ButtonFooterProps = {
   /** Absent: side by side, the main action first in the code and last in the row. */
@@ -28,9 +28,7 @@ const Footer = ({ type, showDivider, style, children }: ButtonFooterProps) => (
       style,
     ]}
   >
-    {Children.map(children, (child) =>
-      child && type !== 'stacked' ? <View style={styles.half}>{child}</View> : child,
-    )}
+    <FooterRowContext value={type !== 'stacked'}>{children}</FooterRowContext>
   </View>
 );
 
@@ -47,6 +45,5 @@ const styles = StyleSheet.create((theme, rt) => ({
   },
   stacked: { alignItems: 'stretch' },
   sideBySide: { alignItems: 'center', flexDirection: 'row-reverse' },
-  half: { flex: 1 },
   divider: { borderTopColor: theme.colors.outlineVariant, borderTopWidth: 1 },
 }));

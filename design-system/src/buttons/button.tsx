@@ -1,4 +1,5 @@
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
+import { createContext, use } from 'react';
 import type { GestureResponderEvent, StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Icon, type IconName } from '../icon';
@@ -8,7 +9,7 @@ import type { ColorRole } from '../theme/colors';
 import { replaceAlpha } from '../theme/replace-alpha';
 import { withTracking } from '../tracking/with-tracking';
 
-export type ButtonType = 'filled' | 'outlined' | 'text' | 'filled-destructive';
+export type ButtonType = 'filled' | 'tonal' | 'outlined' | 'text' | 'filled-destructive';
 
 export type ButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   text: string;
@@ -25,14 +26,20 @@ export type ButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'>
 
 const contentColors: Record<ButtonType, ColorRole> = {
   filled: 'onPrimary',
+  tonal: 'onSecondaryContainer',
   outlined: 'primaryText',
   text: 'primaryText',
   'filled-destructive': 'white',
 };
 
+const hasFill = (type: ButtonType) => type !== 'outlined' && type !== 'text';
+
 const tap = () => {
   impactAsync(ImpactFeedbackStyle.Light).catch(() => {}); // Not every device has a motor.
 };
+
+/** Side by side in a footer, buttons share the row, whatever they are wrapped in. */
+export const FooterRowContext = createContext(false);
 
 export const UntrackedButton = ({
   text,
@@ -48,6 +55,7 @@ export const UntrackedButton = ({
   style,
   ...rest
 }: ButtonProps) => {
+  const isInFooterRow = use(FooterRowContext);
   const color = isDisabled ? 'onSurface' : (__customTextColor ?? contentColors[type]);
   const press =
     haptics && onPress
@@ -67,7 +75,8 @@ export const UntrackedButton = ({
         styles.button,
         styles[type],
         isDisabled && type === 'outlined' && styles.disabledOutline,
-        isDisabled && type.startsWith('filled') && styles.disabledFill,
+        isDisabled && hasFill(type) && styles.disabledFill,
+        isInFooterRow && styles.inFooterRow,
         style,
       ]}
     >
@@ -105,6 +114,7 @@ const styles = StyleSheet.create((theme) => ({
     paddingVertical: theme.spacing.xs,
   },
   filled: { backgroundColor: theme.colors.primary },
+  tonal: { backgroundColor: theme.colors.secondaryContainer },
   'filled-destructive': { backgroundColor: theme.colors.errorText },
   outlined: { borderColor: theme.colors.outline, borderWidth: 1 },
   text: { paddingHorizontal: theme.spacing.md },
@@ -114,6 +124,7 @@ const styles = StyleSheet.create((theme) => ({
   disabledOutline: {
     borderColor: replaceAlpha(theme.colors.onSurface, theme.state.disabled.secondaryOpacity),
   },
+  inFooterRow: { flex: 1 },
   label: { flexShrink: 1, textAlign: 'center' },
   disabledContent: { opacity: theme.state.disabled.defaultOpacity },
 }));

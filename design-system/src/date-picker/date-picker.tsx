@@ -54,8 +54,8 @@ export type DatePickerProps = PassedToField & {
   label?: string;
   placeholder?: string;
   /**
-   * Absent: the field is invalid whenever there is something to say below it. Off: `supportingText` only
-   * helps, and gives way to what is wrong with a typed date.
+   * Absent: the field is invalid whenever there is something to say below it. Set, on or off, as a form
+   * does: `supportingText` gives way to what is wrong with a typed date.
    */
   isInvalid?: boolean;
   /** Takes the place of the field's own message. */
@@ -132,8 +132,7 @@ function UntrackedDatePicker({
   };
 
   const ownMessage = messageFor(typed, t);
-  const isHelp = isInvalid === false;
-  const message = (isHelp && ownMessage) || supportingText || ownMessage;
+  const message = (isInvalid !== undefined && ownMessage) || supportingText || ownMessage;
   const idOf = (part: string) => idPrefix && `${idPrefix}-${part}`;
 
   return (
@@ -148,7 +147,7 @@ function UntrackedDatePicker({
           onChangeText={changeText}
           onFocus={() => setIsCalendarOpen(false)}
           isFocused={isCalendarOpen}
-          isInvalid={isHelp ? !!ownMessage : (isInvalid ?? !!message)}
+          isInvalid={isInvalid === undefined ? !!message : isInvalid || !!ownMessage}
           supportingText={message}
           keyboardType="numbers-and-punctuation"
           maxLength={10}

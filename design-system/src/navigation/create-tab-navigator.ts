@@ -9,7 +9,7 @@ import {
   appendMissingPlaceholderTabDescriptors,
   appendMissingPlaceholderTabRoutes,
 } from 'expo-router/build/standard-navigation/appendMissingPlaceholderTabRoutes';
-import type { ComponentType } from 'react';
+import { createElement, type ComponentProps, type ComponentType } from 'react';
 
 import type { TabOptions } from './tab-bar-props';
 
@@ -24,19 +24,36 @@ export type TabNavigatorProps<Props extends object> = NavigatorContentProps<
 
 type TabState = TabNavigationState<Record<string, object | undefined>>;
 
+type FirstTab = { firstTab?: string };
+type RouterOptions = TabRouterOptions & FirstTab;
+
+/** The library takes the first tab from the layout's file alone, under the name that it has there. */
+const tabRouter = ({ firstTab, ...options }: RouterOptions) =>
+  TabRouter({ ...options, initialRouteName: firstTab ?? options.initialRouteName });
+
 /**
- * Makes a router layout of a component that draws its tabs. The first tab is the one that the layout's
- * file names as its `anchor` in `unstable_settings`, else the first in the code.
+ * Makes a router layout of a component that draws its tabs. The first tab is its `initialRouteName`, else
+ * the one that the layout's file names as its `anchor` in `unstable_settings`, else the first in the code.
  */
 export const createTabNavigator = <Props extends object>(
   Content: ComponentType<TabNavigatorProps<Props>>,
-) =>
-  createStandardRouterNavigator<TabOptions, TabState, TabEvents, Props, TabRouterOptions>(
-    Content,
-    TabRouter,
-    {
-      // The router opens a tab when it is first pressed: until then the bar needs a stand-in.
-      processDescriptors: appendMissingPlaceholderTabDescriptors,
-      processState: appendMissingPlaceholderTabRoutes,
-    },
-  );
+) => {
+  const Navigator = createStandardRouterNavigator<
+    TabOptions,
+    TabState,
+    TabEvents,
+    Props,
+    RouterOptions
+  >(Content, tabRouter, {
+    // The router opens a tab when it is first pressed: until then the bar needs a stand-in.
+    processDescriptors: appendMissingPlaceholderTabDescriptors,
+    processState: appendMissingPlaceholderTabRoutes,
+  });
+  type NavigatorProps = ComponentProps<typeof Navigator>;
+  const Layout = ({
+    initialRouteName: firstTab,
+    ...props
+  }: NavigatorProps & { initialRouteName?: string }) =>
+    createElement(Navigator as unknown as ComponentType<FirstTab>, { ...props, firstTab });
+  return Object.assign(Layout, { Screen: Navigator.Screen, Protected: Navigator.Protected });
+};

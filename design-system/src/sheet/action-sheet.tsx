@@ -33,7 +33,7 @@ export type ActionSheetProps = {
   'aria-label': string;
   /** Off: the resident can't close it, as while something is being sent. */
   closable?: boolean;
-  /** Stays below the scrolling content: the sheet's buttons. */
+  /** Stays below the scrolling content: a `ButtonFooter`. */
   footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -95,7 +95,7 @@ export function ActionSheet({
                   {children}
                 </ScrollView>
               </ScrollAreaContext>
-              {footer && <View style={[styles.footer, styles.aboveEdge]}>{footer}</View>}
+              {footer}
             </View>
           </Animated.View>
           <PortalHost name={snackbarHost} />
@@ -178,6 +178,5 @@ const styles = StyleSheet.create((theme, runtime) => ({
   body: { flexGrow: 0, flexShrink: 1 },
   // The label of a first field reaches over its edge.
   content: { gap: theme.spacing.md, padding: theme.spacing.md, paddingTop: theme.spacing.xs },
-  footer: { paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.xs },
   aboveEdge: { paddingBottom: runtime.insets.bottom + theme.spacing.md },
 }));

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native-unistyles';
 import { isWeb } from '../platform-flags';
 import { breakpoints } from './breakpoints';
-import { readBreakpointNames } from './read-breakpoint-names';
+import { mendBrowserStyles } from './mend-browser-styles';
 import { darkTheme, lightTheme, type Theme } from './themes';
 
 type Breakpoints = typeof breakpoints;
@@ -19,7 +19,7 @@ declare module 'react-native-unistyles' {
  * evaluated earlier has no theme. The theme follows the device's light or dark setting.
  */
 export const initThemeStyles = () => {
-  if (isWeb) readBreakpointNames();
+  if (isWeb) mendBrowserStyles();
   StyleSheet.configure({
     themes: { light: lightTheme, dark: darkTheme },
     // Compared in points. The library's setting of that name would divide a phone's width twice.

@@ -2,7 +2,7 @@ import { NotificationBadge, Tabs, TopTab } from 'design-system';
 
 export default function TopTabs() {
   return (
-    <TopTab tabBar={(props) => <Tabs {...props} />}>
+    <TopTab initialRouteName="messages" tabBar={(props) => <Tabs {...props} />}>
       <TopTab.Screen name="overview" options={{ title: 'Overview' }} />
       <TopTab.Screen
         name="messages"

@@ -83,7 +83,7 @@ it('takes half a date for no date, and forgets it with a reset', async () => {
   await type('Start', '03/1');
   await fireEvent.press(screen.getByText('Save'));
   expect(send).not.toHaveBeenCalled();
-  screen.getByText('No date');
+  screen.getByText('MM/DD/YYYY format is required.');
   await fireEvent.press(screen.getByText('Reset'));
   expect([shown('Name'), shown('Start')]).toEqual(['', '03/03/2025']);
 });

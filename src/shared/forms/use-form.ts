@@ -9,7 +9,7 @@ import type { ZodType } from 'zod';
 import { schemaResolver } from './schema-resolver';
 
 type FormProps<Values extends FieldValues, Output> = Omit<
-  UseFormProps<Values, unknown, Output>,
+  UseFormProps<NoInfer<Values>, unknown, Output>,
   'resolver' | 'shouldFocusError' | 'values' | 'resetOptions'
 > & {
   /** What the form holds, with the texts that say what is wrong with it. */
@@ -18,7 +18,7 @@ type FormProps<Values extends FieldValues, Output> = Omit<
    * What the server has, once it is there, and whenever it is another. It fills the form, but never
    * replaces what somebody has typed meanwhile.
    */
-  loaded?: Values;
+  loaded?: NoInfer<Values>;
 };
 
 /**

@@ -10,6 +10,8 @@ type PageContextValue = {
   refreshHandlerStore: RefreshHandlerStore;
   /** A button floats over the end of the content, which needs room to scroll clear of it. */
   hasFloatingButton: boolean;
+  /** The page has room at its edges, which a scroll view in it takes into its content. */
+  isModal: boolean;
 };
 
 /** Outside any page, everything shares one context. */
@@ -17,6 +19,7 @@ export const PageContext = createContext<PageContextValue>({
   scrollViewRef: { current: null },
   refreshHandlerStore: createRefreshHandlerStore(),
   hasFloatingButton: false,
+  isModal: false,
 });
 
 export const usePageContext = () => useContext(PageContext);
@@ -24,17 +27,19 @@ export const usePageContext = () => useContext(PageContext);
 type PageProviderProps = {
   scrollViewRef: PageScrollViewRef;
   hasFloatingButton?: boolean;
+  isModal?: boolean;
   children: ReactNode;
 };
 
 export const PageProvider = ({
   scrollViewRef,
   hasFloatingButton = false,
+  isModal = false,
   children,
 }: PageProviderProps) => {
   const [refreshHandlerStore] = useState(createRefreshHandlerStore);
   return (
-    <PageContext value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton }}>
+    <PageContext value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton, isModal }}>
       {children}
     </PageContext>
   );

@@ -19,10 +19,11 @@ export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
 export const PageSharedScrollView = ({
   ref,
   enabled = false,
+  style,
   contentContainerStyle,
   ...scrollViewProps
 }: PageSharedScrollViewProps) => {
-  const { scrollViewRef, hasFloatingButton } = usePageContext();
+  const { scrollViewRef, hasFloatingButton, isModal } = usePageContext();
   const bottomInset = useBottomInset();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
@@ -35,7 +36,9 @@ export const PageSharedScrollView = ({
         extraKeyboardSpace={40}
         bottomOffset={80}
         {...scrollViewProps}
+        style={[isModal && styleSheet.modalScrollView, style]}
         contentContainerStyle={[
+          isModal && styleSheet.modalScrollContent,
           contentContainerStyle,
           hasFloatingButton && styleSheet.clearOfButton(bottomInset),
         ]}

@@ -11,6 +11,17 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     paddingTop: theme.spacing.lg,
     paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
   },
+  // Reaches to the page's edges: it would cut off rings of focus and the label of a first field.
+  modalScrollView: {
+    marginHorizontal: -theme.spacing.md,
+    marginTop: -theme.spacing.lg,
+    marginBottom: -Math.max(runtime.insets.bottom, theme.spacing.lg),
+  },
+  modalScrollContent: {
+    paddingHorizontal: theme.spacing.md,
+    paddingTop: theme.spacing.lg,
+    paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
+  },
   /** Content of a page's scroll view or list. */
   container: (isLandscapeLayout: boolean, bottomInset: number) => {
     const { xxs, md, lg } = theme.spacing;

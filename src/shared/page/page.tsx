@@ -90,6 +90,7 @@ export const Page = <Item,>({
       <PageProvider
         scrollViewRef={scrollViewRef}
         hasFloatingButton={!hideFeedbackFab && String(fabPosition).startsWith('bottom')}
+        isModal={isModal}
       >
         <AboveBottomBar isBarShown={Boolean(StickyFooterComponent)}>
           <PageWrapper isModal={isModal} style={containerStyle} testID={testID}>

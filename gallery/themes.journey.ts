@@ -1,0 +1,34 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+
+after(closeBrowser);
+
+const pages = ['rows', 'form-in-page', 'choices', 'text-and-buttons', 'feedback', 'chat', 'files'];
+
+test('A system that turns dark while the app runs leaves nothing in its old colours', async () => {
+  const turning = await openPhone(undefined, { colorScheme: 'light' });
+  const dark = await openPhone(undefined, { colorScheme: 'dark' });
+  for (const address of pages) {
+    await turning.emulateMedia({ colorScheme: 'light' });
+    await Promise.all([turning, dark].map((page) => page.goto(`${galleryUrl}/${address}`)));
+    await Promise.all([turning, dark].map((page) => page.getByRole('heading').first().waitFor()));
+    const light = await coloursOf(turning);
+    await turning.emulateMedia({ colorScheme: 'dark' });
+    const turned = await coloursOf(turning);
+    assert.notDeepEqual(turned, light, address);
+    assert.deepEqual(turned, await coloursOf(dark), address);
+  }
+  await Promise.all([turning, dark].map((page) => page.context().close()));
+});
+
+const coloursOf = (page: Page) =>
+  page.evaluate(async () => {
+    await document.fonts.ready;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return [...document.querySelectorAll('[role=main] *')].map((element) => {
+      const { color, backgroundColor, borderTopColor } = getComputedStyle(element);
+      return `${color} on ${backgroundColor} in ${borderTopColor}: ${element.textContent}`;
+    });
+  });
