@@ -239,6 +239,7 @@ export const FormRadioChipGroup = <Values extends FieldValues, Output = Values>(
     <Described field={field} supportingText={supportingText}>
       <RadioChipGroup
         {...props}
+        style={[styles.chips, props.style]}
         ref={field.ref}
         value={field.value ?? ''}
         onChange={field.choose}
@@ -260,6 +261,7 @@ export const FormMultiSelectChipGroup = <Values extends FieldValues, Output = Va
     <Described field={field} supportingText={supportingText}>
       <MultiSelectChipGroup
         {...props}
+        style={[styles.chips, props.style]}
         ref={field.ref}
         value={field.value ?? []}
         onChange={field.choose}
@@ -298,5 +300,7 @@ export const FormFileUploadGroup = <Values extends FieldValues, Output = Values>
 };
 
 const styles = StyleSheet.create((theme) => ({
+  // Chips reach down to their edge, unlike rows.
+  chips: { paddingBottom: theme.spacing.xxs },
   message: { paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.xxs },
 }));

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button, resources } from 'design-system';
 import { Text } from 'react-native';
 import { z } from 'zod';
+import { ProblemError } from '@/shared/api/read-answer';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
@@ -29,7 +30,7 @@ const schema = z.object({
 });
 type Contact = z.input<typeof schema>;
 
-type EditorProps = { loaded?: Contact; send: (values: Contact) => Promise<string | void> };
+type EditorProps = { loaded?: Contact; send: Parameters<typeof useSubmit<Contact, Contact>>[1] };
 
 const Editor = ({ loaded, send }: EditorProps) => {
   const form = useForm({
@@ -96,4 +97,20 @@ it('shows what loads later, but never over what was typed', async () => {
   await rerender(<Editor send={send} loaded={loaded} />);
   await act(async () => {});
   expect([shown('Name'), shown('Phone')]).toEqual(['Ada', '(555) 010-0199']);
+});
+
+it('says what the server had against it, or that nobody knows', async () => {
+  const send = jest.fn();
+  const form = (failure?: Error) => <Editor send={{ send, isSending: false, failure }} />;
+  const { rerender } = await render(form());
+  await type('Name', 'Ada');
+  await type('Phone', '5550100199');
+  await fireEvent.press(screen.getByText('Save'));
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ name: 'Ada' }));
+
+  const problem = { __typename: 'GenericProblem', message: 'Ada lives elsewhere' };
+  await rerender(form(new ProblemError(problem)));
+  screen.getByText('Ada lives elsewhere');
+  await rerender(form(new Error('Network request failed')));
+  screen.getByText(en.forms.sendingFailed);
 });

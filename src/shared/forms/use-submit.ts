@@ -1,42 +1,68 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { FieldErrors, FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { revealFirstFault } from './shown-fields';
 
+/** What `useSendOnce` gives: the way to the server. */
+type SendOnce<Output> = {
+  send: (values: Output) => unknown;
+  isSending: boolean;
+  failure?: Error;
+};
+
+/** For what stays on the phone, or takes several steps. It gives the text that says what failed. */
+type Take<Output> = (values: Output) => Promise<string | undefined | void> | void;
+
+type Options = {
+  /** Says that it failed where the server doesn't say why. */
+  failureText?: string;
+};
+
 /**
- * "Save" and "Send": checks the form, leads to the first fault, and sends once, however often it is
- * pressed. `send` gives the text that says what failed, or nothing when the server has it. Whatever
- * happens, the form keeps what was typed.
+ * "Save" and "Send": checks the form, leads to the first fault, and hands on what it holds, once, however
+ * often it is pressed. Whatever comes of it, the form keeps what was typed.
  */
 export const useSubmit = <Values extends FieldValues, Output>(
   form: UseFormReturn<Values, unknown, Output>,
-  send: (values: Output) => Promise<string | undefined | void>,
+  target: SendOnce<Output> | Take<Output>,
+  { failureText }: Options = {},
 ) => {
   const { t } = useTranslation('common', { keyPrefix: 'forms' });
-  const [failure, setFailure] = useState<string>();
+  const [ownFailure, setOwnFailure] = useState<string>();
+  const [dismissed, setDismissed] = useState<Error>();
+  const unexplained = failureText ?? t('sendingFailed');
+  const way = typeof target === 'function' ? undefined : target;
 
-  const sendOrSay = async (values: Output) => {
+  const take = async (values: Output) => {
+    setOwnFailure(undefined);
+    if (typeof target !== 'function') return void target.send(values);
     try {
-      setFailure((await send(values)) || undefined);
+      setOwnFailure((await target(values)) || undefined);
     } catch (error) {
       Datadog.addError(error, { context: 'form' });
-      setFailure(t('sendingFailed'));
+      setOwnFailure(unexplained);
     }
   };
   const { run, isRunning } = useSingleRun(async () => {
     let faults: FieldErrors<Values> | undefined;
-    await form.handleSubmit(sendOrSay, (errors) => void (faults = errors))();
+    await form.handleSubmit(take, (errors) => void (faults = errors))();
     if (faults) revealFirstFault(form.control, faults);
   });
 
+  const failure = way?.failure === dismissed ? undefined : way?.failure;
+  const reason = failure instanceof ProblemError ? failure.problem.message : undefined;
   return {
     submit: () => void run(),
-    isSending: isRunning,
+    isSending: isRunning || (way?.isSending ?? false),
     /** For a `FormFailure`. */
-    failure,
-    dismissFailure: () => setFailure(undefined),
+    failure: ownFailure ?? (failure && (reason || unexplained)),
+    dismissFailure: () => {
+      setOwnFailure(undefined);
+      setDismissed(way?.failure);
+    },
   };
 };
 

@@ -63,7 +63,8 @@ export const en = {
     idCopied: 'Copied to clipboard',
   },
   forms: {
-    sendingFailed: "That didn't go through, and nothing you typed is lost. Please try again.",
+    sendingFailed:
+      "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
   },
   searchModal: {
     close: 'Close search modal',

@@ -72,7 +72,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   },
   forms: {
     sendingFailed:
-      'No se pudo enviar; no se ha perdido nada de lo que escribiste. Inténtalo de nuevo.',
+      'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
   },
   searchModal: {
     close: 'Cerrar la búsqueda',
