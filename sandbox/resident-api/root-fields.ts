@@ -3,6 +3,7 @@ import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
+import { rentersInsurance } from './renters-insurance.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 
@@ -11,6 +12,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...session,
   ...residency,
   ...onboarding,
+  ...rentersInsurance,
   ...messages,
   ...files,
   ...eventStream,

@@ -49,9 +49,7 @@ const switchedOn = [
   'pending_payments_warning',
   'renewals',
   'rent_reminders',
-  'renters_insurance_canopy_connect',
   'renters_insurance_home',
-  'renters_insurance_measure_one',
   'renters_insurance_tpi',
   'renters_insurance_tpi_upload_result',
   'resident_messages',
@@ -61,6 +59,8 @@ const switchedOn = [
   'utility_concierge_kickflip',
   'wallet',
 ];
+/** Where they are off, a policy is proved by uploading it. */
+const insurersAccounts = ['renters_insurance_canopy_connect', 'renters_insurance_measure_one'];
 
 const timeZone = 'America/Los_Angeles';
 const day = 24 * 60 * 60 * 1000;
@@ -70,7 +70,12 @@ const dateIn = (days: number, now: Date) =>
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
-  features: Object.fromEntries(switchedOn.map((flag) => [flag, true])),
+  features: Object.fromEntries(
+    [...switchedOn, ...(name === 'Every kind of home' ? insurersAccounts : [])].map((flag) => [
+      flag,
+      true,
+    ]),
+  ),
   residencies: Object.fromEntries(
     homes(name).map((home) => [
       `residency-${home.id}`,

@@ -1,6 +1,7 @@
 import { seedFiles, type FilesState } from './files.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
+import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
 import type { ResidentName } from './resident-names.ts';
 import { seedResidency, type ResidencyState } from './residency.ts';
 import { seedSession, type SessionState } from './session.ts';
@@ -9,6 +10,7 @@ import { seedSession, type SessionState } from './session.ts';
 export type ResidentState = SessionState &
   ResidencyState &
   OnboardingState &
+  InsuranceState &
   MessagesState &
   FilesState;
 
@@ -17,6 +19,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
   ...seedOnboarding(name),
+  ...seedInsurance(name, now),
   ...seedMessages(name, now),
   ...seedFiles(),
 });

@@ -47,6 +47,8 @@ type Answer<Data> = {
   /** Why there is nothing to show. A refresh that fails changes nothing and says nothing here. */
   failure: CombinedError | ProblemError | undefined;
   isLoading: boolean;
+  /** The server is being asked: what is known may be of before. */
+  isAsking: boolean;
   /** What is shown is what the server itself has just said. */
   isCurrent: boolean;
   refresh: () => Promise<unknown>;
@@ -90,13 +92,15 @@ export function useAnswer<Data, Variables extends AnyVariables>({
     disabled: intervalMs === undefined || question.pause,
   });
 
+  const isAsking = fetching || stale;
   if (failure && isHomeGone && orThrow !== false) throw failure;
   if (failure && orThrow) throw new orThrow(failure.message, { cause: failure });
   return {
     data,
     failure,
     isLoading: !data && !failure,
-    isCurrent: data !== undefined && !fetching && !stale && !found,
+    isAsking,
+    isCurrent: data !== undefined && !isAsking && !found,
     refresh,
   };
 }

@@ -21,4 +21,5 @@ export const isClientGraphQLError = (value: unknown): boolean =>
 
 /** A request that failed in the network says nothing about the app, so it is only a warning. */
 export const shouldSkipErrorReporting = (value: unknown): boolean =>
-  value instanceof Error && value.message.includes('[Network] ');
+  value instanceof Error &&
+  (value.message.includes('[Network] ') || shouldSkipErrorReporting(value.cause));

@@ -2,12 +2,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { Client } from '@urql/core';
 import { Stack } from 'expo-router';
 import { renderRouter, testRouter } from 'expo-router/testing-library';
-import { Component, type ReactNode } from 'react';
-import { Provider } from 'urql';
 import { hasGraphQLError } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { InFront } from '@/shared/session/testing/in-front';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { withClient } from '@/shared/session/testing/with-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { companySettingQuery, useCompanyFeaturesEnabled } from './use-company-features-enabled';
 import { useFeatures } from './use-features';
@@ -25,27 +23,6 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 beforeEach(() => sandbox.reset());
 afterEach(() => jest.restoreAllMocks());
-
-/** Gives the client to what is below, and keeps what that throws. */
-function withClient(client: Client) {
-  const errors: unknown[] = [];
-  class Wrapper extends Component<{ children?: ReactNode }> {
-    override state = { hasFailed: false };
-    static getDerivedStateFromError = () => ({ hasFailed: true });
-    override componentDidCatch(error: unknown) {
-      errors.push(error);
-    }
-    override render() {
-      if (this.state.hasFailed) return null;
-      return (
-        <InFront>
-          <Provider value={client}>{this.props.children}</Provider>
-        </InFront>
-      );
-    }
-  }
-  return { Wrapper, errors };
-}
 
 const useThreeFlags = () => useFeatures(['wallet', 'documents', 'renewals']);
 

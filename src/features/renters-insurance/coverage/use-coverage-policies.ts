@@ -1,0 +1,106 @@
+import type { ResultOf } from 'gql.tada';
+import { useState } from 'react';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { readDate } from '@/shared/localization/read-date';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { readRecord } from './read-record';
+import type { Polling } from './use-occupancy-coverage';
+
+export const CoveragePolicyFragment = graphql(`
+  fragment CoveragePolicyFragment on RentersInsuranceCoveragePolicy {
+    endDate
+    file {
+      id
+      mimeType
+      name
+      size
+    }
+    id
+    liabilityAmountSufficient
+    liabilityCoverageAmount
+    nonComplianceReasons {
+      __typename
+      ... on RentersInsuranceNonComplianceReasons {
+        reasons
+      }
+    }
+    number
+    provider
+    source
+    startDate
+    status
+    tenantNames
+    uploadedOn
+  }
+`);
+
+export const coveragePoliciesQuery = graphql(
+  `
+    query RentersInsuranceCoveragePolicies($residencyId: ID!) {
+      rentersInsuranceCoveragePolicies(residencyId: $residencyId) {
+        __typename
+        ... on RentersInsuranceCoveragePolicies {
+          policies {
+            ...CoveragePolicyFragment
+            submitter {
+              __typename
+              ... on RentersInsurancePolicyTenantSubmitter {
+                id
+                name
+                type
+              }
+            }
+          }
+        }
+      }
+    }
+  `,
+  [CoveragePolicyFragment],
+);
+
+type Answer = ResultOf<typeof coveragePoliciesQuery>['rentersInsuranceCoveragePolicies'];
+export type CoveragePolicy = Extract<Answer, { policies: unknown }>['policies'][number];
+
+export function usePoliciesAnswer({ pollInterval }: Polling = {}) {
+  const residencyId = useResidencyId();
+  const answer = useAnswer({
+    query: coveragePoliciesQuery,
+    variables: { residencyId },
+    requestPolicy: 'cache-and-network',
+    pollMs: pollInterval || undefined,
+  });
+  const policies = readRecord('coverage policies', answer)?.policies ?? null;
+
+  // Where a resident is led depends on them, so the first list that counts is the server's. Later ones
+  // change it without taking it away.
+  const [heardFor, setHeardFor] = useState<string>();
+  const isHeard = heardFor === residencyId;
+  if (policies && !answer.isAsking && !isHeard) setHeardFor(residencyId);
+  return { ...answer, policies: isHeard ? policies : null };
+}
+
+/**
+ * The policies on file; null until the server has been asked. When it can't be reached, those that the
+ * phone knows count.
+ */
+export const useCoveragePolicies = (polling?: Polling) => usePoliciesAnswer(polling).policies;
+
+/** The policy that was uploaded last: of all, or of those that this tenant has submitted. */
+export function getLatestPolicy({
+  policies,
+  tenantUuid,
+}: {
+  policies: readonly CoveragePolicy[];
+  tenantUuid?: string | null;
+}): CoveragePolicy | null {
+  const isOwn = ({ submitter }: CoveragePolicy) =>
+    submitter?.id === tenantUuid && submitter?.type === 'Tenant';
+  const time = ({ uploadedOn }: CoveragePolicy) => readDate(uploadedOn)?.getTime() ?? 0;
+  return policies
+    .filter((policy) => !tenantUuid || isOwn(policy))
+    .reduce<CoveragePolicy | null>(
+      (latest, policy) => (latest && time(latest) >= time(policy) ? latest : policy),
+      null,
+    );
+}

@@ -1,0 +1,55 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import type { ProblemOf } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { readRecord } from './read-record';
+
+export const occupancyCoverageQuery = graphql(`
+  query RentersInsuranceOccupancyCoverage($residencyId: ID!) {
+    rentersInsuranceOccupancyCoverage(residencyId: $residencyId) {
+      __typename
+      ... on RentersInsuranceOccupancyCoverage {
+        adminFee
+        coveredTenantNames
+        id
+        insuranceRequired
+        requireProof
+        moveInDate
+        moveOutDate
+        leaseEnabledInsuranceAllowed
+        lliFee
+        rentersInsuranceAllowed
+        requiredCoverageAmount
+        tidewatchEnabled
+        tidewatchAutomationEnabled
+        tenantCovered
+        uncoveredTenantNames
+        defaultIgnoredNonComplianceReasons
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+type Answer = ResultOf<typeof occupancyCoverageQuery>['rentersInsuranceOccupancyCoverage'];
+export type OccupancyCoverage = Exclude<Answer, ProblemOf<Answer>>;
+
+export type Polling = {
+  /** In milliseconds, while the screen is in front. */ pollInterval?: number;
+};
+
+export function useOccupancyAnswer({ pollInterval }: Polling = {}) {
+  const answer = useAnswer({
+    query: occupancyCoverageQuery,
+    variables: { residencyId: useResidencyId() },
+    requestPolicy: 'cache-and-network',
+    pollMs: pollInterval || undefined,
+  });
+  return { ...answer, coverage: readRecord('occupancy coverage', answer) };
+}
+
+/** What the lease asks for, and who in the household has it; null until known. */
+export const useOccupancyCoverage = (polling?: Polling) => useOccupancyAnswer(polling).coverage;

@@ -1,0 +1,32 @@
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { readRecord } from './read-record';
+
+export const optimalGroupPolicyQuery = graphql(`
+  query RentersInsuranceLeaseEnabledOptimalGroupPolicy($residencyId: ID!) {
+    rentersInsuranceLeaseEnabledOptimalGroupPolicy(residencyId: $residencyId) {
+      __typename
+      ... on RentersInsuranceLeaseEnabledGroupPolicy {
+        monthlyPremiumAmount
+        contentLimit
+        lossOfUse
+        liabilityAmount
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** The insurance that comes with the lease; null until known. */
+export const useOptimalGroupPolicy = () =>
+  readRecord(
+    'optimal group policy',
+    useAnswer({
+      query: optimalGroupPolicyQuery,
+      variables: { residencyId: useResidencyId() },
+      requestPolicy: 'cache-and-network',
+    }),
+  );

@@ -1,0 +1,49 @@
+import { useCallback } from 'react';
+import { useClient } from 'urql';
+import { graphql } from '@/shared/api/graphql';
+import { isProblem } from '@/shared/api/read-answer';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+const updateOnboardingMutation = graphql(`
+  mutation RentersInsuranceUpdateOnboarding($input: RentersInsuranceUpdateOnboardingInput!) {
+    rentersInsuranceUpdateOnboarding(input: $input) {
+      __typename
+      ... on OnboardingFlowStepType {
+        actionRequired
+        id
+        name
+        status
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** "Step": the resident is at the insurance task. "Tick": the server looks whether it is done. */
+type OnboardingEvent = 'Step' | 'Tick';
+
+/**
+ * Tells the move-in tasks how the insurance stands, and gives the task as it is now. It never fails: what
+ * gets lost is told again at the next opportunity.
+ */
+export function useUpdateOnboarding() {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  return useCallback(
+    async ({ event }: { event: OnboardingEvent }) => {
+      const { data } = await client
+        .mutation(updateOnboardingMutation, { input: { event, residencyId } })
+        .toPromise();
+      const answer = data?.rentersInsuranceUpdateOnboarding;
+      if (!isProblem(answer)) return answer;
+      const message = `renters insurance update onboarding problem: ${answer.__typename}`;
+      Datadog.addError(new RentersInsuranceError(message));
+      return undefined;
+    },
+    [client, residencyId],
+  );
+}

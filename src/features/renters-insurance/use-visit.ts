@@ -1,0 +1,32 @@
+import { useLocalSearchParams, usePathname } from 'expo-router';
+import { useCallback } from 'react';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+
+type Visit = {
+  /** What the screen knows of the visit. While it is null, nothing is told yet. */
+  data?: Record<string, unknown> | null;
+};
+
+/** Tells the business that a resident has come to this screen. Whoever is sent on at once doesn't count. */
+export function useVisit({ data = {} }: Visit = {}) {
+  const sendEvent = useEventStream();
+  const path = usePathname();
+  const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
+  // A record that says the same is no other visit.
+  const content = JSON.stringify(data);
+
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => {
+        const known = JSON.parse(content);
+        if (!known) return;
+        void sendEvent({
+          eventName: 'renters_insurance_visit',
+          eventData: { data: known, path, ref },
+        });
+      });
+      return () => clearTimeout(timer);
+    }, [content, path, ref, sendEvent]),
+  );
+}
