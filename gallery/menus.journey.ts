@@ -22,3 +22,17 @@ test('The arrow keys go through a menu, from what is chosen', async () => {
   assert.match(await choose('ArrowUp'), /Arizona/);
   await page.context().close();
 });
+
+test('A menu opens at its trigger, also at one that keeps its reference to itself', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/files`);
+  const zone = page.getByRole('button', { name: 'Add a confirmation' });
+  await zone.click();
+  const menu = page.getByRole('menu');
+  await page.getByRole('menuitem', { name: 'Take photo' }).waitFor();
+  const [above, below] = [(await zone.boundingBox())!, (await menu.boundingBox())!];
+  assert(below.x >= above.x && Math.abs(below.y - above.y - above.height) < 12);
+  await page.getByRole('menuitem', { name: 'Take photo' }).click();
+  await menu.waitFor({ state: 'detached' });
+  await page.context().close();
+});

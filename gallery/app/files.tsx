@@ -1,5 +1,12 @@
 import { useState } from 'react';
-import { Dropzone, FileUploadGroup, useFileUploadPicker, type FileUploadItem } from 'design-system';
+import {
+  DropdownMenu,
+  Dropzone,
+  FileUploadGroup,
+  type MenuTriggerProps,
+  useFileUploadPicker,
+  type FileUploadItem,
+} from 'design-system';
 import { Example, Examples } from '../examples';
 
 const file = (name: string, size: number, error?: string): FileUploadItem => ({
@@ -11,6 +18,16 @@ const file = (name: string, size: number, error?: string): FileUploadItem => ({
   status: error ? 'error' : 'ready',
   errorMessage: error,
 });
+
+/** Several ways to add one: the menu opens at what was pressed, though it isn't given to it. */
+const ConfirmationZone = ({ onPress }: MenuTriggerProps) => (
+  <FileUploadGroup
+    files={[]}
+    trackingPrefix="confirmation"
+    dropzoneTitle="Add a confirmation"
+    onPickFiles={(event) => onPress?.(event)}
+  />
+);
 
 export default function Files() {
   const [files, setFiles] = useState([
@@ -36,6 +53,11 @@ export default function Files() {
         />
       </Example>
       <Example title="Adding a file">
+        <DropdownMenu
+          aria-label="Confirmation"
+          TriggerComponent={ConfirmationZone}
+          items={[{ label: 'Photo library' }, { label: 'Take photo' }, { label: 'Upload file' }]}
+        />
         <Dropzone title="Add a file" subtitle="PDF or picture" isLoading />
         <Dropzone title="Add a file" subtitle="PDF or picture" isDisabled />
       </Example>

@@ -9,22 +9,19 @@ import {
   type Ref,
 } from 'react';
 import {
-  ScrollView,
   useWindowDimensions,
   View,
   type GestureResponderEvent,
   type HostInstance,
-  type LayoutChangeEvent,
   type PressableProps,
-  type ScrollViewInstance,
 } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { Divider } from '../feedback/divider';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
-import { MenuOption, type MenuOptionProps } from './menu-option';
+import type { MenuOptionProps } from './menu-option';
+import { MenuOptions } from './menu-options';
 import { menuPlace, type Frame, type MenuAlign, type MenuSide } from './menu-place';
 import { MenuTriggerContext } from './menu-trigger-context';
 
@@ -104,29 +101,23 @@ export const AnchoredMenu = ({
   const id = useId();
   const trigger = useRef<HostInstance>(null);
   const triggerRef = useMemo(() => mergeRefs([trigger, ref]), [ref]);
-  const list = useRef<ScrollViewInstance>(null);
   const firstFocused = useRef<HostInstance>(null);
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const [frame, setFrame] = useState(nowhere);
   const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
-  const chosen = Math.max(
-    options.findIndex((option) => option.isSelected),
-    0,
-  );
   const close = () => {
     setIsOpen(false);
     onClose?.();
   };
 
-  const showInMiddle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    list.current?.scrollTo({ y: layout.y - maxHeight / 2 + layout.height, animated: false });
-
   const open = (event?: GestureResponderEvent | null) => {
     // A trigger that passes on no reference still says what was pressed.
     const pressed = trigger.current ?? (event?.currentTarget as HostInstance | undefined);
     setIsOpen(true);
-    pressed?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
+    if (pressed)
+      pressed.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
+    else setFrame({ x: window.width / 2, y: window.height / 2, width: 0, height: 0 });
   };
 
   return (
@@ -170,25 +161,13 @@ export const AnchoredMenu = ({
                     matchesTriggerWidth && { width: frame.width },
                   ]}
                 >
-                  <ScrollView ref={list} contentContainerStyle={styles.options}>
-                    {options.map((option, index) => (
-                      <View
-                        key={`${index} ${option.label}`}
-                        role="none"
-                        onLayout={option.isSelected ? showInMiddle : undefined}
-                      >
-                        {divider && index > 0 && <Divider />}
-                        <MenuOption
-                          {...option}
-                          ref={index === chosen ? firstFocused : undefined}
-                          onPress={() => {
-                            option.onPress();
-                            close();
-                          }}
-                        />
-                      </View>
-                    ))}
-                  </ScrollView>
+                  <MenuOptions
+                    options={options}
+                    initialFocus={firstFocused}
+                    divider={divider}
+                    maxHeight={maxHeight}
+                    onChosen={close}
+                  />
                 </View>
               </Animated.View>
             </View>
@@ -213,5 +192,4 @@ const styles = StyleSheet.create((theme) => ({
     minWidth: 200,
     overflow: 'hidden',
   },
-  options: { paddingVertical: theme.spacing.xs },
 }));

@@ -85,7 +85,7 @@ export const SheetManager = {
   },
 };
 
-/** No sheet outlives the screens below it: the next resident must not see the last one's. */
+/** At once, and with no result. */
 export const removeAllSheets = () => {
   for (const { key } of useSheets.getState().sheets) remove(key);
 };

@@ -4,9 +4,15 @@ import { OpenSheetContext } from './open-sheet-context';
 import type { SheetId } from './sheet-id';
 import { removeAllSheets, SheetManager, useSheets, type OpenSheet } from './sheet-manager';
 
+type SheetProviderProps = {
+  /** Whom the sheets are for: none stays open for the next, be it another home or another resident. */
+  owner?: string;
+  children: ReactNode;
+};
+
 /** The place of all bottom sheets: around the app's screens, once. */
-export function SheetProvider({ children }: { children: ReactNode }) {
-  useEffect(() => removeAllSheets, []);
+export function SheetProvider({ owner, children }: SheetProviderProps) {
+  useEffect(() => removeAllSheets, [owner]);
   return (
     <>
       {children}

@@ -16,7 +16,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { unitTypeSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
-import { useUserInfo } from '@/shared/session/session-hooks';
+import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /**
@@ -27,6 +27,7 @@ export function AppLayout() {
   const client = useGraphqlClientStore((state) => state.client);
   useTrackUserId();
   const userId = useUserInfo()?.userId;
+  const residencyId = useResidencyId();
   useEffect(() => {
     if (userId) FullStoryConfig.configure((replay) => replay.identify(userId));
   }, [userId]);
@@ -38,7 +39,7 @@ export function AppLayout() {
         <GraphQLProvider value={client}>
           <GestureHandlerRootView style={styles.root}>
             <KeyboardProvider>
-              <SheetProvider>
+              <SheetProvider owner={residencyId}>
                 <AuthenticatedNav />
               </SheetProvider>
             </KeyboardProvider>
