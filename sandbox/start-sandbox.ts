@@ -12,6 +12,7 @@ import {
   type Routes,
 } from './http.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
+import { portalRoutes } from './pages/portal.ts';
 import { servicePageRoutes } from './pages/service-pages.ts';
 import { pictureRoutes } from './pictures/pictures.ts';
 import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
@@ -31,6 +32,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...sinkRoutes(servers),
     ...servicePageRoutes,
     ...partnerPageRoutes,
+    ...portalRoutes(servers),
     ...pictureRoutes,
   };
 

@@ -47,6 +47,7 @@ export const glyphs = {
   'lock-check-outline': 0xf16a8,
   logout: 0xf0343,
   magnify: 0xf0349,
+  'map-marker': 0xf034e,
   'menu-down': 0xf035d,
   'menu-left': 0xf035e,
   'menu-right': 0xf035f,

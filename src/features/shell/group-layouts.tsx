@@ -1,7 +1,11 @@
+import { Stack } from 'expo-router';
+import type { ReactNode } from 'react';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
+import { ScreenFrame } from '@/shared/page/screen-frame';
 import { ScreenStack } from '@/shared/page/screen-stack';
 
 const modal = {
@@ -25,13 +29,29 @@ export function OnboardingLayout() {
   );
 }
 
-/** The frame of the app for residents who use their home's web portal. */
+/**
+ * The frame of the app for residents who use their home's web portal. The portal's screen stays when they
+ * choose another home: it changes the page below its header by itself.
+ */
 export const ResideskLayout = () => (
   <RouteGroupProvider group="residesk">
     <FavIcon isResidesk />
-    <ScreenStack>
-      <ScreenStack.Screen name="webview" options={{ animation: 'none' }} />
-      <ScreenStack.Screen name="native/messages" options={modal} />
-    </ScreenStack>
+    <Stack screenLayout={framedBesidesPortal} screenOptions={{ title: '' }}>
+      <Stack.Screen name="webview" options={{ headerShown: false, animation: 'none' }} />
+      <Stack.Screen name="native/messages" options={modal} />
+    </Stack>
   </RouteGroupProvider>
 );
+
+const framedBesidesPortal = ({
+  route,
+  children,
+}: {
+  route: { name: string };
+  children: ReactNode;
+}) =>
+  route.name === 'webview' ? (
+    <ErrorPageBoundary>{children}</ErrorPageBoundary>
+  ) : (
+    <ScreenFrame>{children}</ScreenFrame>
+  );

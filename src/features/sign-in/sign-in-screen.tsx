@@ -9,6 +9,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
 import { ResizeableSvg } from '@/shared/page/resizeable-svg';
+import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import { AuthContext } from '@/shared/session/auth-context';
 import { logout } from '@/shared/session/logout';
 import {
@@ -20,7 +21,6 @@ import {
 } from '@/shared/session/selectors';
 import { useBaseUrl } from '@/shared/session/session-hooks';
 import { BackendUrlEditor } from './backend-url-editor';
-import { ResideskAppIcon } from './residesk-app-icon';
 import { signInSettings } from './sign-in-settings';
 
 const PRESSES_BEFORE_EDITOR = 10;

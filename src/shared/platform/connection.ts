@@ -1,4 +1,4 @@
-import { addNetworkStateListener } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 const listeners = new Set<() => void>();
 let isListening = false;
@@ -13,4 +13,19 @@ export function onReconnect(listener: () => void): () => void {
   }
   listeners.add(listener);
   return () => void listeners.delete(listener);
+}
+
+export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
+
+/** Says whether the phone has a network, now and at each change, for as long as the app runs. */
+export function followConnection(listener: (report: ConnectionReport) => void) {
+  let hasChanged = false;
+  addNetworkStateListener((report) => {
+    hasChanged = true;
+    listener(report);
+  });
+  // The phone reports changes only. Where it can't say, a request finds out.
+  getNetworkStateAsync()
+    .catch(() => ({ isConnected: true }))
+    .then((report) => hasChanged || listener(report));
 }

@@ -1,4 +1,5 @@
 import { applicationId, getAndroidId, nativeBuildVersion } from 'expo-application';
+import ExpoConstants from 'expo-constants';
 import { deviceType, modelId, modelName, osVersion } from 'expo-device';
 
 /** Identifies this device to support and to every server that the app speaks to. */
@@ -12,3 +13,10 @@ export const getApplicationId = (): string => applicationId ?? 'com.hearthlane.r
 export const getNativeBuildNumber = (): string => nativeBuildVersion ?? '';
 /** As the device information counts it: 1 is a phone, 2 a tablet. */
 export const getDeviceType = (): number | null => deviceType;
+
+/** How the web view calls itself to the pages that it shows. */
+export async function getWebViewUserAgent(): Promise<string> {
+  const userAgent = await ExpoConstants.getWebViewUserAgentAsync();
+  if (!userAgent) throw new Error('The web view has no user agent');
+  return userAgent;
+}

@@ -18,3 +18,4 @@ export const getSystemVersion = (): string => '16';
 export const getApplicationId = (): string => 'com.hearthlane.resident';
 export const getNativeBuildNumber = (): string => '1';
 export const getDeviceType = (): number | null => 1;
+export const getWebViewUserAgent = async (): Promise<string> => navigator.userAgent;

@@ -19,6 +19,7 @@ export const frameScript = (status = 200) => `<script>(() => {
   tell(0);
   document.addEventListener('DOMContentLoaded', () => tell(0.7));
   addEventListener('load', () => tell(1));
+  addEventListener('beforeunload', () => tell(0.1));
 
   // Each way to another page asks the app first. Only what a form sends goes unasked, as on a phone.
   let allowed;

@@ -21,10 +21,16 @@ export function originOf(address: string): string | undefined {
 /** An address as it may be logged: partners are given tokens in what follows. */
 export const withoutQuery = (address: string): string => address.split(/[?#]/)[0] ?? '';
 
+/** The same for each address in a text, also for those that are encoded as a part of another. */
+export const withoutQueries = (text: string): string =>
+  text.replace(/(?:[?#]|%3F|%23)[^\s"]*/gi, '');
+
 export type Navigation = {
   address: string;
   /** False for a frame inside the page. */
   isTopFrame: boolean;
+  /** Of the page that leads there. Missing when it may have been a frame inside it. */
+  origin?: string;
 };
 
 /** `openOutside` hands the address to the phone: a call, a mail, another app, this app's own links. */

@@ -35,6 +35,22 @@ export type PageViewHandle = { run: (script: string) => void; goBack: () => void
 
 const TIMED_OUT = -8;
 
+/**
+ * The phone asks about an address without saying which frame leads there. Of those that are for apps, the
+ * page tells by itself: no frame of another origin can speak in its name.
+ */
+const LEADS_TO = 'hearthlane-leads-to:';
+const linkScript = `if (window.navigation && !window.hearthlaneLinks) {
+window.hearthlaneLinks = true;
+navigation.addEventListener('navigate', (event) => {
+const { url } = event.destination;
+if (!event.cancelable || /^(https?|about|blob|data|file):/.test(url)) return;
+event.preventDefault();
+ReactNativeWebView.postMessage('${LEADS_TO}' + url);
+});
+}
+`;
+
 let messageCount = 0;
 
 /** One load of a page: another takes another view, for this one ignores an address that it shows. */
@@ -82,6 +98,10 @@ export function PageView({
   };
 
   const hear = (data: string, sender: string) => {
+    if (data.startsWith(LEADS_TO)) {
+      const leadsTo = data.slice(LEADS_TO.length);
+      return void admits({ address: leadsTo, isTopFrame: true, origin: sender });
+    }
     if (!trusts(sender)) return;
     // The mark stays with this document: an answer that comes late reaches no other.
     const mark = `hearthlaneMessage${(messageCount += 1)}`;
@@ -106,9 +126,16 @@ export function PageView({
         style={styles.page}
         // The view runs it at each end of a load, of which a page may have several.
         injectedJavaScript={
-          script &&
-          onlyAt(origin, `if (!window.hearthlaneRan) {\nwindow.hearthlaneRan = true;\n${script}\n}`)
+          linkScript +
+          (script
+            ? onlyAt(
+                origin,
+                `if (!window.hearthlaneRan) {\nwindow.hearthlaneRan = true;\n${script}\n}`,
+              )
+            : '')
         }
+        // Now and then it comes too early, for the page before.
+        injectedJavaScriptBeforeContentLoaded={linkScript}
         onMessage={({ nativeEvent }) => hear(nativeEvent.data, originOf(nativeEvent.url) ?? '')}
         // The view would hand every other scheme to the phone before anybody is asked.
         originWhitelist={['*']}

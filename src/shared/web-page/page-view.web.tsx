@@ -52,7 +52,7 @@ export function PageView({
       const answer = (payload: unknown) => port.postMessage({ run: messageScript(payload) });
       onMessage({ data: message, origin, answer });
     }
-    if (leadsTo !== undefined && admits({ address: leadsTo, isTopFrame: true })) {
+    if (leadsTo !== undefined && admits({ address: leadsTo, isTopFrame: true, origin })) {
       port.postMessage({ load: leadsTo });
     }
   });
@@ -126,7 +126,8 @@ function useHeaderRequest({ address, headers }: LoadedPage, onFail: PageViewProp
     if (!headers) return;
     const request = new AbortController();
     fetch(address, { headers, credentials: 'include', signal: request.signal }).then(
-      ({ ok, status }) => (ok ? setIsDone(true) : fail({ kind: 'status', status, address })),
+      ({ ok, status, url }) =>
+        ok ? setIsDone(true) : fail({ kind: 'status', status, address: url }),
       () => request.signal.aborted || fail({ kind: 'noNetwork', address }),
     );
     return () => request.abort();

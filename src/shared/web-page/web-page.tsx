@@ -10,6 +10,7 @@ import {
   decideNavigation,
   inlineAddress,
   originOf,
+  withoutQueries,
   withoutQuery,
   type Navigation,
   type NavigationRule,
@@ -205,7 +206,9 @@ export function WebPage({
 const openOutside = (address: string) =>
   openByPhone(address).catch((error: unknown) =>
     // No app on this phone opens it.
-    Datadog.logWarn('Page led to an address that nothing opens', { error }),
+    Datadog.logWarn('Page led to an address that nothing opens', {
+      error: withoutQueries(String(error)),
+    }),
   );
 
 const errorOf = ({ kind, address, status }: PageFailure) =>

@@ -1,5 +1,1 @@
-import { ShellFirstPage } from '@/features/shell/first-page';
-
-export default function Webview() {
-  return <ShellFirstPage messages="/native/messages" />;
-}
+export { WebView as default } from '@/features/residesk/portal/web-view';

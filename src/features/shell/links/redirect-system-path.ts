@@ -1,6 +1,7 @@
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
+import { hasLeftLaunchLink } from '@/shared/platform/launch-link';
 import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
@@ -19,6 +20,7 @@ type IncomingLink = {
  */
 export async function redirectSystemPath({ path: link, initial }: IncomingLink): Promise<string> {
   noteLink();
+  if (initial && hasLeftLaunchLink()) return '/';
   try {
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);

@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome } from './homes.ts';
+import { journey } from './journey.ts';
+import { givePhone, happens } from './phone.ts';
+
+const resident = 'Web portal';
+const first = '905 Westlake Avenue N Unit 412';
+const second = '18 Pine Street Unit 7';
+
+const secondHome = {
+  units: {
+    'unit-second': {
+      id: 'unit-second',
+      residencyId: 'residency-second',
+      category: 'Residesk',
+      status: 'Current',
+      address: {
+        address1: '18 Pine Street',
+        address2: 'Unit 7',
+        city: 'Seattle',
+        state: 'WA',
+        postalCode: '98101',
+        country: 'US',
+      },
+    },
+  },
+} as const;
+
+const portalOf = (page: Page) => page.frameLocator('iframe[title=Portal]');
+const heading = (page: Page, name: string) => portalOf(page).getByRole('heading', { name });
+const start = 'What can we do for you?';
+const inPortal = (page: Page, role: 'button' | 'link', name: string) =>
+  portalOf(page).getByRole(role, { name, exact: true });
+const repair = (page: Page) => portalOf(page).getByLabel('What needs repair?');
+const isSignedOut = (page: Page) => page.getByRole('button', { name: 'Log in' }).waitFor();
+
+const linkTo = (sandbox: TestSandbox, path: string) =>
+  `/webview?initialURL=${encodeURIComponent(sandbox.url + path)}`;
+
+journey('a form stays half filled while one writes to the manager', async (walk) => {
+  const { page, openAs } = walk;
+  await openAs(resident);
+  await repair(page).fill('The tap drips');
+  await inPortal(page, 'button', 'Write to your manager').dblclick();
+  await page.getByRole('button', { name: 'New message' }).waitFor();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  await inPortal(page, 'link', 'Messages').click();
+  await page.getByRole('button', { name: 'New message' }).waitFor();
+  await page.goBack();
+  await inPortal(page, 'button', 'Pay by phone').click();
+  await portalOf(page).getByText('"status":"unavailable"').waitFor();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+  await inPortal(page, 'button', 'Sign out').click();
+  await isSignedOut(page);
+});
+
+journey('a frame of somebody else in the portal can do nothing', async ({ page, openAs }) => {
+  await openAs(resident);
+  const advertisement = portalOf(page).frameLocator('iframe');
+  await advertisement.getByText('Movers').waitFor();
+  await page.waitForTimeout(500);
+  await repair(page).fill('Still here');
+});
+
+journey('without a network the page stays, and what has failed starts again', async (walk) => {
+  const { page, openAs } = walk;
+  await openAs(resident);
+  await repair(page).fill('The tap drips');
+  await page.context().setOffline(true);
+  const flash = page.getByText('Your device is not connected to the internet.');
+  await flash.waitFor();
+  await inPortal(page, 'link', 'Payments').click();
+  await page.waitForTimeout(300);
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  await inPortal(page, 'button', 'Session over').click();
+  await page.getByText('Cannot reach the Internet').waitFor();
+  await page.context().setOffline(false);
+  await heading(page, start).waitFor();
+  assert.equal(await flash.count(), 0);
+});
+
+journey('a portal that refuses every token ends in an error, and leads back', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.answer({ field: '/oauth/redirect', answer: { status: 401 }, times: 2 });
+  await openAs(resident);
+  await heading(page, start).waitFor();
+
+  await openAs(resident, linkTo(sandbox, '/session-over'));
+  await page.getByText('Something went wrong').waitFor();
+  const renewals = (await sandbox.requests()).filter(({ path }) => path === '/identity/token');
+  assert.ok(renewals.length < 12);
+  await page.getByRole('button', { name: 'Home' }).click();
+  await heading(page, start).waitFor();
+});
+
+journey('a portal that stays silent ends in an error, and leads back', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await page.clock.install();
+  await sandbox.answer({ field: '/oauth/redirect', delay: 60_000 });
+  await openAs(resident);
+  await page.getByRole('progressbar').waitFor();
+  await page.getByText(first).waitFor();
+  await page.clock.runFor(31_000);
+  await page.getByText('Something went wrong').waitFor();
+  await sandbox.reset();
+  await page.getByRole('button', { name: 'Home' }).click();
+  await heading(page, start).waitFor();
+});
+
+journey('"Home" leaves a broken page that a link opened; the link still works', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.answer({ field: '/documents', answer: { status: 500 }, times: 1 });
+  await givePhone(page, { link: `hearthlane:/${linkTo(sandbox, '/documents')}` });
+  await openAs(resident);
+  await page.getByText('Something went wrong').waitFor();
+  await page.getByRole('button', { name: 'Home' }).click();
+  await heading(page, start).waitFor();
+
+  for (const _press of ['first', 'second']) {
+    await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/documents')}`);
+    await heading(page, 'Documents').waitFor();
+    await inPortal(page, 'link', 'Home').click();
+    await heading(page, start).waitFor();
+  }
+});
+
+journey("a link's page belongs to its home; another opens at its own start", async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, secondHome);
+  await openAs(resident, linkTo(sandbox, '/payments'));
+  await heading(page, 'Payments').waitFor();
+  await chooseHome(page, second);
+  await heading(page, start).waitFor();
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+  await atHome(page, second).waitFor();
+});

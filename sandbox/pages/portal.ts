@@ -1,0 +1,98 @@
+import { randomUUID } from 'node:crypto';
+import { origin, redirect, send, sendPage, type Exchange, type Routes } from '../http.ts';
+import { isResidentName, type ResidentName } from '../seed/resident-names.ts';
+import type { Servers } from '../servers.ts';
+import { escapeHtml, page } from './page.ts';
+
+const cookieName = '_residesk_app_session';
+
+type Session = { resident: ResidentName; unit: string | null };
+
+const post = (type: string, payload?: object) =>
+  `ReactNativeWebView.postMessage(${JSON.stringify(JSON.stringify({ type, payload }))})`;
+const button = (label: string, type: string, payload?: object) =>
+  `<button class="also" onclick="${escapeHtml(post(type, payload))}">${label}</button>`;
+const navigate = (type: string) =>
+  `react-js-navigation://${encodeURIComponent(JSON.stringify({ type }))}`;
+
+const style = `
+  body { align-content: start } .mark { display: none } h1 { margin-top: 0 }
+  input { width: 100%; margin: 4px 0 12px; padding: 12px; font: inherit; color: inherit;
+    background: var(--card); border: 1px solid var(--line); border-radius: 12px }
+  nav { display: flex; flex-wrap: wrap; gap: 4px 16px; margin: 0 0 20px } a { color: var(--accent) }
+  .also { padding: 10px 16px; margin: 0 8px 8px 0; border: 1px solid var(--line); border-radius: 999px;
+    background: var(--card); color: inherit }
+  iframe { width: 100%; height: 72px; border: 0; border-radius: 12px }`;
+
+/** The portal site of each home, as the app shows it: it knows its resident by the app's token. */
+export function portalRoutes({ residents, identity }: Servers): Routes {
+  const sessions = new Map<string, Session>();
+  const sessionOf = ({ headers }: Exchange) =>
+    sessions.get(new RegExp(`${cookieName}=([^;]+)`).exec(headers.cookie ?? '')?.[1] ?? '');
+
+  const addressOf = ({ resident, unit }: Session) => {
+    const { units } = residents.state(resident);
+    const { address } = units[unit ?? ''] ?? Object.values(units)[0] ?? {};
+    return escapeHtml(address ? `${address.address1}, ${address.address2 ?? ''}` : 'Your home');
+  };
+
+  const show =
+    (title: string, content: (exchange: Exchange) => string) => async (exchange: Exchange) => {
+      const session = sessionOf(exchange);
+      if (!session) return send(exchange, 401);
+      const menu = `<nav><a href="/">Home</a> <a href="/payments">Payments</a>
+        <a href="/documents">Documents</a></nav><p class="quiet">${addressOf(session)}</p>`;
+      return sendPage(exchange, page(title, menu + content(exchange), style));
+    };
+
+  return {
+    'GET /oauth/redirect': async (exchange) => {
+      const { searchParams } = exchange.url;
+      const caller = await identity.caller(exchange);
+      // A browser's frame brings only the cookie that the app's own request has left.
+      const resident = isResidentName(caller) ? caller : sessionOf(exchange)?.resident;
+      if (!resident) return send(exchange, 401);
+      const id = randomUUID();
+      sessions.set(id, { resident, unit: searchParams.get('unit_uid') });
+      exchange.response.setHeader('Set-Cookie', `${cookieName}=${id}; Path=/`);
+      return redirect(exchange, new URL(searchParams.get('url') ?? '/', origin(exchange)).href);
+    },
+
+    'GET /': show(
+      'What can we do for you?',
+      (exchange) => `
+        <form method="post" action="/requests">
+          <label for="what">What needs repair?</label><input id="what" name="what" required>
+          <label for="where">Where is it?</label><input id="where" name="where">
+          <button class="main">Send</button>
+        </form>
+        <h2>More</h2>
+        ${button('Write to your manager', 'OPEN_CHAT')}
+        ${button('Pay by phone', 'WALLET_PAYMENT')}
+        ${button('Other home', 'SWITCH_UNIT', { unitUrl: `${origin(exchange)}/units/2` })}
+        ${button('Session over', 'SESSION_TIMED_OUT')}
+        ${button('Sign out', 'LOGOUT')}
+        <p class="quiet" id="heard" role="status"></p>
+        <p><a href="${navigate('OPEN_CHAT')}">Messages</a> · <a href="https://city.example/parking?code=1">Parking rules</a>
+        · <a href="hearthlane://native/messages">Open in the app</a> · <a href="tel:+12065550100">Call us</a></p>
+        <iframe title="Advertisement" src="${origin(exchange).replace('localhost', '127.0.0.1')}/advertisement"></iframe>
+        <script>addEventListener('message', ({ data }) => { heard.textContent = data })</script>`,
+    ),
+    'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
+    'GET /payments': show('Payments', () => '<p>Nothing is due this month.</p>'),
+    'GET /documents': show('Documents', () => '<p>Your lease will be here once it is signed.</p>'),
+    // A portal that doesn't take its own session.
+    'GET /session-over': show('One moment', () => `<script>${post('SESSION_TIMED_OUT')}</script>`),
+
+    // Somebody else's, inside the portal: it says whatever the portal may say.
+    'GET /advertisement': (exchange) =>
+      sendPage(
+        exchange,
+        `<!doctype html><title>Advertisement</title><style>body { margin: 0; padding: 12px;
+          font: 14px system-ui, sans-serif; background: #ffe8a3; color: #3d2f00 }</style>
+        Movers with a heart, from $99
+        <script>${post('LOGOUT')}; top.postMessage('{"type":"LOGOUT"}', '*');
+        location.href = '${navigate('LOGOUT')}'</script>`,
+      ),
+  };
+}

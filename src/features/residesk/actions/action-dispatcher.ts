@@ -1,0 +1,28 @@
+import { Datadog } from '@/shared/monitoring/datadog';
+import { reportContext } from '../report-context';
+import { rootStore } from '../store/root-store';
+import { createNativeChatActionHandler } from './native-chat-action-handler';
+import { createPaymentActionHandler } from './payment-action-handler';
+import type { ActionResult, PortalAction } from './portal-action';
+import { webviewActionHandler } from './webview-action-handler';
+
+const handlers = [
+  webviewActionHandler,
+  createPaymentActionHandler,
+  createNativeChatActionHandler,
+].map((create) => create(rootStore));
+
+/** Has every handler look at the action. The first that takes it says what comes of it. */
+export async function actionDispatcher(action: PortalAction): Promise<ActionResult> {
+  const outcomes = await Promise.allSettled(handlers.map((handle) => handle(action)));
+  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failure) {
+    Datadog.addError(failure.reason);
+    return false;
+  }
+  const taken = outcomes.find((outcome) => outcome.status === 'fulfilled' && outcome.value);
+  if (taken?.status === 'fulfilled') return taken.value;
+  const error = new Error('ActionDispatcher - Received an unhandled action');
+  Datadog.addError(error, reportContext({ action }));
+  return false;
+}

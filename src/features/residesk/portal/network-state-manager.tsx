@@ -1,0 +1,28 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Text } from 'design-system';
+import { useStores } from '../store/use-stores';
+
+/** Says above the page that the phone is offline, for as long as it is. */
+export function NetworkStateManager() {
+  const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.noInternetError' });
+  const isOffline = useStores(({ networkState }) => networkState.isOffline);
+  return (
+    isOffline && (
+      <View role="alert" style={styles.flash}>
+        <Text type="body-medium" color="onErrorContainer">
+          {t('flashMessage')}
+        </Text>
+      </View>
+    )
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  flash: {
+    paddingVertical: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.md,
+    backgroundColor: theme.colors.errorContainer,
+  },
+}));

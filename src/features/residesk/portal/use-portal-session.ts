@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { onReconnect } from '@/shared/platform/connection';
+import { AuthContext } from '@/shared/session/auth-context';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import { logout } from '@/shared/session/logout';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { rootStore } from '../store/root-store';
+import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
+import { WebViewError } from './web-view-error';
+
+const MOST_SECONDS = 30;
+
+/** Gets a token for the portal, again where that is lost, and sees to it that no wait is endless. */
+export function usePortalSession() {
+  const actor = AuthContext.useActorRef();
+  const [state, send] = useReducer(portalStep, portalStart);
+  const { step, renewal, refusal } = state;
+
+  const fail = useEffectEvent(() => {
+    const { isOffline } = rootStore.networkState;
+    send({
+      type: 'failed',
+      error: isOffline ? ErrorScreenKind.NO_INTERNET : ErrorScreenKind.GENERIC,
+    });
+  });
+  const failToRenew = useEffectEvent(() => {
+    if (refusal) {
+      const message = 'Token refresh failed after 401 from redirect URI';
+      Datadog.addError(new WebViewError(message), { webViewError: refusal });
+    }
+    fail();
+  });
+
+  useEffect(() => {
+    if (step !== 'signIn') return;
+    let isOver = false;
+    getAccessToken(actor, renewal).then(
+      (token) => isOver || send({ type: 'signedIn', token }),
+      () => isOver || failToRenew(),
+    );
+    return () => void (isOver = true);
+  }, [step, renewal, actor]);
+
+  const isWaiting = step === 'signIn' || step === 'load';
+  useEffect(() => {
+    if (!isWaiting) return;
+    // Counted in seconds, the time that the phone sleeps is left out.
+    let seconds = 0;
+    const timer = setInterval(() => {
+      seconds += 1;
+      if (seconds === MOST_SECONDS) fail();
+    }, 1_000);
+    return () => clearInterval(timer);
+  }, [isWaiting]);
+
+  // Whatever the error says: a phone may notice late that its network is gone.
+  useEffect(
+    () => (step === 'failed' ? onReconnect(() => send({ type: 'startedAnew' })) : undefined),
+    [step],
+  );
+  useSessionLoss();
+  return { state, send };
+}
+
+/** A sign-out closes the screen before the tokens go. */
+function useSessionLoss() {
+  const isLost = AuthContext.useSelector(
+    (snapshot) => isAuthenticatedSelector(snapshot) && !snapshot.context.keycloakTokens,
+  );
+  useEffect(() => {
+    if (!isLost) return;
+    Datadog.addError(new WebViewError('WebView rendered with falsy session or bearer token'));
+    logout();
+  }, [isLost]);
+}

@@ -1,0 +1,181 @@
+import { randomUUID } from 'expo-crypto';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '@/shared/configuration/constants';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { getDeviceModel, getOS, getSystemVersion } from '@/shared/platform/device';
+import { useUserInfo } from '@/shared/session/session-hooks';
+import type { Unit } from '@/shared/session/units';
+import type { NavigationRule } from '@/shared/web-page/page-rules';
+import { WebPage, type PageFailure, type PageState } from '@/shared/web-page/web-page';
+import { actionDispatcher } from '../actions/action-dispatcher';
+import { debouncedOpenURL } from '../actions/debounced-open-url';
+import { readAction, type PortalAction, type ReplyToPage } from '../actions/portal-action';
+import { reportContext } from '../report-context';
+import { rootStore } from '../store/root-store';
+import { useStores } from '../store/use-stores';
+import { GenericError } from './generic-error';
+import { NetworkStateManager } from './network-state-manager';
+import { createVhost, getHomePageUri } from './portal-hosts';
+import { appScheme, decidePortalNavigation, isPortalPage, isRedirectPage } from './portal-pages';
+import { ErrorScreenKind, judgeFailure } from './portal-steps';
+import { interactiveProgress, ProgressBar } from './progress-bar';
+import { usePortalSession } from './use-portal-session';
+import { WebViewError } from './web-view-error';
+
+type WebViewCoreProps = {
+  unit: Unit;
+  /** Of the portal, with query and fragment; its start when left out. */
+  path?: string;
+  /** What earlier sessions have left is gone. */
+  isClean: boolean;
+};
+
+/** The portal site of a home, with its resident signed in. */
+export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
+  const { state, send } = usePortalSession();
+  const userAgent = useStores(({ networkState }) => networkState.userAgent);
+  const [progress, setProgress] = useState(0);
+  const latestAddress = useRef('');
+  const headers = usePortalHeaders(state.token);
+  const vhost = createVhost(unit.vhostUrl);
+  useMountLogs();
+
+  const obey = async (action: PortalAction, answer?: ReplyToPage) => {
+    const result = await actionDispatcher(action);
+    if (action.type === 'SESSION_TIMED_OUT') send({ type: 'refused', at: Date.now() });
+    if (answer && typeof result === 'function') result(answer);
+  };
+
+  /** Only the portal's own pages have a say, whatever else the view or a frame in it shows. */
+  const isHeard = (origin: string | undefined) => {
+    const isOwn = isPortalPage(origin, vhost);
+    if (!isOwn) Datadog.logWarn('WebView dropped a message from outside the portal', { origin });
+    return isOwn;
+  };
+
+  const decide: NavigationRule = (navigation) => {
+    const { address, origin } = navigation;
+    Datadog.logInfo('WebView onShouldStartLoadWithRequest called', reportContext({ url: address }));
+    const { isOffline } = rootStore.networkState;
+    switch (decidePortalNavigation(navigation, { vhost, isOffline })) {
+      case 'load':
+        return 'load';
+      case 'openByPhone':
+        return 'openOutside';
+      case 'openOutside':
+        debouncedOpenURL(address);
+        break;
+      case 'act':
+        if (isHeard(origin)) hearAddress(address);
+        break;
+      case 'signIn':
+        Datadog.addError(
+          new WebViewError('Webview navigating to Talmery'),
+          reportContext({ webView: { previousUrl: latestAddress.current } }),
+        );
+        send({ type: 'failed', error: ErrorScreenKind.GENERIC });
+        break;
+      case 'offline':
+    }
+    return 'refuse';
+  };
+
+  const hearAddress = (url: string) => {
+    try {
+      void obey(readAction(decodeURIComponent(url.slice(appScheme.length))));
+    } catch (originalError) {
+      Datadog.addError(
+        new WebViewError('Error parsing react-js-navigation url'),
+        reportContext({ reactJsNavigation: { originalError, url } }),
+      );
+    }
+  };
+
+  const hearMessage = (message: string, answer: ReplyToPage) => {
+    try {
+      void obey(readAction(message), answer);
+    } catch (originalError) {
+      Datadog.addError(
+        new WebViewError('Error parsing postMessage'),
+        reportContext({ message: { message }, originalError }),
+      );
+    }
+  };
+
+  const follow = ({ address, progress: loaded }: PageState) => {
+    latestAddress.current = address;
+    if (isRedirectPage(address, vhost)) return;
+    setProgress(loaded);
+    if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
+  };
+
+  const fail = (failure: PageFailure) => {
+    const { isOffline } = rootStore.networkState;
+    const isRedirect = isRedirectPage(failure.address, vhost);
+    const { then, report, message } = judgeFailure(failure, { isRedirect, isOffline });
+    const context = { webViewError: failure };
+    const error = new WebViewError(message);
+    if (report === 'error') Datadog.addError(error, context);
+    else Datadog[report](message, { error, ...context });
+
+    if (then === 'refused') send({ type: then, at: Date.now(), refusal: failure });
+    else if (then === 'processGone') send({ type: then, at: Date.now() });
+    else send({ type: 'failed', error: then });
+  };
+
+  if (state.error) return <GenericError kind={state.error} />;
+  const isLoaded = state.step === 'open';
+  return (
+    <View style={styles.fill}>
+      <NetworkStateManager />
+      <View style={styles.fill}>
+        {headers && isClean && userAgent && (
+          <WebPage
+            title="Portal"
+            address={getHomePageUri(vhost, { url: path, unit_uid: unit.uuid })}
+            headers={headers}
+            userAgent={userAgent}
+            // Those who aren't are reported.
+            trusts={() => true}
+            onMessage={({ data, origin, answer }) => isHeard(origin) && hearMessage(data, answer)}
+            decide={decide}
+            onChange={follow}
+            onFail={fail}
+            loadingSign={null}
+          />
+        )}
+        {isLoaded ? (
+          <ProgressBar navProgress={progress} />
+        ) : (
+          <LoadingSpinner style={StyleSheet.absoluteFill} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** They sign the resident in. Without a token there are none. */
+function usePortalHeaders(token: string | undefined): Record<string, string> | undefined {
+  const email = useUserInfo()?.email;
+  if (!token) return undefined;
+  return {
+    Authorization: `Bearer ${token}`,
+    'X-Device-Model': getDeviceModel(),
+    'X-OS-Type': getOS(),
+    'X-OS-Version': getSystemVersion(),
+    'X-Package-Hash': Constants.VERSION_NUMBER,
+    ...(email && { 'X-User-Email': email }),
+  };
+}
+
+function useMountLogs() {
+  useEffect(() => {
+    const id = randomUUID();
+    Datadog.logDebug(`WebViewCore mounted: ${id}`);
+    return () => Datadog.logDebug(`WebViewCore unmounted: ${id}`);
+  }, []);
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

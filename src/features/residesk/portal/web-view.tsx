@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { CookieManagerError } from '@/shared/errors/errors';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { clearCookies } from '@/shared/platform/web-cookies';
+import { AuthContext } from '@/shared/session/auth-context';
+import { currentUnitSelector } from '@/shared/session/selectors';
+import { UnitType } from '@/shared/session/units';
+import { UnitSelector, type UnitSelectorProps } from './unit-selector';
+import { usePortalLink } from './use-portal-link';
+import { WebViewCore } from './web-view-core';
+
+/**
+ * The selected home's portal under the app's own header. The route's parameter `initialURL` may name one
+ * of its pages. Another home takes the place of this one's page; header and cookies stay.
+ */
+export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onClose'>) {
+  const unit = AuthContext.useSelector(currentUnitSelector);
+  const { path, key } = usePortalLink();
+  const isClean = useClearedCookies();
+  // The screen closes with a home that has no portal.
+  const hasPortal = unit && unit.category !== UnitType.Hearthlane;
+  return (
+    <View style={styles.frame}>
+      <UnitSelector {...props} />
+      {hasPortal ? (
+        <WebViewCore key={key} unit={unit} path={path} isClean={isClean} />
+      ) : (
+        <LoadingSpinner />
+      )}
+    </View>
+  );
+}
+
+/** Whoever was signed in before must not stay so in the portal. */
+function useClearedCookies(): boolean {
+  const [isDone, setIsDone] = useState(false);
+  useEffect(() => {
+    clearCookies()
+      .catch(() => {
+        const message = 'Could not clear cookies';
+        Datadog.logError(message, { error: new CookieManagerError(message) });
+      })
+      .finally(() => setIsDone(true));
+  }, []);
+  return isDone;
+}
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  frame: {
+    flex: 1,
+    // The page itself makes room for the keyboard.
+    paddingTop: runtime.insets.top,
+    paddingBottom: runtime.insets.bottom,
+    backgroundColor: theme.colors.containerLowest,
+  },
+}));

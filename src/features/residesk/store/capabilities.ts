@@ -1,0 +1,56 @@
+import { makeAutoObservable } from 'mobx';
+
+/** What the app can do for the portal, by the letter that tells the portal so. */
+export const Capability = {
+  NativeUpload: 'a',
+  PostMessage: 'b',
+  NativeNavigation: 'c',
+  ApplePay: 'd',
+  NativeUploadV2: 'e',
+  NativeUnitSelector: 'f',
+  NativeChat: 'g',
+} as const;
+export type Capability = (typeof Capability)[keyof typeof Capability];
+
+export type CapabilityEntry = { capability: Capability; enabled: boolean; version?: number };
+
+export const serializeCapabilities = (entries: CapabilityEntry[]): string =>
+  `AppCapabilities/1 (${entries
+    .map(({ capability, enabled, version }) => capability + (enabled ? version || 1 : 0))
+    .join('')})`;
+
+/** Reads them back out of a user agent; null when it names none. */
+export function parseCapabilities(userAgent: string): CapabilityEntry[] | null {
+  const token = /AppCapabilities\/1 \(([^)]+)\)/.exec(userAgent)?.[1];
+  if (token === undefined) return null;
+  const known: string[] = Object.values(Capability);
+  return [...token.matchAll(/([a-z]+)(\d+)/gi)]
+    .filter(([, letters]) => known.includes(letters!))
+    .map(([, letter, digits]) => {
+      const version = Number(digits);
+      return { capability: letter as Capability, version, enabled: version !== 0 };
+    });
+}
+
+export class Capabilities {
+  capabilities: CapabilityEntry[] = [
+    { capability: Capability.PostMessage, enabled: true },
+    { capability: Capability.ApplePay, enabled: false, version: 2 },
+    { capability: Capability.NativeUnitSelector, enabled: true },
+    { capability: Capability.NativeChat, enabled: true },
+  ];
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  get serializedCapabilities(): string {
+    return serializeCapabilities(this.capabilities);
+  }
+
+  setCapabilityStatus(capability: Capability, enabled: boolean) {
+    for (const entry of this.capabilities) {
+      if (entry.capability === capability) entry.enabled = enabled;
+    }
+  }
+}

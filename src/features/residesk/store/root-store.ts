@@ -1,0 +1,12 @@
+import { AppState } from './app-state';
+import { Capabilities } from './capabilities';
+import { NetworkState } from './network-state';
+
+/** What the portal's host knows of the phone. It outlives the screen, and every session. */
+export class RootStore {
+  appState = new AppState();
+  capabilities = new Capabilities();
+  networkState = new NetworkState(this);
+}
+
+export const rootStore = new RootStore();
