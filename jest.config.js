@@ -18,6 +18,7 @@ const shipAsModules = [
   '@0no-co',
   '@formatjs',
   'dinero.js',
+  'mobx',
   'i18next',
   'react-i18next',
   'test-renderer',

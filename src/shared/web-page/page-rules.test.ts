@@ -1,4 +1,10 @@
-import { decideNavigation, originOf, scriptValue, withoutQuery } from './page-rules';
+import {
+  decideNavigation,
+  originOf,
+  scriptValue,
+  withoutQueries,
+  withoutQuery,
+} from './page-rules';
 
 test.each([
   ['</script><!-- "quotes" \\ and `ticks` ${name}'],
@@ -41,4 +47,7 @@ test('An origin is scheme, host and port; a token stays out of logs', () => {
   expect(withoutQuery('https://partner.example/apply?token=secret#top')).toBe(
     'https://partner.example/apply',
   );
+  expect(
+    withoutQueries('{"a":"https://a.example/x?code=1\\u0026b=2","b":"/y#z"} app://%7Bu%3Fcode'),
+  ).toBe('{"a":"https://a.example/x","b":"/y"} app://%7Bu');
 });

@@ -9,6 +9,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
+import type { Navigation } from './page-rules';
 import { WebPage, type WebPageHandle, type WebPageProps } from './web-page';
 
 const own = 'https://partner.example';
@@ -138,6 +139,37 @@ test('Only the page is heard, and only the document that spoke gets the answer',
   asker.run(answer);
   expect(next.heard).toEqual([]);
   expect(asker.heard).toEqual(['{"name":"</script>"}']);
+});
+
+test("An address for an app is known to be the page's own only when the page says so", async () => {
+  const asked: Navigation[] = [];
+  const { view, happens } = await openPage({ decide: (to) => (asked.push(to), 'refuse') });
+  const said: string[] = [];
+  const window = createContext({
+    navigation: {
+      addEventListener: (_name: string, ask: (event: object) => void) =>
+        ['partner-app://close', `${own}/next`].forEach((url) =>
+          ask({ cancelable: true, preventDefault() {}, destination: { url } }),
+        ),
+    },
+    ReactNativeWebView: { postMessage: (text: string) => said.push(text) },
+  });
+  runInContext('globalThis.window = globalThis', window);
+  runInContext(view().props.injectedJavaScriptBeforeContentLoaded!, window);
+  runInContext(view().props.injectedJavaScript!, window);
+  expect(said).toHaveLength(1);
+
+  await happens('onMessage', { ...loaded, url: own, data: said[0] });
+  await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: said[0] });
+  await act(async () => {
+    const event = { ...loaded, url: 'partner-app://close' };
+    view().props.onShouldStartLoadWithRequest!(event as never);
+  });
+  expect(asked).toEqual([
+    { address: 'partner-app://close', isTopFrame: true, origin: own },
+    { address: 'partner-app://close', isTopFrame: true, origin: 'https://elsewhere.example' },
+    { address: 'partner-app://close', isTopFrame: true },
+  ]);
 });
 
 test.each([

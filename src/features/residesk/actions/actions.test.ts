@@ -1,0 +1,65 @@
+import { router } from 'expo-router';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openByPhone } from '@/shared/platform/outgoing-links';
+import { logout } from '@/shared/session/logout';
+import { rootStore } from '../store/root-store';
+import { actionDispatcher } from './action-dispatcher';
+import { debouncedOpenURL } from './debounced-open-url';
+
+jest.mock('@/shared/platform/connection');
+jest.mock('@/shared/session/logout');
+jest.mock('@/shared/platform/outgoing-links');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(Datadog, 'addError').mockReset();
+  jest.spyOn(router, 'navigate').mockReturnValue();
+});
+
+test('Each action finds who acts on it', async () => {
+  expect(await actionDispatcher({ type: 'LOGOUT' })).toBe(true);
+  expect(logout).toHaveBeenCalledTimes(1);
+
+  await actionDispatcher({ type: 'OPEN_CHAT', payload: { conversationId: 'a/b?c' } });
+  await actionDispatcher({ type: 'OPEN_CHAT', payload: { conversationId: 7 } });
+  expect(jest.mocked(router.navigate).mock.calls.map(([href]) => href)).toEqual([
+    { pathname: '/native/messages/[conversationId]', params: { conversationId: 'a/b?c' } },
+    '/native/messages',
+  ]);
+
+  const replyToPage = jest.fn();
+  const result = await actionDispatcher({ type: 'WALLET_PAYMENT' });
+  if (typeof result === 'function') result(replyToPage);
+  expect(replyToPage).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { status: 'unavailable' } }),
+  );
+  expect(Datadog.addError).not.toHaveBeenCalled();
+});
+
+test('What nobody takes and what fails is reported, without the codes in its addresses', async () => {
+  const url = 'https://acme.example/sign?code=secret';
+  expect(await actionDispatcher({ type: 'DANCE', payload: { url } })).toBe(false);
+  expect(Datadog.addError).toHaveBeenCalledWith(expect.any(Error), {
+    action: { type: 'DANCE', payload: { url: 'https://acme.example/sign' } },
+  });
+
+  const failure = new Error('no session');
+  jest.mocked(logout).mockImplementationOnce(() => {
+    throw failure;
+  });
+  expect(await actionDispatcher({ type: 'LOGOUT' })).toBe(false);
+  expect(Datadog.addError).toHaveBeenLastCalledWith(failure);
+});
+
+test('Of several links at once the last opens, and none while the app is away', () => {
+  jest.useFakeTimers();
+  jest.mocked(openByPhone).mockResolvedValue();
+  rootStore.appState.setCurrentState('active');
+  ['a', 'b', 'c'].forEach((page) => debouncedOpenURL(`https://${page}.example`));
+  jest.advanceTimersByTime(200);
+  rootStore.appState.setCurrentState('background');
+  debouncedOpenURL('https://d.example');
+  jest.advanceTimersByTime(200);
+  expect(jest.mocked(openByPhone).mock.calls).toEqual([['https://c.example']]);
+  jest.useRealTimers();
+});
