@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useBottomInset, useHeaderTitle, useResponsiveLayout } from 'design-system';
 import type { ComponentType } from 'react';
+import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
@@ -32,28 +33,32 @@ export const PageFlatList = <Item,>({
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
   const place = useKeepPlace();
+  const page = usePageContext();
 
   return (
-    <FlashList
-      drawDistance={200}
-      {...place}
-      refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
-      {...listProps}
-      // Reaches the scroll component, which has to stay the same: a new one starts at the top.
-      overrideProps={keyboard}
-      renderScrollComponent={PageSharedScrollView}
-      onScroll={scrollHandler}
-      contentContainerStyle={[
-        styleSheet.container(isLandscapeLayout, bottomInset),
-        contentContainerStyle,
-        place.contentContainerStyle,
-      ]}
-      ListHeaderComponent={
-        <>
-          {!header.showHeader && <Title />}
-          {ListHeaderComponent && <ListHeaderComponent />}
-        </>
-      }
-    />
+    // A list cuts off a scroll view that is larger than itself.
+    <PageContext value={{ ...page, isModal: false }}>
+      <FlashList
+        drawDistance={200}
+        {...place}
+        refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
+        {...listProps}
+        // Reaches the scroll component, which has to stay the same: a new one starts at the top.
+        overrideProps={keyboard}
+        renderScrollComponent={PageSharedScrollView}
+        onScroll={scrollHandler}
+        contentContainerStyle={[
+          styleSheet.container(isLandscapeLayout, bottomInset),
+          contentContainerStyle,
+          place.contentContainerStyle,
+        ]}
+        ListHeaderComponent={
+          <>
+            {!header.showHeader && <Title />}
+            {ListHeaderComponent && <ListHeaderComponent />}
+          </>
+        }
+      />
+    </PageContext>
   );
 };
