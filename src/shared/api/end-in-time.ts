@@ -1,5 +1,6 @@
 import { makeErrorResult, makeOperation, type Exchange, type Operation } from '@urql/core';
 import { filter, makeSubject, map, merge, pipe, tap } from 'wonka';
+import { afterTimeAwake } from './time-limit';
 
 const DEFAULT_LIMIT_MS = 30_000;
 
@@ -10,10 +11,10 @@ const DEFAULT_LIMIT_MS = 30_000;
  */
 export const endInTime: Exchange = ({ forward }) => {
   const overdue = makeSubject<Operation>();
-  const timers = new Map<number, ReturnType<typeof setTimeout>>();
+  const clocks = new Map<number, () => void>();
   const stopClock = (key: number) => {
-    clearTimeout(timers.get(key));
-    timers.delete(key);
+    clocks.get(key)?.();
+    clocks.delete(key);
   };
 
   return (operations$) => {
@@ -23,9 +24,9 @@ export const endInTime: Exchange = ({ forward }) => {
         stopClock(operation.key);
         if (operation.kind === 'teardown') return;
         const limit = operation.context.timeLimitMs ?? DEFAULT_LIMIT_MS;
-        timers.set(
+        clocks.set(
           operation.key,
-          setTimeout(() => overdue.next(operation), limit),
+          afterTimeAwake(limit, () => overdue.next(operation)),
         );
       }),
     );
@@ -40,7 +41,7 @@ export const endInTime: Exchange = ({ forward }) => {
     );
     const failures$ = pipe(
       overdue.source,
-      filter(({ key }) => timers.delete(key)),
+      filter(({ key }) => clocks.delete(key)),
       map((operation) =>
         makeErrorResult(operation, new Error('The server has not answered in time')),
       ),

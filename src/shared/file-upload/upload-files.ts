@@ -1,6 +1,7 @@
 import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
 import { readAnswer } from '@/shared/api/read-answer';
+import { withTimeLimit } from '@/shared/api/time-limit';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openFormFile } from '@/shared/platform/form-file';
 import {
@@ -62,6 +63,7 @@ const completeMutation = graphql(`
 type Api = { client: Client; residencyId: string };
 type Step = (files: UploadFile[]) => Promise<UploadFile[]>;
 
+const LONGEST_UPLOAD_MS = 5 * 60 * 1000;
 const anHour = 60 * 60 * 1000;
 const order = ['error', 'problem', 'payload'] as const;
 
@@ -133,7 +135,10 @@ async function create({ client, residencyId }: Api, files: UploadFile[]): Promis
 async function upload(file: UploadFile): Promise<UploadFile> {
   let response: Response;
   try {
-    response = await fetch(file.uploadUrl ?? '', { method: 'POST', body: await makeForm(file) });
+    const body = await makeForm(file);
+    const post = (signal: AbortSignal) =>
+      fetch(file.uploadUrl ?? '', { method: 'POST', body, signal });
+    response = await withTimeLimit(post, LONGEST_UPLOAD_MS);
   } catch (error) {
     Datadog.logError('File upload to S3 failed: request failed', { error });
     return markError(file, [UploadErrorType.S3RequestFailed]);

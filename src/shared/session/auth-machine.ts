@@ -27,7 +27,7 @@ import {
   type LoginResult,
 } from './identity-service';
 import { untilServiceAnswers } from './service-return';
-import { withTimeLimit } from './time-limit';
+import { withTimeLimit } from '@/shared/api/time-limit';
 import { newestRefreshToken, renewTokens } from './token-renewal';
 import { assertReadable, EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
 import type { Unit } from './units';

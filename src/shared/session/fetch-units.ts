@@ -4,7 +4,7 @@ import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getSelectedUnitForUser } from './auth-storage';
-import { withTimeLimit } from './time-limit';
+import { withTimeLimit } from '@/shared/api/time-limit';
 import { getUserIdFromToken } from './tokens';
 import { pickDefaultUnit, pickUnitForType, unitRequestOf, UnitType, type Unit } from './units';
 

@@ -1,0 +1,37 @@
+/** A phone's requests have no limit of their own: a server that stays silent would hold them for ever. */
+const DEFAULT_LIMIT_MS = 10_000;
+
+/**
+ * After a phone's sleep every timer is due at once. Counted in steps, the time asleep is left out, and an
+ * answer that came meanwhile still finds somebody waiting.
+ */
+const STEP_MS = 1_000;
+
+/** Calls back after so much time awake. Returns the way to stop that. */
+export function afterTimeAwake(limitMs: number, callback: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = (leftMs: number) => {
+    timer = setTimeout(
+      () => (leftMs > STEP_MS ? wait(leftMs - STEP_MS) : callback()),
+      Math.min(leftMs, STEP_MS),
+    );
+  };
+  wait(limitMs);
+  return () => clearTimeout(timer);
+}
+
+/** Gives work that waits for a server 10 s, unless told otherwise; the signal then stops it. */
+export function withTimeLimit<Result>(
+  work: (signal: AbortSignal) => Promise<Result>,
+  limitMs = DEFAULT_LIMIT_MS,
+): Promise<Result> {
+  const controller = new AbortController();
+  let stopClock = () => {};
+  const limit = new Promise<never>((_, reject) => {
+    stopClock = afterTimeAwake(limitMs, () => {
+      reject(new Error(`No answer within ${limitMs / 1000} s`));
+      controller.abort();
+    });
+  });
+  return Promise.race([work(controller.signal), limit]).finally(stopClock);
+}
