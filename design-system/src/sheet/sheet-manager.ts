@@ -71,7 +71,7 @@ export const SheetManager = {
     { payload: result }: { payload?: Result } = {},
   ): Promise<void> {
     const { sheets } = useSheets.getState();
-    const closing = sheets.find((sheet) => sheet.id === id);
+    const closing = sheets.find(isOpenAs(id)) ?? sheets.find((sheet) => sheet.id === id);
     if (!closing) return;
     const closed = whenClosed(closing.key);
     if (closing.isOpen) {
