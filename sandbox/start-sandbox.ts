@@ -1,5 +1,6 @@
 import { createServer, ServerResponse, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { contentRoutes } from './content-host.ts';
 import { controlRoutes } from './control.ts';
 import {
   allowCrossOrigin,
@@ -34,6 +35,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...partnerPageRoutes,
     ...portalRoutes(servers),
     ...pictureRoutes,
+    ...contentRoutes,
   };
 
   const server = createServer(async (request, response) => {

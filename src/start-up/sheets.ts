@@ -1,7 +1,8 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
+import { helpSheets } from '@/features/renters-insurance/help/sheets';
 
 /**
  * One line a feature, from its `sheets.ts`: `...paymentsSheets`. The list is read when the first sheet is
  * shown; until then none of those files loads.
  */
-export const registerSheets = () => provideSheets(() => ({}));
+export const registerSheets = () => provideSheets(() => ({ ...helpSheets }));

@@ -4,6 +4,7 @@ import { graphql } from '@/shared/api/graphql';
 import { isProblem } from '@/shared/api/read-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 const updateOnboardingMutation = graphql(`
@@ -46,4 +47,10 @@ export function useUpdateOnboarding() {
     },
     [client, residencyId],
   );
+}
+
+/** Each time the screen comes to the front, the resident is working on the insurance task. */
+export function useOnboardingStep() {
+  const updateOnboarding = useUpdateOnboarding();
+  useFocusEffect(useCallback(() => void updateOnboarding({ event: 'Step' }), [updateOnboarding]));
 }

@@ -24,6 +24,7 @@ export function OnboardingLayout() {
       <ScreenStack>
         <ScreenStack.Screen name="onboarding/index" />
         <ScreenStack.Screen name="onboarding/messages" options={modal} />
+        <ScreenStack.Screen name="renters-insurance" options={modal} />
       </ScreenStack>
     </RouteGroupProvider>
   );

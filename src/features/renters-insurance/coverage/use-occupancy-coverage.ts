@@ -38,7 +38,8 @@ type Answer = ResultOf<typeof occupancyCoverageQuery>['rentersInsuranceOccupancy
 export type OccupancyCoverage = Exclude<Answer, ProblemOf<Answer>>;
 
 export type Polling = {
-  /** In milliseconds, while the screen is in front. */ pollInterval?: number;
+  /** In milliseconds, while the screen is in front. */
+  pollInterval?: number;
 };
 
 export function useOccupancyAnswer({ pollInterval }: Polling = {}) {

@@ -21,12 +21,13 @@ export const optimalGroupPolicyQuery = graphql(`
 `);
 
 /** The insurance that comes with the lease; null until known. */
-export const useOptimalGroupPolicy = () =>
+export const useOptimalGroupPolicy = ({ pause = false }: { pause?: boolean } = {}) =>
   readRecord(
     'optimal group policy',
     useAnswer({
       query: optimalGroupPolicyQuery,
       variables: { residencyId: useResidencyId() },
       requestPolicy: 'cache-and-network',
+      pause,
     }),
   );

@@ -1,0 +1,157 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
+import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const home = 'residency-moving-in';
+const fromTasks = '/renters-insurance/get-started?ref=onboarding';
+
+const policy = (known: Partial<CoveragePolicy>): CoveragePolicy => ({
+  id: 'policy-1',
+  source: 'SmartScan',
+  status: 'Active',
+  number: 'HO4-7731',
+  startDate: '2027-03-01',
+  nonComplianceReasons: [],
+  tenantNames: ['Maya Okafor'],
+  uploadedOn: '2027-02-01T10:00:00Z',
+  ...known,
+});
+type Insurance = Awaited<ReturnType<TestSandbox['patchState']>>['insurances'][string];
+type Standing = { insurance?: Patch<Insurance>; flags?: Record<string, boolean> };
+
+const isAt = (sandbox: TestSandbox, { insurance = {}, flags = {} }: Standing) =>
+  sandbox.patchState('Moving in', { insurances: { [home]: insurance }, features: flags });
+const onFile = (known: Partial<CoveragePolicy>) => ({ policies: { 'policy-1': policy(known) } });
+
+const requirement = (page: Page) => page.getByText('Your lease requires proof of $100k');
+const warning = (page: Page) => page.getByText('Liability insurance missing');
+const close = (page: Page) => page.getByRole('button', { name: 'Cancel' });
+const isHome = (page: Page) => page.waitForURL('**/onboarding');
+
+const noProof = { renters_insurance_tpi: false };
+const noPurchase = { lease: { rentersInsuranceAllowed: false } };
+
+journey(
+  'the insurance task leads residents to where they stand',
+  async ({ page, openAs, open, sandbox }) => {
+    const ways: [Standing, string][] = [
+      [
+        { insurance: onFile({ source: 'CanopyConnect' }) },
+        '/canopy-connect/confirmation?ref=onboarding-redirect',
+      ],
+      [
+        { insurance: onFile({ source: 'MeasureOne' }) },
+        '/measure-one/confirmation?ref=onboarding-redirect',
+      ],
+      [
+        { insurance: onFile({ source: 'Wardella' }) },
+        '/buy/standard/confirmation?ref=onboarding-redirect',
+      ],
+      [
+        { insurance: onFile({ status: 'Processing' }) },
+        '/upload/standard/policy-1?ref=onboarding-redirect',
+      ],
+      [{ flags: noProof }, '/buy'],
+    ];
+    await openAs('Moving in');
+    for (const [standing, way] of ways) {
+      await sandbox.reset();
+      await isAt(sandbox, standing);
+      await open(fromTasks);
+      await page.waitForURL((url) =>
+        (url.pathname + url.search).startsWith(`/renters-insurance${way}`),
+      );
+    }
+    await sandbox.reset();
+    await isAt(sandbox, { insurance: noPurchase, flags: noProof });
+    await open(fromTasks);
+    await isHome(page);
+  },
+);
+
+journey(
+  'residents who need insurance are told before they leave, once',
+  async ({ page, openAs, sandbox }) => {
+    await openAs('Moving in', fromTasks);
+    await requirement(page).waitFor();
+    await close(page).tap();
+    await warning(page).waitFor();
+    await page.getByRole('button', { name: 'OK' }).dblclick();
+    await isHome(page);
+    await warning(page).waitFor({ state: 'hidden' });
+    const events = (await sandbox.requests()).flatMap((request) =>
+      'rootFields' in request && request.rootFields?.includes('rentersInsuranceUpdateOnboarding')
+        ? request
+        : [],
+    );
+    assert.equal(events.length, 1);
+  },
+);
+
+journey(
+  'nobody is told that something is missing which they have just got',
+  async ({ page, openAs, sandbox }) => {
+    await openAs('Moving in', fromTasks);
+    await requirement(page).waitFor();
+    await page.getByRole('link', { name: 'Upload existing policy' }).tap();
+    await page.waitForURL('**/renters-insurance/upload**');
+
+    // The phone believes what it knew before: the server's answer is late.
+    await isAt(sandbox, { insurance: onFile({ status: 'UnderReview', tenantNames: [] }) });
+    for (const field of ['rentersInsuranceOccupancyCoverage', 'rentersInsuranceCoveragePolicies']) {
+      await sandbox.answer({ field, delay: 2_000, times: 1 });
+    }
+    await page.goBack();
+    await requirement(page).waitFor();
+    await close(page).tap();
+    await isHome(page);
+    assert.equal(await warning(page).isVisible(), false);
+  },
+);
+
+journey(
+  'another home closes the insurance of this one without a word',
+  async ({ page, openAs }) => {
+    await openAs('Moving twice', fromTasks);
+    await requirement(page).waitFor();
+    await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
+    await isHome(page);
+    assert.equal(await warning(page).isVisible(), false);
+    // There a policy has been bought.
+    await happens(page, 'phone:link', 'hearthlane://renters-insurance?ref=onboarding');
+    await page.waitForURL('**/renters-insurance/buy/standard/confirmation**');
+  },
+);
+
+journey(
+  'a first answer that fails shows the error page, and Refresh the task',
+  async ({ page, openAs, sandbox }) => {
+    const field = 'rentersInsuranceOccupancyCoverage';
+    await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
+    await openAs('Moving in', fromTasks);
+    const refresh = page.getByRole('button', { name: 'Refresh' });
+    await refresh.waitFor();
+    await sandbox.reset();
+    await page.route('**/megaphone2.svg', (route) => route.abort());
+    await refresh.tap();
+    // Without its picture, the page says the same.
+    await requirement(page).waitFor();
+  },
+);
+
+journey(
+  'a lease that includes insurance says what it covers',
+  async ({ page, openAs, open, sandbox }) => {
+    await openAs('Moving in', '/renters-insurance/info');
+    await isHome(page);
+    await isAt(sandbox, { insurance: { lease: { leaseEnabledInsuranceAllowed: true } } });
+    await open('/renters-insurance/info');
+    await page.getByText('for $12.50 a month').waitFor();
+    await page.getByText('$100,000 in liability protection').waitFor();
+    await page.getByRole('button', { name: 'Continue' }).tap();
+    await isHome(page);
+  },
+);

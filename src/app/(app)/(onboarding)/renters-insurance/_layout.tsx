@@ -1,0 +1,1 @@
+export { RentersInsuranceLayout as default } from '@/features/renters-insurance/entry/renters-insurance-layout';

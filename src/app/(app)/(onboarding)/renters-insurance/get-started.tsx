@@ -1,0 +1,1 @@
+export { GetStartedScreen as default } from '@/features/renters-insurance/entry/get-started-screen';

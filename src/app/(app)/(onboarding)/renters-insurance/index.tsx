@@ -1,0 +1,1 @@
+export { InsuranceEntryScreen as default } from '@/features/renters-insurance/entry/insurance-entry-screen';

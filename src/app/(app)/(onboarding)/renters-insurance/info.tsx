@@ -1,0 +1,1 @@
+export { LeaseIncludedScreen as default } from '@/features/renters-insurance/entry/lease-included-screen';

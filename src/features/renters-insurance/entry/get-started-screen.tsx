@@ -1,0 +1,171 @@
+import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { Money } from '@/shared/money/money';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidency } from '@/shared/residency/use-residency';
+import { getLatestPolicy, useCoveragePolicies } from '../coverage/use-coverage-policies';
+import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { HelpButton } from '../help/help-button';
+import { usePurchasedPolicyStore } from '../purchase/purchased-policy-store';
+import { useOnboardingStep } from '../use-update-onboarding';
+import { useVisit } from '../use-visit';
+import { InsurancePage } from './insurance-page';
+import { NoRequirementContent, RequirementContent } from './requirement-content';
+import { chooseDestination, type Destination } from './routing-rules';
+
+/** The way into the insurance task: leads residents to where they stand, else says what they can do. */
+export function GetStartedScreen() {
+  const { t } = useTranslation('rentersInsurance');
+  useOnboardingStep();
+  useVisit();
+  const coverage = useOccupancyCoverage();
+  const standing = useStanding(coverage);
+  const isHere = useLeadOn(standing);
+
+  const isSelling = coverage?.rentersInsuranceAllowed === true;
+  const title = t(isSelling ? 'rentersInsuranceByCIS' : 'rentersInsurance');
+  return (
+    <InsurancePage
+      title={coverage ? title : ''}
+      HeaderRight={isSelling && <HelpButton />}
+      testID="ri-get-started-requirement-page"
+    >
+      {(!standing || !isHere) && <LoadingSpinner />}
+      {standing?.flags.renters_insurance_tpi && isHere && <GetStartedContent {...standing} />}
+    </InsurancePage>
+  );
+}
+
+const flagNames = [
+  'renters_insurance_tpi',
+  'renters_insurance_remove_upload',
+  'renters_insurance_canopy_connect',
+  'renters_insurance_measure_one',
+  'renters_insurance_get_started_hide_liability_amount',
+] as const;
+
+type Standing = NonNullable<ReturnType<typeof useStanding>>;
+
+/** All that decides about a resident's way; null until it is known. */
+function useStanding(coverage: OccupancyCoverage | null) {
+  const policies = useCoveragePolicies();
+  const { residency } = useResidency();
+  const flags = useFeatures(flagNames).data;
+  if (!coverage || !policies || !residency || !flags) return null;
+  return {
+    coverage,
+    flags,
+    latestPolicy: getLatestPolicy({ policies, tenantUuid: residency.tenantUuid }),
+    uploadEnabled: !flags.renters_insurance_remove_upload || coverage.tidewatchEnabled === true,
+  };
+}
+
+/** Sends a resident on once, as soon as it is known where to. Gives false until this screen is theirs. */
+function useLeadOn(standing: Standing | null): boolean {
+  const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
+  const isFocused = useIsFocused();
+  const [way, setWay] = useState<Destination | 'undecided' | 'away' | 'here'>('undecided');
+  const isLeading = way !== 'undecided' && way !== 'away' && way !== 'here';
+
+  if (way === 'undecided' && isFocused && standing) setWay(decide(standing, ref) ?? 'here');
+  // What lies under the next screen changes only once nobody sees it slide in any more.
+  if (isLeading && !isFocused) setWay('away');
+  if (way === 'away' && isFocused) setWay('here');
+
+  const router = useRouter();
+  const setPolicy = usePurchasedPolicyStore((store) => store.setPolicy);
+  const move = useEffectEvent((destination: Destination) => {
+    const { latestPolicy, flags } = standing ?? {};
+    if (destination === 'purchase confirmation') {
+      setPolicy(latestPolicy?.number ?? '', latestPolicy?.startDate ?? '');
+    }
+    // The home page lies below already.
+    if (destination === 'home') return router.dismissTo('/onboarding');
+    const href = hrefOf(destination, latestPolicy?.id);
+    return flags?.renters_insurance_tpi ? router.navigate(href) : router.replace(href);
+  });
+  useEffect(() => {
+    if (isLeading) move(way);
+  }, [isLeading, way]);
+  return way === 'here';
+}
+
+const decide = ({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) =>
+  chooseDestination({
+    hasPolicy: latestPolicy !== null,
+    tpiEnabled: flags.renters_insurance_tpi,
+    ref,
+    rentersInsuranceAllowed: coverage.rentersInsuranceAllowed,
+    uploadEnabled,
+    policySource: latestPolicy?.source,
+    policyValid: Boolean(latestPolicy?.number && latestPolicy.startDate),
+  });
+
+/** Tells the next screen that the resident didn't choose it. */
+const ref = 'onboarding-redirect';
+
+function hrefOf(destination: Exclude<Destination, 'home'>, coveragePolicyId?: string): Href {
+  const hrefs: Record<typeof destination, object | string> = {
+    purchase: '/renters-insurance/buy',
+    'purchase confirmation': {
+      pathname: '/renters-insurance/buy/standard/confirmation',
+      params: { ref },
+    },
+    'scan result': {
+      pathname: '/renters-insurance/upload/standard/[coveragePolicyId]',
+      params: { coveragePolicyId, ref },
+    },
+    'canopy-connect confirmation': {
+      pathname: '/renters-insurance/canopy-connect/confirmation',
+      params: { ref },
+    },
+    'measure-one confirmation': {
+      pathname: '/renters-insurance/measure-one/confirmation',
+      params: { ref },
+    },
+  };
+  return hrefs[destination] as Href;
+}
+
+function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Standing) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
+  const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
+
+  if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
+    const isByAccount =
+      flags.renters_insurance_canopy_connect || flags.renters_insurance_measure_one;
+    return (
+      <RequirementContent
+        rentersInsuranceAllowed={rentersInsuranceAllowed}
+        requiredLiabilityAmount={writeThousands(
+          requiredCoverageAmount,
+          flags.renters_insurance_get_started_hide_liability_amount,
+        )}
+        uploadText={t(isByAccount ? 'addExistingPolicy' : 'uploadExistingPolicy')}
+        latestPolicy={latestPolicy}
+      />
+    );
+  }
+  if (
+    insuranceRequired === false &&
+    rentersInsuranceAllowed !== null &&
+    coverage.tidewatchEnabled !== null
+  ) {
+    return (
+      <NoRequirementContent
+        rentersInsuranceAllowed={rentersInsuranceAllowed}
+        uploadEnabled={uploadEnabled}
+      />
+    );
+  }
+  throw new RentersInsuranceError('unexpected occupancy coverage result');
+}
+
+/** "300k". Where amounts are hidden, only the two usual ones are told. */
+const writeThousands = ({ value }: Money, isHidden: boolean) =>
+  isHidden && value !== 100_000 && value !== 300_000
+    ? undefined
+    : new Money(Math.round(value / 1_000)).format({ precision: 0, pattern: '#k' });

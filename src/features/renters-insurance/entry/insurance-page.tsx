@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native-unistyles';
+import { Page, type PageProps } from '@/shared/page/page';
+
+type InsurancePageProps = Pick<PageProps<never>, 'testID' | 'StickyFooterComponent'> & {
+  title: string;
+  HeaderRight?: ReactNode;
+  children: ReactNode;
+};
+
+/** The frame of the task's first screens. */
+export const InsurancePage = ({ title, HeaderRight, ...page }: InsurancePageProps) => (
+  <Page
+    isModal
+    header={{ title, dismissType: 'icon', HeaderRight }}
+    hideFeedbackFab
+    containerStyle={styles.page}
+    {...page}
+  />
+);
+
+const styles = StyleSheet.create((theme) => ({
+  page: { backgroundColor: theme.colors.containerLowest },
+}));

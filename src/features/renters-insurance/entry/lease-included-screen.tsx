@@ -1,0 +1,124 @@
+import { useRouter } from 'expo-router';
+import { useCallback } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { ButtonFooter, ListItemV2, Text } from 'design-system';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { Page } from '@/shared/page/page';
+import { InsurancePicture } from '../controls/insurance-picture';
+import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { useOptimalGroupPolicy } from '../coverage/use-optimal-group-policy';
+import { useOnboardingStep } from '../use-update-onboarding';
+import { InsurancePage } from './insurance-page';
+
+/** For leases that include insurance: what it covers. Others have nothing here. */
+export function LeaseIncludedScreen() {
+  const { t } = useTranslation('rentersInsurance');
+  const isIncluded = useOccupancyCoverage()?.leaseEnabledInsuranceAllowed;
+  const policy = useOptimalGroupPolicy({ pause: !isIncluded });
+  return (
+    <InsurancePage
+      title={isIncluded ? t('corvantaInsuranceServices') : ''}
+      StickyFooterComponent={isIncluded && policy && <Footer />}
+      testID="ri-lease-enabled-info-page"
+    >
+      {isIncluded === false && <BackToTasks />}
+      {isIncluded && <LeaseIncluded policy={policy} />}
+    </InsurancePage>
+  );
+}
+
+/** The tasks lie below: they show again, not a second time above. */
+function BackToTasks() {
+  const router = useRouter();
+  useFocusEffect(useCallback(() => router.dismissTo('/onboarding'), [router]));
+  return null;
+}
+
+function LeaseIncluded({ policy }: { policy: ReturnType<typeof useOptimalGroupPolicy> }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'leriEducation' });
+  useOnboardingStep();
+  if (!policy) return null;
+
+  const values = {
+    liabilityAmount: formatCurrencyWithMinimalPrecision(policy.liabilityAmount),
+    personalPropertyAmount: formatCurrencyWithMinimalPrecision(policy.contentLimit),
+    lossOfUseAmount: formatCurrencyWithMinimalPrecision(policy.lossOfUse),
+  };
+  const monthlyPremiumAmount = formatCurrencyWithMinimalPrecision(policy.monthlyPremiumAmount);
+  return (
+    <Page.ContextScrollView contentContainerStyle={styles.content}>
+      <InsurancePicture
+        name="shield.svg"
+        testID="ri-leri-shield-svg"
+        style={{ width: 50, height: 50 }}
+      />
+      <View style={styles.texts}>
+        <Text type="headline-medium" role="heading" style={styles.centred}>
+          {t('title')}
+        </Text>
+        <Text type="body-large" style={styles.centred}>
+          {t('body', { monthlyPremiumAmount })}
+        </Text>
+      </View>
+      <View role="list">
+        {coverages.map(({ key, icon, trackingId }) => (
+          <ListItemV2
+            key={key}
+            role="listitem"
+            leadingElement={icon}
+            leadingIconColor="primary"
+            title={
+              <Text type="title-medium">
+                <Trans
+                  t={t}
+                  i18nKey={key}
+                  values={values}
+                  components={{ bold: <Text weight="bold" /> }}
+                />
+              </Text>
+            }
+            trackingId={trackingId}
+          />
+        ))}
+      </View>
+    </Page.ContextScrollView>
+  );
+}
+
+const coverages = [
+  {
+    key: 'liabilityProtection',
+    icon: 'fire-extinguisher',
+    trackingId: 'ri-leri-coverage-liability-protection',
+  },
+  {
+    key: 'personalBelongings',
+    icon: 'sofa',
+    trackingId: 'ri-leri-coverage-personal-belongings',
+  },
+  { key: 'lossOfUse', icon: 'home-city', trackingId: 'ri-leri-coverage-loss-of-use' },
+] as const;
+
+function Footer() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'leriEducation' });
+  const router = useRouter();
+  return (
+    <ButtonFooter type="stacked">
+      <Text style={styles.centred}>{t('ownPolicy')}</Text>
+      <ButtonFooter.Button
+        text={t('continue')}
+        trackingId="ri-leri-education-continue-button"
+        onPress={() => router.back()}
+      />
+    </ButtonFooter>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, alignItems: 'center', gap: theme.spacing.lg },
+  texts: { gap: theme.spacing.sm },
+  centred: { textAlign: 'center' },
+}));

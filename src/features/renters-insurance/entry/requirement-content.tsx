@@ -1,0 +1,146 @@
+import { Link, useRouter, type Href } from 'expo-router';
+import type { ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { Button, Text } from 'design-system';
+import type { CoveragePolicy } from '../coverage/use-coverage-policies';
+import { IllustratedContent } from './illustrated-content';
+import { PolicyWarningDialog } from './policy-warning-dialog';
+
+type RequirementContentProps = {
+  rentersInsuranceAllowed: boolean;
+  /** "300k"; absent where the amount isn't told. */
+  requiredLiabilityAmount?: string;
+  uploadText: string;
+  latestPolicy: CoveragePolicy | null;
+};
+
+/** The lease requires insurance: buy it or prove it. */
+export function RequirementContent({
+  rentersInsuranceAllowed,
+  requiredLiabilityAmount,
+  uploadText,
+  latestPolicy,
+}: RequirementContentProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
+  const router = useRouter();
+  return (
+    <>
+      <IllustratedContent
+        picture={{ name: 'megaphone2.svg', label: t('megaphone'), testID: 'ri-megaphone-svg' }}
+        texts={
+          <Text type="headline-small" role="heading" style={styles.centred}>
+            {requiredLiabilityAmount
+              ? t('requirement', { requiredLiabilityAmount })
+              : t('requirementNoAmount')}
+          </Text>
+        }
+        actions={
+          rentersInsuranceAllowed ? (
+            <>
+              <LinkButton
+                href={purchase}
+                text={t('buy')}
+                trackingId="ri-button-nav-insurance-buy-flow-get-started-requirement-allowed"
+              />
+              <LinkButton
+                href={upload}
+                type="outlined"
+                text={uploadText}
+                trackingId="ri-button-open-tpi-upload-get-started-requirement-allowed"
+              />
+            </>
+          ) : (
+            <>
+              <LinkButton
+                href={upload}
+                text={uploadText}
+                trackingId="ri-button-nav-open-tpi-upload-get-started-requirement-not-allowed"
+              />
+              <Button
+                type="text"
+                text={t('finishLater')}
+                trackingId="ri-button-finish-later-get-started-requirement-not-allowed"
+                onPress={() => router.back()}
+              />
+            </>
+          )
+        }
+        isSelling={rentersInsuranceAllowed}
+      />
+      <PolicyWarningDialog latestPolicy={latestPolicy} />
+    </>
+  );
+}
+
+type NoRequirementContentProps = { rentersInsuranceAllowed: boolean; uploadEnabled: boolean };
+
+/** The lease requires none; a resident may want some. */
+export function NoRequirementContent({
+  rentersInsuranceAllowed,
+  uploadEnabled,
+}: NoRequirementContentProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
+  const router = useRouter();
+  const offer = rentersInsuranceAllowed ? 'allowed' : 'not-allowed';
+  return (
+    <IllustratedContent
+      picture={{
+        name: 'belongings-scaled.svg',
+        label: t('belongings'),
+        testID: 'ri-belongings-svg',
+      }}
+      texts={
+        <>
+          <Text type="headline-small" role="heading" style={styles.centred}>
+            {t('protectYourBelongings')}
+          </Text>
+          <Text type="body-large" style={styles.centred}>
+            {t('guardYourValuables')}
+          </Text>
+        </>
+      }
+      actions={
+        <>
+          {rentersInsuranceAllowed && (
+            <LinkButton
+              href={purchase}
+              text={t('buy')}
+              trackingId="ri-button-nav-insurance-buy-flow-get-started-no-requirement-allowed"
+            />
+          )}
+          {uploadEnabled && (
+            <LinkButton
+              href={upload}
+              type={rentersInsuranceAllowed ? 'text' : 'filled'}
+              text={t('uploadExistingPolicy')}
+              trackingId={`ri-button-nav-open-tpi-upload-get-started-no-requirement-${offer}`}
+            />
+          )}
+          {uploadEnabled && !rentersInsuranceAllowed && (
+            <Button
+              type="text"
+              text={t('skip')}
+              trackingId="ri-button-nav-skip-get-started-no-requirement-not-allowed"
+              onPress={() => router.back()}
+            />
+          )}
+        </>
+      }
+      isSelling={rentersInsuranceAllowed}
+    />
+  );
+}
+
+type LinkButtonProps = Omit<ComponentProps<typeof Button>, 'href'> & { href: Href };
+
+const LinkButton = ({ href, ...button }: LinkButtonProps) => (
+  <Link href={href} asChild>
+    <Button {...button} />
+  </Link>
+);
+
+const purchase = '/renters-insurance/buy' as Href;
+const upload = '/renters-insurance/upload' as Href;
+
+const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

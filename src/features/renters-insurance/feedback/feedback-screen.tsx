@@ -1,0 +1,94 @@
+import { useRouter, type Href } from 'expo-router';
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { ButtonFooter } from 'design-system';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { Page } from '@/shared/page/page';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { NavigationButton } from '../controls/navigation-button';
+import { useVisit } from '../use-visit';
+import { FeedbackForm, type FeedbackContext } from './feedback-form';
+
+type FeedbackScreenProps = {
+  context: FeedbackContext;
+  /** The event that brings the answers to the business. */
+  eventName: string;
+  additionalEventData?: Record<string, unknown>;
+  /** Where the resident is when the answers are sent. */
+  dismissRoute?: Href;
+};
+
+const headlines = {
+  'canopy-connect': 'canopyConnect.headline',
+  'measure-one': 'measureOne.headline',
+  purchase: 'purchase.headline',
+  upload: 'upload.headline',
+} as const;
+
+/** How an insurance task went: some stars and, if one likes, a few words. A page of its own. */
+export function FeedbackScreen({
+  context,
+  eventName,
+  additionalEventData,
+  dismissRoute = '/renters-insurance/get-started',
+}: FeedbackScreenProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'feedback' });
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  const sendEvent = useEventStream();
+  const isSent = useRef(false);
+  const [rating, setRating] = useState(0);
+  const [optionalComment, setOptionalComment] = useState('');
+  const [canContactMe, setCanContactMe] = useState(false);
+  useVisit();
+
+  const submit = () => {
+    if (isSent.current) return;
+    isSent.current = true;
+    void sendEvent({
+      eventName,
+      eventData: {
+        rating,
+        comment: optionalComment,
+        can_contact_me: canContactMe,
+        residency_id: residencyId,
+        ...additionalEventData,
+      },
+    });
+    router.dismissTo(dismissRoute);
+  };
+
+  return (
+    <Page
+      isModal
+      header={{ title: t('header'), dismissType: 'back' }}
+      hideFeedbackFab
+      containerStyle={styles.page}
+      StickyFooterComponent={
+        <ButtonFooter type="stacked">
+          <NavigationButton text={t('submit')} isDisabled={rating === 0} onPress={submit} />
+          <NavigationButton type="outlined" text={t('back')} onPress={() => router.back()} />
+        </ButtonFooter>
+      }
+    >
+      <Page.ContextScrollView enabled contentContainerStyle={styles.form}>
+        <FeedbackForm
+          headline={t(headlines[context])}
+          rating={rating}
+          setRating={setRating}
+          optionalComment={optionalComment}
+          setOptionalComment={setOptionalComment}
+          canContactMe={canContactMe}
+          setCanContactMe={setCanContactMe}
+          context={context}
+        />
+      </Page.ContextScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: { backgroundColor: theme.colors.containerLowest },
+  form: { flexGrow: 1, gap: theme.spacing.lg },
+}));

@@ -1,0 +1,21 @@
+import { startOfToday } from 'date-fns/startOfToday';
+import { readDate } from '@/shared/localization/read-date';
+import type { HouseholdCoverage } from './sheets';
+
+/** Which texts tell a household why it isn't fully covered, and what that costs. Each row is a paragraph. */
+export function householdTexts({
+  adminFee,
+  moveInDate,
+  uncoveredTenantNames,
+  tidewatchAutomationEnabled,
+}: HouseholdCoverage) {
+  const notCovered =
+    uncoveredTenantNames.length === 1 ? 'notCoveredInfoSingular' : 'notCoveredInfoPlural';
+  if (!tidewatchAutomationEnabled) {
+    return [['insuranceRequirementInfo'], [notCovered, 'landlordContact']] as const;
+  }
+  const moveIn = readDate(moveInDate);
+  // Days of the reader's calendar: on the day itself nothing is left to do before it.
+  const when = moveIn && moveIn > startOfToday() ? 'BeforeMoveIn' : 'AfterMoveIn';
+  return [[`lliFeeInfo${when}${adminFee ? 'AdminFee' : 'NoAdminFee'}`], [notCovered]] as const;
+}

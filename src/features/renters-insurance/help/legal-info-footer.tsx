@@ -1,0 +1,37 @@
+import { SheetManager, Text, TextLink } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useLicenseInfo } from '../coverage/use-license-info';
+import { LicenseInfoActionSheetName } from './sheets';
+
+type LegalInfoFooterProps = {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Stands at the bottom of the room that is left. */
+  floatBottom?: boolean;
+};
+
+/** Who sells the insurance, and by what licence. */
+export function LegalInfoFooter({ containerStyle, floatBottom }: LegalInfoFooterProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.legalInfoFooter' });
+  useLicenseInfo();
+  return (
+    <View style={[floatBottom && styles.atBottom, containerStyle]}>
+      <Text type="body-small" color="outline" style={styles.line}>
+        {t('trademark')} -{' '}
+        <TextLink
+          type="body-small"
+          trackingId="ri-open-license-info-sheet-link"
+          onPress={() => void SheetManager.show(LicenseInfoActionSheetName)}
+        >
+          {t('licenseInfo')}
+        </TextLink>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  atBottom: { marginTop: 'auto', marginBottom: theme.spacing.md },
+  line: { textAlign: 'center' },
+}));

@@ -1,0 +1,25 @@
+import { Text, type SheetProps } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
+import { useBuyFlowStore } from '../purchase/buy-flow-store';
+import type { LicenseInfoActionSheetName } from './sheets';
+
+/** The licences of the insurance agency. */
+export function LicenseInfoActionSheet({ hide }: SheetProps<typeof LicenseInfoActionSheetName>) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.legalInfoFooter' });
+  const licenseInfo = useBuyFlowStore((state) => state.licenseInfo);
+  return (
+    <CloseButtonActionSheet
+      aria-label={t('licenseInfo')}
+      handleClose={() => hide()}
+      trackingId="ri-license-info-action-sheet-close-button"
+      testID="ri-license-info-action-sheet"
+    >
+      {licenseInfo && (
+        <Text type="body-small" color="onSurfaceVariant">
+          {licenseInfo}
+        </Text>
+      )}
+    </CloseButtonActionSheet>
+  );
+}

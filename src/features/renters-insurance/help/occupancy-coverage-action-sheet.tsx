@@ -1,0 +1,65 @@
+import { format } from 'date-fns/format';
+import { Text, type SheetProps } from 'design-system';
+import { Trans, useTranslation } from 'react-i18next';
+import { readDate } from '@/shared/localization/read-date';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import type { Money } from '@/shared/money/money';
+import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
+import { householdTexts } from './household-texts';
+import type { HouseholdCoverage, OccupancyCoverageActionSheetName } from './sheets';
+
+/** Why a household isn't fully covered, and what that costs. */
+export function OccupancyCoverageActionSheet({
+  payload,
+  hide,
+}: SheetProps<typeof OccupancyCoverageActionSheetName>) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.occupancyCoverageActionSheet',
+  });
+  return (
+    <CloseButtonActionSheet
+      aria-label={t('header')}
+      handleClose={() => hide()}
+      trackingId="ri-occupancy-coverage-action-sheet-close-button"
+      testID="ri-occupancy-coverage-action-sheet"
+    >
+      {payload && <OccupancyCoverageActionSheetContent payload={payload} />}
+    </CloseButtonActionSheet>
+  );
+}
+
+const write = (amount?: Money | null) => (amount ? formatCurrencyWithMinimalPrecision(amount) : '');
+
+function OccupancyCoverageActionSheetContent({ payload }: { payload: HouseholdCoverage }) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.occupancyCoverageActionSheet',
+  });
+  const moveIn = readDate(payload.moveInDate);
+  const values = {
+    lliFee: write(payload.lliFee),
+    adminFee: write(payload.adminFee),
+    liabilityAmount: write(payload.requiredCoverageAmount),
+    moveInDate: moveIn ? format(moveIn, 'M/d/yyyy') : '',
+    roommatesUncovered: t('roommatesUncoveredList', { value: payload.uncoveredTenantNames }),
+  };
+  return (
+    <>
+      <Text type="label-large" role="heading">
+        {t('header')}
+      </Text>
+      {householdTexts(payload).map((keys) => (
+        <Text key={keys[0]}>
+          {keys.map((key) => (
+            <Trans
+              key={key}
+              t={t}
+              i18nKey={key}
+              values={values}
+              components={{ strong: <Text weight="medium" /> }}
+            />
+          ))}
+        </Text>
+      ))}
+    </>
+  );
+}
