@@ -146,7 +146,7 @@ journey('Who looks elsewhere before the answer comes misses nothing', async (way
   await write(page, 'Which internet can I get?');
   await happens(page, 'phone:link', 'hearthlane://onboarding');
   await page.waitForTimeout(2000);
-  await goBack(page);
+  await page.goBack();
   await said(page, 'fiber from Northlight').waitFor();
   await places(page, 'Which internet');
 
@@ -295,7 +295,10 @@ journey('Messages close when the resident changes to another home', async (way) 
   const { page, sandbox, openAs } = way;
   const resident = 'Every kind of home';
   const movingIn = { category: 'Onboarding' as const };
-  await sandbox.patchState(resident, { units: { 'unit-every-kind-current': movingIn } });
+  await sandbox.patchState(resident, {
+    units: { 'unit-every-kind-current': movingIn },
+    residencies: { 'residency-every-kind-next': { onboardingStatus: 'InProgress' } },
+  });
   await openAs(resident, '/onboarding/messages');
   await page.getByRole('button', { name: 'Close' }).tap();
   await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
@@ -304,7 +307,7 @@ journey('Messages close when the resident changes to another home', async (way) 
   await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
   await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
   await page.goBack();
-  await page.getByRole('link', { name: 'Messages' }).tap();
+  await page.getByRole('button', { name: 'Contact' }).tap();
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
   assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });

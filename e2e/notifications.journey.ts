@@ -98,12 +98,16 @@ journey('a notification is forgotten with the session that it came to', async (w
 journey('the phone is registered for whoever is signed in', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await givePhone(page, { pushToken: 'token-1', channels: { old_channel: { name: 'Old' } } });
+  await sandbox.patchState('Moving in', {
+    residencies: { 'residency-moving-in': { onboardingStatus: 'InProgress' } },
+  });
   await openAs('Moving in');
   const [first] = await registrations(sandbox, 1);
   assert.equal(first?.user_uuid, 'user-moving-in');
   assert.equal(first?.token, 'token-1');
 
-  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
   await happens(page, 'phone:push-token', 'token-2');
   await signIn(walk, 'Living in');

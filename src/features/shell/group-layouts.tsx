@@ -1,5 +1,7 @@
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
+import { PortalHost } from 'design-system';
+import { ONBOARDING_SNACKBAR_HOST } from '@/features/onboarding/snackbar-host';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
@@ -22,10 +24,11 @@ export function OnboardingLayout() {
     <RouteGroupProvider group="onboarding">
       <FavIcon isResidesk />
       <ScreenStack>
-        <ScreenStack.Screen name="onboarding/index" />
+        <ScreenStack.Screen name="onboarding/index" options={{ headerShown: false }} />
         <ScreenStack.Screen name="onboarding/messages" options={modal} />
         <ScreenStack.Screen name="renters-insurance" options={modal} />
       </ScreenStack>
+      <PortalHost name={ONBOARDING_SNACKBAR_HOST} />
     </RouteGroupProvider>
   );
 }

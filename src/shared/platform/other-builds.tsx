@@ -14,5 +14,8 @@ export const clearSecureStoreOnFirstLaunch = async (): Promise<void> => {};
 /** The page icon of a web site. */
 export const FavIcon = (_props: { isResidesk?: boolean }) => null;
 
+/** The browser's bar above a web site. */
+export const StatusBarColor = (_props: { statusBarColor: string }) => null;
+
 /** Sign-in data that a web address carries. */
 export const useAuthInfoFromNavigation = (): void => {};

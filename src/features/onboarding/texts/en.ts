@@ -15,6 +15,7 @@ export const en = {
     leaseCanceledWarning: 'This lease has been canceled and can no longer be viewed',
     rbpErrorMessage:
       'Something went wrong. Please try reviewing your benefits and responsibilities again.',
+    rbpLoading: 'Saving your choices...',
     rbpConfirmedSnackbar: "All set! We'll notify you when your lease is ready.",
     securityDepositErrorMessage:
       'Unable to show all charges because of a networking issue. Please check back later.',

@@ -17,6 +17,7 @@ export const es: TranslationOf<typeof en> = {
       'Por ahora no tienes nada pendiente. Te avisaremos cuando haya nuevas tareas.',
     leaseCanceledWarning: 'Este contrato fue cancelado y ya no se puede ver',
     rbpErrorMessage: 'Algo salió mal. Vuelve a revisar tus beneficios y responsabilidades.',
+    rbpLoading: 'Guardando tu selección...',
     rbpConfirmedSnackbar: '¡Todo listo! Te avisaremos cuando tu contrato esté listo.',
     securityDepositErrorMessage:
       'No se pueden mostrar todos los cargos por un problema de red. Vuelve a intentarlo más tarde.',

@@ -1,5 +1,1 @@
-import { ShellFirstPage } from '@/features/shell/first-page';
-
-export default function Onboarding() {
-  return <ShellFirstPage messages="/onboarding/messages" />;
-}
+export { Onboarding as default } from '@/features/onboarding/router/onboarding-screen';

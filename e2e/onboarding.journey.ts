@@ -1,0 +1,176 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+/** The homes of the resident "Moving twice". */
+const today = '530 SW Salmon Street Apt 12';
+const done = '905 Westlake Avenue N Unit 307';
+const linkToDone = 'hearthlane://onboarding?residencyId=unit-moving-done';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const welcome = (page: Page) => page.getByRole('heading', { name: 'You got the spot' });
+const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
+const errorPage = (page: Page) => page.getByText('Something went wrong');
+
+const begun = (...homes: string[]) => ({
+  residencies: Object.fromEntries(
+    homes.map((home) => [`residency-${home}`, { onboardingStatus: 'InProgress' as const }]),
+  ),
+});
+
+const statusWrites = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'variables' in request && request.rootFields?.includes('updateResidencyOnboardingStatus')
+      ? (request.variables as { residencyId: string; status: string })
+      : [],
+  );
+
+journey('A new resident is welcomed, and finds their tasks from then on', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in');
+  await page.getByText('Alder Court').waitFor();
+  // The answer gets lost; the server has heard all the same.
+  await page.route('**/graphql', async (route) => {
+    const isStatus = route.request().postData()?.includes('mutation UpdateResidencyOnboarding');
+    if (!isStatus) return route.fallback();
+    await route.fetch();
+    await page.waitForTimeout(500);
+    return route.abort();
+  });
+  await button(page, 'Get started').dblclick();
+  await hub(page).waitFor();
+  assert.equal((await statusWrites(sandbox)).length, 1);
+
+  const titles = await page.getByText(/^(Review|Sign|Confirm) /).allTextContents();
+  assert.deepEqual(titles, [
+    'Review benefits & responsibilities',
+    'Sign your lease',
+    'Sign documents',
+    'Review move-in charges',
+    'Confirm insurance coverage',
+    'Confirm utilities',
+  ]);
+  assert.equal(await button(page, 'Skip').count(), 0);
+  await page.reload();
+  await hub(page).waitFor();
+});
+
+journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Moving twice', {
+    ...begun('moving-today'),
+    units: { 'unit-moving-done': null },
+  });
+  await openAs('Moving twice');
+  await button(page, 'Skip').click();
+  await button(page, 'Go back').click();
+  await button(page, 'Skip').click();
+  await button(page, 'Continue and skip').click();
+  await button(page, 'Go home').waitFor();
+  // Nothing is final before the last press.
+  await page.reload();
+  await button(page, 'Skip').click();
+  await button(page, 'Continue and skip').click();
+  await button(page, 'Go home').dblclick();
+
+  await page.getByRole('tab', { name: 'Contact' }).waitFor();
+  assert.deepEqual(
+    (await statusWrites(sandbox)).map(({ status }) => status),
+    ['Bypassed'],
+  );
+  await page.reload();
+  await page.getByRole('tab', { name: 'Contact' }).waitFor();
+});
+
+journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandbox, openAs }) => {
+  const portal = 'https://harbor-view.portal.hearthlane.example';
+  await sandbox.patchState('Moving twice', {
+    units: { 'unit-moving-done': { vhostUrl: `${portal}/some/page?of=it` } },
+  });
+  await openAs('Moving twice');
+  await chooseHome(page, done);
+  await button(page, 'Get started').click();
+  await button(page, 'Finish move-in').click();
+  await button(page, 'Go home').click();
+  await page.waitForURL(
+    (url) =>
+      url.pathname === '/webview' &&
+      url.searchParams.get('initialURL') === `${portal}/connect?onboarding_complete=true`,
+  );
+  await atHome(page, done).waitFor();
+});
+
+journey('A status moves on only the home that it was written for', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const slow = { field: 'updateResidencyOnboardingStatus', delay: 1500, times: 1 };
+  await sandbox.patchState('Moving twice', begun('moving-today'));
+  await openAs('Moving twice');
+  await chooseHome(page, today);
+  await button(page, 'Skip').click();
+  await button(page, 'Continue and skip').click();
+  await sandbox.answer(slow);
+  await button(page, 'Go home').click();
+  await happens(page, 'phone:link', linkToDone);
+  await welcome(page).waitFor();
+  await page.waitForTimeout(2000);
+  assert.equal(await welcome(page).count(), 1);
+
+  // The same the other way round: a late "Get started" opens nothing in the home that is lived in by now.
+  await sandbox.answer(slow);
+  await button(page, 'Get started').click();
+  await atHome(page, done).click();
+  await chooseHome(page, today);
+  await page.getByRole('tab', { name: 'Contact' }).waitFor();
+  await page.waitForTimeout(2000);
+  await atHome(page, today).click();
+  await chooseHome(page, done);
+  await button(page, 'Finish move-in').waitFor();
+});
+
+journey('What the server refuses is said, and the same screen comes back', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const refusal = { answer: { problem: 'GenericProblem' }, times: 1 };
+  await openAs('Moving in');
+  await sandbox.answer({ field: 'updateResidencyOnboardingStatus', ...refusal });
+  await button(page, 'Get started').click();
+  await errorPage(page).waitFor();
+  await button(page, 'Refresh').click();
+  // An answer that says nothing leaves the resident where they are.
+  await sandbox.answer({ field: '/graphql', answer: { data: { data: {} } }, times: 1 });
+  await button(page, 'Get started').click();
+  await page.waitForTimeout(500);
+  await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
+  await button(page, 'Get started').click();
+  await errorPage(page).waitFor();
+  await button(page, 'Refresh').click();
+  await page.getByText('Sign your lease').waitFor();
+
+  // From here on, a failure takes nothing away.
+  await sandbox.answer({ field: 'onboardingFlowSteps', answer: { none: 'before' } });
+  await happens(page, 'phone:link', 'hearthlane://onboarding?refetchData=true');
+  await page.waitForTimeout(500);
+  await page.getByText('Sign your lease').waitFor();
+});
+
+journey('What a way back says is for the home in which it arrives', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving twice', begun('moving-today', 'moving-done'));
+  const canceled = page.getByRole('alert').filter({ hasText: 'This lease has been canceled' });
+  const saving = page.getByText('Saving your choices...');
+  await openAs('Moving twice');
+  await chooseHome(page, today);
+  await happens(page, 'phone:link', 'hearthlane://onboarding?leaseCanceled=true&isConfirmed=false');
+  await canceled.waitFor();
+  assert.equal(await saving.count(), 0);
+
+  await happens(page, 'phone:link', 'hearthlane://onboarding?isConfirmed=true');
+  await saving.waitFor();
+  await happens(page, 'phone:link', linkToDone);
+  await atHome(page, done).waitFor();
+  await page.waitForTimeout(2500);
+  assert.equal(await canceled.count(), 0);
+  assert.equal(await saving.count(), 0);
+  assert.equal(await page.getByText('All set!').count(), 0);
+});

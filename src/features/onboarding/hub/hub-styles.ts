@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native-unistyles';
+
+/** Shared by the hub and its placeholder: nothing moves when the tasks arrive. */
+export const hubStyles = StyleSheet.create((theme) => ({
+  content: { gap: theme.spacing.lg },
+  // As high as the row of buttons that takes its place.
+  headerSkeleton: { height: 40, marginVertical: theme.spacing.xxs },
+  titles: { gap: theme.spacing.xs },
+  cards: { gap: theme.spacing.sm },
+}));

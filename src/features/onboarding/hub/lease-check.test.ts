@@ -1,0 +1,70 @@
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import type { PreparedAnswer } from '../../../../sandbox/answers';
+import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { checkAndPollLeaseDocument, type LeaseDocumentCheckResult } from './lease-check';
+
+const residencyId = 'residency-moving-in';
+const id = 'lease-1';
+
+let sandbox: TestSandbox;
+beforeAll(async () => {
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+
+const offer = (status: string) =>
+  sandbox.patchState('Moving in', {
+    moveIns: {
+      [residencyId]: {
+        leaseDocuments: { [id]: { id, documentUrl: '/lease', status, signedByCurrentUser: false } },
+      },
+    },
+  });
+
+async function check(limitMs = 3000) {
+  const { client, requestsFor } = await signedInClient(sandbox, 'Moving in');
+  const result = await checkAndPollLeaseDocument(client, residencyId, 60, limitMs);
+  return { result, polls: (await requestsFor('onboardingFlowSteps')).length };
+}
+
+const existing: PreparedAnswer = {
+  field: 'leaseDocumentExists',
+  answer: { data: { exists: true } },
+};
+
+it('ends at once when there is no lease', async () => {
+  expect(await check()).toEqual({ result: { success: false, reason: 'no_document' }, polls: 0 });
+});
+
+it('waits for a lease that is still being written', async () => {
+  await sandbox.answer(existing);
+  setTimeout(() => void offer('WaitingForSigners'), 200);
+  const { result, polls } = await check();
+  expect(result).toMatchObject({ success: true, leaseDocumentId: id });
+  expect(polls).toBeGreaterThan(1);
+});
+
+it('gives up after its time', async () => {
+  await sandbox.answer(existing);
+  await sandbox.answer({ field: 'onboardingFlowSteps', delay: 2000 });
+  expect((await check(200)).result).toEqual({ success: false, reason: 'timeout' });
+});
+
+it.each<[string, PreparedAnswer | undefined, Partial<LeaseDocumentCheckResult>]>([
+  ['a lease that can’t be signed', undefined, { reason: 'wrong_status', status: 'Finalized' }],
+  [
+    'a refused question',
+    { field: 'leaseDocumentExists', answer: { problem: 'GenericProblem', message: 'Not now' } },
+    { reason: 'error', error: 'Not now' },
+  ],
+  [
+    'a poll that fails',
+    { field: 'onboardingFlowSteps', answer: { none: 'before' } },
+    { reason: 'error' },
+  ],
+])('says why it ends: %s', async (_why, answer, result) => {
+  await offer('Finalized');
+  if (answer) await sandbox.answer(answer);
+  expect((await check()).result).toMatchObject({ success: false, ...result });
+});

@@ -1,0 +1,27 @@
+import { useAnswer } from '@/shared/api/use-answer';
+import { OnboardingError } from '@/shared/errors/errors';
+import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { TenantOnboardingInformation } from '../move-in-tasks';
+
+/** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
+export function useMoveInTasks() {
+  const { obligatedUtilitiesRequired } = useOnboardingSettings();
+  const { data, refresh } = useAnswer({
+    query: TenantOnboardingInformation,
+    variables: { residencyId: useResidencyId() },
+    orThrow: OnboardingError,
+  });
+  return {
+    moveIn: data && {
+      tasks: data.onboardingFlowSteps.onboardingFlowSteps,
+      leaseDocument: data.onboardingFlowSteps.leaseDocuments[0],
+      moveInOn: data.residency.moveInOn,
+      isWaiting: data.residency.onboardingWaiting,
+      obligatedUtilitiesRequired,
+    },
+    refresh,
+  };
+}
+
+export type MoveIn = NonNullable<ReturnType<typeof useMoveInTasks>['moveIn']>;

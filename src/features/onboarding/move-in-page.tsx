@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { Page } from '@/shared/page/page';
+import { StatusBarColor } from '@/shared/platform/other-builds';
+
+type MoveInPageProps = Pick<
+  ComponentProps<typeof Page>,
+  'children' | 'refreshEnabled' | 'StickyFooterComponent' | 'testID'
+> & { title: string };
+
+/** The frame of the move-in's screens: they have no header, and say themselves what they are. */
+export function MoveInPage({ title, ...page }: MoveInPageProps) {
+  const { containerLowest } = useUnistyles().theme.colors;
+  return (
+    <>
+      <StatusBarColor statusBarColor={containerLowest} />
+      <Page
+        {...page}
+        header={{ title, hideTitle: true, showHeader: false }}
+        hideFeedbackFab
+        containerStyle={styles.page}
+        listStyles={{ contentContainerStyle: styles.content }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  page: { backgroundColor: theme.colors.containerLowest },
+  content: { paddingTop: runtime.insets.top + theme.spacing.md, paddingBottom: theme.spacing.lg },
+}));

@@ -1,0 +1,58 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { isProblem, ProblemError } from '@/shared/api/read-answer';
+import { readOutcome, type Sending } from '@/shared/outbox/sending';
+
+export const GetOnboardingStatus = graphql(`
+  query GetOnboardingStatus($residencyId: ID!) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        onboardingStatus
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+const UpdateResidencyOnboardingStatus = graphql(`
+  mutation UpdateResidencyOnboardingStatus($residencyId: ID!, $status: OnboardingStatus!) {
+    updateResidencyOnboardingStatus(input: { residencyId: $residencyId, status: $status }) {
+      __typename
+      ... on Residency {
+        id
+        onboardingStatus
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** How far a home's move-in has come, as its server knows it. */
+export type OnboardingStatus = VariablesOf<typeof UpdateResidencyOnboardingStatus>['status'];
+
+type StatusAnswer = ResultOf<typeof GetOnboardingStatus>['residency'];
+type Residency = Extract<StatusAnswer, { __typename: 'Residency' }>;
+
+export const statusSending: Sending<OnboardingStatus, Residency> = {
+  name: 'onboarding-status',
+
+  async send(status, { client, residencyId }) {
+    const result = await client
+      .mutation(UpdateResidencyOnboardingStatus, { residencyId, status })
+      .toPromise();
+    return readOutcome(result, result.data?.updateResidencyOnboardingStatus, 'Residency');
+  },
+
+  async find(status, { client, residencyId }) {
+    const { residency } = await askServer(client, GetOnboardingStatus, { residencyId });
+    if (isProblem(residency)) throw new ProblemError(residency);
+    return residency.onboardingStatus === status ? residency : undefined;
+  },
+};

@@ -1,0 +1,139 @@
+import {
+  breakpoints,
+  Button,
+  ButtonFooter,
+  Column,
+  LayoutContainer,
+  Skeleton,
+  SkeletonText,
+  Text,
+  useResponsiveLayout,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { OnboardingError } from '@/shared/errors/errors';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { MoveInPage } from '../move-in-page';
+import { useOnboardingRouter } from '../router/onboarding-router-context';
+import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
+import { CompletedImage } from './completed-image';
+import { handOverSending } from './hand-over';
+
+const residencySettingsAndResideskRedirectUrlsQuery = graphql(`
+  query residencySettingsAndResideskRedirectUrlsQuery(
+    $residencyId: ID!
+    $resideskInitialPath: String!
+    $hearthlaneDeepLink: String
+    $addTenantUuidQueryParam: Boolean
+    $addRemoteTrueQueryParam: Boolean
+    $addOnboardingCompleteTrueQueryParam: Boolean
+  ) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        onboardingOnly
+      }
+      ... on GenericProblem {
+        message
+      }
+    }
+    onboardingResideskRedirectUrls(
+      residencyId: $residencyId
+      resideskInitialPath: $resideskInitialPath
+      hearthlaneDeepLink: $hearthlaneDeepLink
+      addTenantUuidQueryParam: $addTenantUuidQueryParam
+      addRemoteTrueQueryParam: $addRemoteTrueQueryParam
+      addOnboardingCompleteTrueQueryParam: $addOnboardingCompleteTrueQueryParam
+    ) {
+      __typename
+      ... on OnboardingResideskRedirectUrlsType {
+        webRedirectUrl
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** The last screen of the move-in: the next press leads home. */
+export function TasksComplete() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
+  const { width } = useResponsiveLayout();
+  const { data, isLoading } = useAnswer({
+    query: residencySettingsAndResideskRedirectUrlsQuery,
+    variables: {
+      residencyId: useResidencyId(),
+      resideskInitialPath: '/',
+      addTenantUuidQueryParam: true,
+      addOnboardingCompleteTrueQueryParam: true,
+    },
+    orThrow: OnboardingError,
+  });
+  const isPhone = width < breakpoints._sm_nav;
+  const isWide = width >= breakpoints._xl_nav;
+  const imageSize = isWide ? { width: 350, height: 339 } : { width: 302, height: 300 };
+
+  const goHome = (
+    <Skeleton isLoading={!data} style={styles.buttonSkeleton}>
+      <GoHomeButton onboardingOnly={data?.residency.onboardingOnly ?? false} />
+    </Skeleton>
+  );
+  return (
+    <MoveInPage
+      title={t('title')}
+      testID="onboarding-tasks-complete-page"
+      StickyFooterComponent={isPhone && <ButtonFooter type="stacked">{goHome}</ButtonFooter>}
+    >
+      <LayoutContainer breakpoint="_sm_nav" style={styles.page}>
+        <Column style={styles.column}>
+          <Skeleton variant="rectangle" isLoading={isLoading} style={[styles.image, imageSize]}>
+            <View style={styles.image}>
+              <CompletedImage {...imageSize} />
+            </View>
+          </Skeleton>
+        </Column>
+        <Column style={styles.column}>
+          <SkeletonText type="headline" size="large" isLoading={isLoading}>
+            <Text type="headline-large" role="heading" style={styles.centred}>
+              {t('title')}
+            </Text>
+          </SkeletonText>
+          <SkeletonText size="large" lines={4} isLoading={isLoading}>
+            <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+              {t('subtitle')}
+            </Text>
+          </SkeletonText>
+          {!isPhone && goHome}
+        </Column>
+      </LayoutContainer>
+    </MoveInPage>
+  );
+}
+
+function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
+  const { onboardingStatus } = useOnboardingRouter().context;
+  const { updateOnboardingStatus, updatingOnboardingStatus } =
+    useUpdateOnboardingStatus(handOverSending);
+  return (
+    <Button
+      text={t('continue')}
+      trackingId="complete-onboarding"
+      isDisabled={updatingOnboardingStatus}
+      onPress={() => updateOnboardingStatus({ onboardingStatus, onboardingOnly })}
+    />
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: { flexGrow: 1, justifyContent: 'center' },
+  column: { flexGrow: 0, gap: theme.spacing.md },
+  image: { alignSelf: 'center' },
+  centred: { textAlign: 'center' },
+  buttonSkeleton: { height: 48, borderRadius: theme.shape.corner.full },
+}));

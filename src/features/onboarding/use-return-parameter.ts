@@ -1,0 +1,26 @@
+import { useIsFocused, useNavigation, useRoute } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+/** What a way back to a screen of the move-in says, as in "/onboarding?leaseCanceled=true". */
+type ReturnParameter =
+  'isConfirmed' | 'leaseCanceled' | 'refetchData' | 'utilityConciergeCallScheduled';
+
+/**
+ * Hears a word that the resident's way back to this screen brings, and takes it off the address: it is
+ * for the home that is selected now, and for this one visit.
+ */
+export function useReturnParameter(name: ReturnParameter, hear: () => void) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const params = useRoute().params as { [name: string]: unknown } | undefined;
+  const value = params?.[name];
+  const isSaid = Boolean(value) && value !== 'false';
+
+  const onReturn = useEffectEvent(() => {
+    hear();
+    navigation.setParams({ [name]: undefined } as never);
+  });
+  useEffect(() => {
+    if (isFocused && isSaid) onReturn();
+  }, [isFocused, isSaid]);
+}

@@ -1,0 +1,147 @@
+import {
+  breakpoints,
+  Button,
+  ButtonFooter,
+  Callout,
+  Column,
+  LayoutContainer,
+  Skeleton,
+  SkeletonText,
+  Text,
+  useResponsiveLayout,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { streetAddress } from '@/shared/localization/address-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
+import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
+import { useResidency } from '@/shared/residency/use-residency';
+import { useCombinedUnits, useResidencyId } from '@/shared/session/session-hooks';
+import { MoveInPage } from '../move-in-page';
+import { statusSending } from '../onboarding-status';
+import { useOnboardingRouter } from '../router/onboarding-router-context';
+import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
+import { WelcomeImage } from './welcome-image';
+
+/** The first screen that a new resident sees. */
+export function Welcome() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'welcome' });
+  const { width, height } = useResponsiveLayout();
+  const { isLoading, address, portfolioName } = useNewHome();
+  const hasChoice = useCombinedUnits().length > 1;
+  const isPhone = width < breakpoints._sm_nav;
+  const imageSize = imageSizeFor(width, height);
+
+  const start = <StartButton isLoading={isLoading} />;
+  return (
+    <MoveInPage
+      title={t('title', { portfolioName })}
+      testID="welcome-page"
+      StickyFooterComponent={isPhone && <ButtonFooter type="stacked">{start}</ButtonFooter>}
+    >
+      {hasChoice && <UnitAddressSelector />}
+      <LayoutContainer breakpoint="_xl_nav" style={styles.page}>
+        <Column style={styles.column}>
+          <Skeleton variant="circle" isLoading={isLoading} style={[styles.image, imageSize]}>
+            <View style={styles.image}>
+              <WelcomeImage {...imageSize} />
+            </View>
+          </Skeleton>
+        </Column>
+        <Column style={styles.column}>
+          <SkeletonText
+            type="headline"
+            size="large"
+            isLoading={isLoading}
+            testID="skeleton-text-body1"
+          >
+            <Text type="headline-large" role="heading" style={styles.centred}>
+              {t('body1')}
+            </Text>
+          </SkeletonText>
+          <Skeleton isLoading={isLoading} style={styles.calloutSkeleton}>
+            <Callout
+              trackingId="onboarding-address-callout"
+              isBodyInteractive={false}
+              title={
+                <View style={styles.home}>
+                  <Text type="body-large" color="onPrimaryContainer" style={styles.centred}>
+                    {address}
+                  </Text>
+                  <Text
+                    type="body-large"
+                    weight="bold"
+                    color="onPrimaryContainer"
+                    style={styles.centred}
+                  >
+                    {portfolioName}
+                  </Text>
+                </View>
+              }
+            />
+          </Skeleton>
+          <SkeletonText size="large" lines={2} isLoading={isLoading} testID="skeleton-text-body2">
+            <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+              {t('body2')}
+            </Text>
+          </SkeletonText>
+          {!isPhone && start}
+        </Column>
+      </LayoutContainer>
+    </MoveInPage>
+  );
+}
+
+function StartButton({ isLoading }: { isLoading: boolean }) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'welcome' });
+  const { router } = useOnboardingRouter();
+  const { updateOnboardingStatus, updatingOnboardingStatus } = useUpdateOnboardingStatus(
+    statusSending,
+    {
+      successCallback: () =>
+        router.send({ type: 'CONTINUE', value: { onboardingStatus: 'InProgress' } }),
+    },
+  );
+  return (
+    <Skeleton isLoading={isLoading} style={styles.buttonSkeleton}>
+      <Button
+        text={t('getStarted')}
+        trackingId="start-onboarding"
+        isDisabled={updatingOnboardingStatus}
+        onPress={() => updateOnboardingStatus('InProgress')}
+      />
+    </Skeleton>
+  );
+}
+
+/** Where the resident moves in. Without its name, the home is still theirs. */
+function useNewHome() {
+  const formatStreet = useFormatter(streetAddress);
+  const { fetching, residency } = useResidency();
+  const portfolio = usePortfolioName(useResidencyId());
+  const unitAddress = residency?.unitAddress;
+  return {
+    isLoading: fetching || portfolio.fetching,
+    address: unitAddress?.__typename === 'Address' ? formatStreet(unitAddress, false) : '',
+    portfolioName: portfolio.portfolioName ?? '',
+  };
+}
+
+/** The picture leaves room for the texts. */
+function imageSizeFor(width: number, height: number) {
+  if (width >= breakpoints._xl_nav) return { width: 318, height: 340 };
+  if (width >= breakpoints._sm_nav) return { width: 276, height: 294 };
+  return height < 700 ? { width: 168, height: 177 } : { width: 200, height: 213 };
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing.lg },
+  column: { flexGrow: 0, gap: theme.spacing.md },
+  image: { alignSelf: 'center' },
+  centred: { textAlign: 'center' },
+  home: { gap: theme.spacing.xxs },
+  calloutSkeleton: { height: 80, borderRadius: theme.shape.corner.md },
+  buttonSkeleton: { height: 48, borderRadius: theme.shape.corner.full },
+}));
