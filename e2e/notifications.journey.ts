@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 import { givePhone, happens } from './phone.ts';
@@ -63,6 +64,26 @@ journey('a notification that arrives while the app is open leads to its page', a
   await page.getByRole('button', { name: 'Rent is due' }).click();
   await opensPortal(page);
   await page.getByRole('button', { name: '905 Westlake Avenue N Unit 118' }).waitFor();
+});
+
+journey('a slow notification leaves whoever has gone on alone', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, homeWithPortal);
+  await givePhone(page, { pushToken: 'token-1' });
+  await page.clock.install();
+  await openAs(resident);
+  await chooseHome(page, homes.current);
+  await atHome(page, homes.current).waitFor();
+  await registrations(sandbox, 1);
+  await sandbox.answer({ field: '/identity/token', delay: 1_500, times: 1 });
+  await page.clock.fastForward('10:00');
+  const renewed = page.waitForResponse('**/identity/token');
+  await happens(page, 'phone:notification-tap', notificationTap);
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await renewed;
+  await page.waitForTimeout(500);
+  await atHome(page, homes.current).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/contact');
 });
 
 journey('a notification that launched the app leads to its page once', async (walk) => {

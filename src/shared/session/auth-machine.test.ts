@@ -385,6 +385,19 @@ describe('one refresh at a time serves all who wait', () => {
     expect(await getAccessToken(actor, 'reactive')).not.toBe(held);
   });
 
+  test('a token that another window of the browser has used up signs nobody out', async () => {
+    await storeSession('Living in');
+    launch();
+    await reach(isLoggedInSelector);
+    await storeSession('Living in');
+    await sandbox.answer({
+      field: '/identity/token',
+      answer: { error: 'invalid_grant' },
+      times: 1,
+    });
+    expect(await getAccessToken(actor, 'reactive')).toBe(mockStore.get('accessToken'));
+  });
+
   test("nobody gets the next resident's token", async () => {
     await storeSession('Living in');
     launch();

@@ -62,7 +62,7 @@ type LogLevel = 'logInfo' | 'logWarn' | 'logError';
 type ServiceCheck = { baseUrl: string; accessToken?: string };
 type WithDiscovery<Input> = Input & { discovery: DiscoveryDocument };
 type RefreshInput = WithDiscovery<{
-  refreshToken?: string;
+  held: KeycloakTokens;
   mode?: RefreshMode;
   session: AuthActor;
 }>;
@@ -157,11 +157,11 @@ export const authMachine = setup({
       WithDiscovery<{ authCode: string; codeVerifier: string | null }>
     >(({ input }) => exchangeCode(input)),
     refreshToken: fromPromise<{ mode: RefreshMode }, RefreshInput>(
-      async ({ input: { mode = 'reactive', refreshToken, discovery, session } }) => {
+      async ({ input: { mode = 'reactive', held, discovery, session } }) => {
         const keep = (tokens: Partial<KeycloakTokens>) =>
-          session.send({ type: 'TOKENS_RENEWED', refreshToken, tokens });
+          session.send({ type: 'TOKENS_RENEWED', refreshToken: held.refreshToken, tokens });
         if (mode !== 'proactive-disabled') {
-          await withTimeLimit(() => renewTokens({ refreshToken, discovery, keep }));
+          await withTimeLimit(() => renewTokens({ held, discovery, keep }));
         }
         return { mode };
       },
@@ -558,7 +558,7 @@ export const authMachine = setup({
                   invoke: {
                     src: 'refreshToken',
                     input: ({ context: { keycloakTokens, discovery }, self }) => ({
-                      refreshToken: keycloakTokens?.refreshToken,
+                      held: keycloakTokens!,
                       discovery: discovery!,
                       session: self as AuthActor,
                     }),
@@ -690,7 +690,7 @@ export const authMachine = setup({
                   invoke: {
                     src: 'refreshToken',
                     input: ({ context: { keycloakTokens, discovery, timing }, event, self }) => ({
-                      refreshToken: keycloakTokens?.refreshToken,
+                      held: keycloakTokens!,
                       discovery: discovery!,
                       session: self as AuthActor,
                       mode:

@@ -1,8 +1,10 @@
+import { getStorage } from './auth-storage';
 import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
-import { refreshTokens } from './identity-service';
+import { isRefusal, refreshTokens } from './identity-service';
+import { getUserIdFromToken } from './tokens';
 
 type Renewal = {
-  refreshToken?: string;
+  held: KeycloakTokens;
   discovery: DiscoveryDocument;
   /** Hears of the new tokens before anybody who waits, and also when nobody waits any more. */
   keep: (tokens: Partial<KeycloakTokens>) => void;
@@ -15,10 +17,16 @@ const underway = new Map<string | undefined, Promise<Partial<KeycloakTokens>>>()
  * Asks for new tokens, once for all who want them. The service may use up the old refresh token as soon as
  * it is asked: whoever waits may give up, but the request goes on and what it brings is kept.
  */
-export function renewTokens({ refreshToken, discovery, keep }: Renewal) {
+export function renewTokens({ held, discovery, keep }: Renewal) {
+  const { refreshToken } = held;
   const known = underway.get(refreshToken);
   if (known) return known;
   const renewal = refreshTokens({ refreshToken, discovery })
+    .catch((error: unknown) => {
+      const stored = isRefusal(error) && renewedElsewhere(held);
+      if (!stored) throw error;
+      return stored;
+    })
     .then((tokens) => {
       keep(tokens);
       return tokens;
@@ -26,6 +34,13 @@ export function renewTokens({ refreshToken, discovery, keep }: Renewal) {
     .finally(() => underway.delete(refreshToken));
   underway.set(refreshToken, renewal);
   return renewal;
+}
+
+/** In a browser, another window of the app may have used up the token; what it got instead is stored. */
+function renewedElsewhere({ refreshToken, idToken }: KeycloakTokens): KeycloakTokens | undefined {
+  const stored = getStorage().keycloakTokens;
+  if (!stored || stored.refreshToken === refreshToken) return undefined;
+  return getUserIdFromToken(stored.idToken) === getUserIdFromToken(idToken) ? stored : undefined;
 }
 
 /** The token that a renewal on its way leaves of this one. */

@@ -14,10 +14,11 @@ import { isStillAwaited } from './whereabouts';
 
 /**
  * Selects a home that the route is for. Whoever has to sign in first lands on the route afterwards.
- * `isOpening`: the app hasn't drawn anything yet. `portalPage` chooses the home when the route doesn't
- * name it.
+ * `isOpening`: the app hasn't drawn anything yet. `portalPage` chooses the home where the route names no
+ * page.
  */
 export async function prepareAuth(route: string, isOpening: boolean, portalPage?: string) {
+  const isAwaited = isStillAwaited(route);
   authActor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
   const drawsLater = isOpening && isLoggedInSelector(authActor.getSnapshot());
   const snapshot = await waitFor(
@@ -26,7 +27,6 @@ export async function prepareAuth(route: string, isOpening: boolean, portalPage?
   );
   if (!isLoggedInSelector(snapshot)) return;
 
-  const isAwaited = isStillAwaited(route);
   // Without a connection the page opens all the same and says what is missing.
   await getAccessToken(authActor).catch(() => {});
   if (!isAwaited()) return;

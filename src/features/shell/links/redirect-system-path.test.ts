@@ -47,9 +47,9 @@ test.each([
   [`${portal}/uni/gone`, '/webview', '/webview'],
   [`${portal}/connect/activations/1`, '/webview', '/webview', `${portal}/connect/activations/1`],
   ['no link', '/'],
-])('%s', async (link, opens = link, route?, home?) => {
+])('%s', async (link, opens = link, route?, page?) => {
   expect(await redirectSystemPath({ path: link, initial: true })).toBe(opens);
-  expect(jest.mocked(prepareAuth).mock.calls).toEqual(route ? [[route, true, home]] : []);
+  expect(jest.mocked(prepareAuth).mock.calls).toEqual(route ? [[route, true, page]] : []);
   expect(jest.mocked(openOutsideApp).mock.calls).toEqual(
     link.includes('activations') ? [[link]] : [],
   );

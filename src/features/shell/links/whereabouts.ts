@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { authActor } from '@/shared/session/auth-actor';
 
 let pathname: string | undefined;
-let latestLink = 0;
+let newest = {};
 
 const selectedUnit = () => authActor.getSnapshot().context.selectedUnitUuid;
 
@@ -15,16 +15,21 @@ export function useWhereabouts() {
   }, [current]);
 }
 
-/** A link that comes takes the place of those that are still on their way. */
-export const noteLink = () => void (latestLink += 1);
+/** A link or a notification takes the place of those that are still on their way. */
+export function noteLink() {
+  newest = {};
+}
 
 /**
- * A link may take its time. The answer tells later whether the resident still waits for it, on the screen
- * where they are now or already on the link's own, or has gone somewhere else.
+ * What was tapped may take its time. The answer tells later whether it is still the newest, and whether
+ * the resident is still where they are now or already on its own screen: whoever has gone somewhere else
+ * is left alone.
  */
 export function isStillAwaited(route = pathname): () => boolean {
-  const link = latestLink;
+  const link = newest;
   const unit = selectedUnit();
   const places = [pathname, route?.replace(/[?#].*$/, '')];
-  return () => link === latestLink && unit === selectedUnit() && places.includes(pathname);
+  const isOpening = pathname === undefined || unit === null;
+  return () =>
+    link === newest && (isOpening || (unit === selectedUnit() && places.includes(pathname)));
 }

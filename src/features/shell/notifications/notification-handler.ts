@@ -13,6 +13,7 @@ import {
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
 import { DeviceStorer } from '@/shared/storage/device-storer';
+import { isStillAwaited, noteLink } from '../links/whereabouts';
 import { deeplinkNotificationAction, getNotificationAction } from './notification-action';
 
 // The system hands over the last tap again and again: to each new listener, and after a reload.
@@ -42,8 +43,11 @@ const readUrl = (payload: unknown): string | undefined => {
 };
 
 async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
+  noteLink();
+  const isAwaited = isStillAwaited();
   // Without a connection the portal opens all the same: its page says what is missing.
   await getAccessToken(actor).catch(() => {});
+  if (!isAwaited()) return;
   switchToUnitType({ type: UnitType.Residesk, initialURL }, actor);
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
   const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
