@@ -1,6 +1,7 @@
+import { readdirSync } from 'node:fs';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { chooseUnit, normalizeUnits } from './fetch-units';
-import type { Unit } from './units';
+import { unitRequestOf, type Unit, type UnitType } from './units';
 
 const address = {
   address1: '1 Main Street',
@@ -69,3 +70,22 @@ test('units without an address, or of a kind that this version does not know, ar
   expect(units.map(({ uuid }) => uuid)).toEqual(['a']);
   expect(warnings).toHaveBeenCalledTimes(1);
 });
+
+const groups = {
+  '(live-in)': 'Hearthlane',
+  '(onboarding)': 'Onboarding',
+  '(residesk)': 'Residesk',
+};
+
+test.each(Object.entries(groups))(
+  'a link to any screen of %s stays in a %s home',
+  (group, home) => {
+    const paths = readdirSync(`src/app/(app)/${group}`, { recursive: true, encoding: 'utf8' })
+      .filter((file) => /\.tsx$/.test(file) && !file.endsWith('_layout.tsx'))
+      .map((file) => `/${file.replaceAll(/\([\w-]+\)\/|(\/|^)index|\.tsx$/g, '')}`)
+      // Every home has a first screen.
+      .filter((path) => path !== '/');
+    expect(paths).not.toEqual([]);
+    expect(paths.filter((path) => unitRequestOf(path, home as UnitType).type !== home)).toEqual([]);
+  },
+);
