@@ -11,6 +11,7 @@ import { initializeLocalization } from './i18n';
 import { readDate } from './read-date';
 import { en } from './texts/en';
 import { es } from './texts/es';
+import { writeDate } from './write-date';
 
 declare const setTimeZone: (timeZone: string) => void;
 
@@ -38,6 +39,11 @@ describe.each([
     expect(readDate('2027-01-01T00:30:00Z')?.getTime()).toBe(Date.UTC(2027, 0, 1, 0, 30));
     expect(readDate('2027-01-01T00:30:00.000-05:00')?.getTime()).toBe(Date.UTC(2027, 0, 1, 5, 30));
   });
+
+  test.each(['2027-07-01', '2027-07-01T21:30', '2027-12-31T23:59', '2027-03-14T03:00'])(
+    '%s goes to the API as that day',
+    (moment) => expect(writeDate(readDate(moment)!)).toBe(moment.slice(0, 10)),
+  );
 
   test.each([
     ['2025-03-05', 'Today', '12:00 AM', 'Mar 5, 2025'],
