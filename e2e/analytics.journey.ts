@@ -56,6 +56,16 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   assert.ok(sent.every(({ globalContexts }) => globalContexts.SUPPORT_ID_CONTEXT_TAG));
 });
 
+journey('a pressed link tells its path and not what its address carries', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', '/contact/messages');
+  await page.getByTestId('conversations-list').getByRole('link').first().click();
+  await page.waitForURL('**/contact/messages/*?title=*');
+  const isPress = ({ event }: Event) => event?.data.elementId === 'messages-list-item';
+  const press = (await events(sandbox, isPress)).find(isPress);
+  assert.equal(press?.event?.data.targetUrl, new URL(page.url()).pathname);
+});
+
 journey('the collector learns nothing that a resident writes, and no secret', async (walk) => {
   const { page, sandbox, openAs } = walk;
   const written = 'The key is under the mat';

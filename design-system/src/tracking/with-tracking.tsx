@@ -33,8 +33,13 @@ export const withTracking = <Props extends object>(
     const trackEvent = useTrackEvent();
     const props = rest as unknown as Record<string, unknown>;
 
-    const trackedProps = () =>
-      Object.fromEntries(Object.entries(propsToTrack).map(([field, prop]) => [field, props[prop]]));
+    const trackedProps = () => ({
+      // The router tells the child of a link where it leads.
+      ...(typeof props.href === 'string' && { targetUrl: props.href }),
+      ...Object.fromEntries(
+        Object.entries(propsToTrack).map(([field, prop]) => [field, props[prop]]),
+      ),
+    });
 
     // In a browser the router hands its child `onClick` in place of `onPress`: one press, one event.
     const otherPress = props.onClick && !props.onPress ? 'onPress' : 'onClick';

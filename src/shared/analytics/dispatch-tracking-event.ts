@@ -1,10 +1,14 @@
 import { Datadog } from '@/shared/monitoring/datadog';
 import type { TrackingRecord } from '@/shared/monitoring/tracker-store';
 import type { CollectorTracker } from '@/shared/platform/analytics-service';
+import { withoutQueries } from '@/shared/platform/without-queries';
 import { generateBlobContext } from './contexts';
 
 /** Sends a tracking record as the event that fits it. */
-export function dispatchTrackingEvent(tracker: CollectorTracker, record: TrackingRecord) {
+export function dispatchTrackingEvent(tracker: CollectorTracker, data: TrackingRecord) {
+  const { targetUrl } = data;
+  const record =
+    typeof targetUrl === 'string' ? { ...data, targetUrl: withoutQueries(targetUrl) } : data;
   if (!record.action) {
     Datadog.addError(new Error('[analytics] trackEvent called without action field'), {
       data: record,

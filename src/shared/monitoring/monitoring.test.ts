@@ -1,4 +1,5 @@
 import { describeContext, describeError } from '@/shared/platform/monitoring-service';
+import { withoutQueries } from '@/shared/platform/without-queries';
 import { createTimings } from './timings';
 
 test('timings count whole nanoseconds from the start of the request', () => {
@@ -20,4 +21,27 @@ test('whatever is reported arrives as plain fields', () => {
   expect(describeError('late')).toEqual({ name: 'string', message: 'late' });
   expect(describeError({ message: 'late' })).toEqual({ name: 'object', message: 'late' });
   expect(describeError(undefined)).toEqual({ name: 'undefined', message: 'undefined' });
+});
+
+test.each([
+  ['https://portal.example/pay?token=7#end', 'https://portal.example/pay'],
+  ['hearthlane://sign-in?code=7', 'hearthlane://sign-in'],
+  ['/webview?initialURL=https%3A%2F%2Fportal.example', '/webview'],
+  ['/about#build', '/about'],
+  ['Error opening https://a.example/?x=1 after /b?c', 'Error opening https://a.example/ after /b'],
+  ['{"url":"https://a.example/b?c=1","open":true}', '{"url":"https://a.example/b","open":true}'],
+  ['Pay now? Request #7 and/or #8', 'Pay now? Request #7 and/or #8'],
+])('%s is reported as %s', (text, reported) => expect(withoutQueries(text)).toBe(reported));
+
+test('no report tells what an address carries', () => {
+  const address = 'https://portal.example/pay?token=secret';
+  const error = new Error(`Failed to open ${address}`, { cause: new Error(address) });
+  const reports = [
+    describeError(error),
+    describeError(address),
+    describeContext({ error, pages: [address] }),
+  ];
+  expect(JSON.stringify(reports)).not.toContain('secret');
+  error.stack = `${error}\n  at open (http://10.0.2.2:8081/index.bundle?dev=true:12:34)`;
+  expect(describeError(error).stack).toContain('index.bundle?dev=true:12:34');
 });

@@ -1,3 +1,5 @@
+import { withoutQueries } from './without-queries';
+
 /** With what monitoring starts. Each kind of build reads its own group of the platform's settings. */
 export type MonitoringSettings = {
   shared: Record<'applicationId' | 'clientToken' | 'env' | 'version' | 'serviceName', string>;
@@ -27,7 +29,7 @@ export type MonitoringService = {
   startView(key: string, name: string): unknown;
 };
 
-/** An error, or whatever was thrown in its place, as plain fields that survive JSON. */
+/** An error, or whatever was thrown in its place, as plain fields that survive JSON and tell no query. */
 export function describeError(error: unknown): {
   name: string;
   message: string;
@@ -36,21 +38,29 @@ export function describeError(error: unknown): {
 } {
   if (!(error instanceof Error)) {
     const { message = error } = Object(error) as { message?: unknown };
-    return { name: typeof error, message: String(message) };
+    return { name: typeof error, message: withoutQueries(String(message)) };
   }
-  const { name, message, stack, cause } = error;
-  return { name, message, stack, ...(cause !== undefined && { cause: String(cause) }) };
+  const { name, cause } = error;
+  const message = withoutQueries(error.message);
+  return {
+    name,
+    message,
+    // It begins with the message. The places after it keep theirs: a bundle's line follows its query.
+    stack: error.stack?.replace(error.message, () => message),
+    ...(cause !== undefined && { cause: withoutQueries(String(cause)) }),
+  };
 }
 
 /**
  * A context as plain fields: an error would turn into "{}", and an event or a request that holds itself
- * would lose the whole report.
+ * would lose the whole report. Addresses come without their queries.
  */
 export function describeContext(context: Context = {}): Context {
   const seen = new WeakSet();
   return JSON.parse(
-    JSON.stringify(context, (_key, value) => {
+    JSON.stringify(context, (key, value) => {
       if (value instanceof Error) return describeError(value);
+      if (typeof value === 'string') return key === 'stack' ? value : withoutQueries(value);
       if (typeof value === 'bigint') return String(value);
       if (typeof value !== 'object' || value === null) return value;
       if (seen.has(value)) return '[seen before]';

@@ -8,9 +8,14 @@ import {
   TrackingConsent,
 } from '@datadog/mobile-react-native';
 import { describeContext, describeError, type MonitoringService } from './monitoring-service';
+import { withoutQueries } from './without-queries';
 
 export const monitoringService: MonitoringService = {
   init({ applicationId, clientToken, env, version, serviceName }, { rumNative }) {
+    // The service notes the app's requests by itself, and an upload's address holds its signature.
+    const { startResource } = DdRum;
+    DdRum.startResource = (key, method, url, ...rest) =>
+      startResource(key, method, withoutQueries(url), ...rest);
     return DdSdkReactNative.initialize(
       new CoreConfiguration(clientToken, env, TrackingConsent.GRANTED, {
         service: serviceName,
