@@ -89,6 +89,25 @@ journey('an unknown address leads to the sign-in page while signed out', async (
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
+for (const [resident, address, ...waysBack] of [
+  ['Living in', '/contact/messages', '/contact'],
+  ['Moving in', '/onboarding/messages/conversation-moving-in-1', '/onboarding/messages'],
+  ['Web portal', '/about', '/webview'],
+  [undefined, '/about/licenses', '/about', '/sign-in'],
+] as const) {
+  journey(
+    `${resident ?? 'signed out'}, ${address} opened by itself has a way back`,
+    async (way) => {
+      const { page, open, openAs } = way;
+      await (resident ? openAs(resident, address) : open(address));
+      for (const path of waysBack) {
+        await page.getByRole('button', { name: 'Back', exact: true }).click();
+        await page.waitForURL(({ pathname }) => pathname === path);
+      }
+    },
+  );
+}
+
 journey('a link to nowhere leaves the way back, and home is opened once', async (resident) => {
   const { page, openAs } = resident;
   await openAs('Web portal', '/native/messages');

@@ -15,7 +15,7 @@ export type PageHeaderProps = Pick<
   | 'installTitle'
   | 'headerTitleTextProps'
   | 'headerTitleContainerStyle'
->;
+> & { hasWayOut?: boolean };
 
 /** Declares the stack header of an ordinary page; it draws nothing in the page. */
 export const PageHeader = ({ title, headerTitle, headerRight, ...options }: PageHeaderProps) => {

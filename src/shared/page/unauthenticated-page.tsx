@@ -36,7 +36,7 @@ export const UnauthenticatedPage = <Item,>({
   return (
     <>
       {isFocused && <Head title={header.headerTitle ?? header.title} />}
-      <PageHeader installTitle={false} {...header} />
+      <PageHeader installTitle={false} hasWayOut {...header} />
       <KeyboardProvider>
         <PageWrapper testID={testID}>{body()}</PageWrapper>
       </KeyboardProvider>

@@ -1,5 +1,6 @@
 import {
   HeaderTitle,
+  isWeb,
   useDefaultHeaderOptions,
   useLatestElement,
   useResponsiveLayout,
@@ -9,6 +10,7 @@ import { HeaderBackContext } from 'expo-router/react-navigation';
 import { createElement, use, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useUnistyles } from 'react-native-unistyles';
+import { ModalHeaderLeft } from './modal-header-left';
 import type { PageHeaderConfig } from './page-header-config';
 
 const LONGEST_BACK_TITLE = 14;
@@ -19,6 +21,8 @@ type PageHeaderOptionsInput = Pick<
 > & {
   title?: string;
   isModal?: boolean;
+  /** It can be left even when it is the first page, opened by its address. Modal pages always can. */
+  hasWayOut?: boolean;
   headerRight?: NativeStackNavigationOptions['headerRight'];
 };
 
@@ -28,6 +32,7 @@ export const usePageHeaderOptions = ({
   showHeader = false,
   headerRight,
   isModal = false,
+  hasWayOut = isModal,
   withTabs = false,
   installTitle = true,
   headerTitleTextProps,
@@ -48,11 +53,17 @@ export const usePageHeaderOptions = ({
     }),
   );
 
-  // Android draws only the arrow; a browser speaks the title with it.
+  // Android draws only the arrow.
   const back = use(HeaderBackContext);
   const previousTitle = back ? back.title : t('back');
   const headerBackTitle =
     previousTitle && previousTitle.length > LONGEST_BACK_TITLE ? t('back') : previousTitle;
+
+  // A browser's own control speaks the name of the route that it leads to.
+  const hasOwnBack = back ? isWeb : hasWayOut;
+  const headerLeft = useLatestElement(
+    createElement(ModalHeaderLeft, { dismissType: 'backIcon', dismissText: t('back') }),
+  );
 
   return useMemo(
     () => ({
@@ -63,6 +74,7 @@ export const usePageHeaderOptions = ({
       // A see-through header would show the stack's background, which doesn't follow the theme.
       ...((withTabs || !showHeader) && { headerStyle: { backgroundColor: colors.surface } }),
       headerBackTitle,
+      ...(hasOwnBack && { headerLeft }),
       ...(headerRight && { headerRight }),
       headerTitleAlign: isLandscapeLayout && !isModal ? 'left' : 'center',
     }),
@@ -77,6 +89,8 @@ export const usePageHeaderOptions = ({
       withTabs,
       colors,
       headerBackTitle,
+      hasOwnBack,
+      headerLeft,
       headerRight,
       isLandscapeLayout,
     ],

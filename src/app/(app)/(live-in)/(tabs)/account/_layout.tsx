@@ -1,5 +1,7 @@
 import { ScreenStack } from '@/shared/page/screen-stack';
 
+export const unstable_settings = { anchor: 'index' };
+
 export default function Layout() {
   return <ScreenStack />;
 }
