@@ -1,10 +1,4 @@
-import {
-  useGlobalSearchParams,
-  useIsFocused,
-  useNavigation,
-  useRoute,
-  useSegments,
-} from 'expo-router';
+import { useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -30,17 +24,20 @@ function useOwnHome(isFocused: boolean) {
   const navigation = useNavigation();
   const route = useRoute();
   const selected = useResidencyId();
-  const isChanging = useIsLinkChoosingHome();
   const [home, setHome] = useState('');
 
-  const isFirst = navigation.getState()?.routes[0]?.key === route.key;
-  const isSettled = selected !== '' && !isChanging;
-  const isOthers = home !== '' && selected !== '' && home !== selected;
+  const [first] = navigation.getState()?.routes ?? [];
+  const isFirst = first?.key === route.key;
+  // Tabs stay where they are: the screens in them have frames of their own.
+  const holdsScreens = isFirst && first.state !== undefined;
+  const isOthers = home !== '' && selected !== '' && home !== selected && !holdsScreens;
   // The first screen is gone for a moment before it starts anew, so that nothing of it is left.
-  const isNext = isSettled && (home === '' || (isOthers && isFirst));
+  const isNext = selected !== '' && home !== selected && (home === '' || isFirst);
   useEffect(() => {
-    // oxlint-disable-next-line react/set-state-in-effect -- The render without it is the point.
-    if (isNext) setHome(selected);
+    if (!isNext) return undefined;
+    // A link may name its home, which is selected only when the link's screen is there.
+    const timer = setTimeout(() => setHome(selected));
+    return () => clearTimeout(timer);
   }, [isNext, selected]);
 
   const isDue = isOthers && !isFirst && isFocused;
@@ -50,11 +47,4 @@ function useOwnHome(isFocused: boolean) {
     if (isDue) navigation.dispatch({ type: 'POP_TO_TOP', target });
   }, [isDue, navigation]);
   return { isOthers };
-}
-
-/** A link may name its home: the screen that it opens belongs to that one, once it is selected. */
-function useIsLinkChoosingHome() {
-  const { residencyId } = useGlobalSearchParams();
-  const isInPath = (useSegments() as string[]).includes('[residencyId]');
-  return residencyId !== undefined && !isInPath;
 }
