@@ -119,11 +119,14 @@ for (const [trouble, pageTitle] of [
     const shown = page.getByText(pageTitle);
     await openAs('Every kind of home');
     await shown.waitFor();
-    await page.getByRole('button', { name: 'Switch Unit' }).click();
+    // Asked at the start, and by the page itself.
     await chooseHome(page, homes.portal);
     await atHome(page, homes.portal).click();
     assert.equal(await shown.count(), 0);
-
+    await chooseHome(page, homes.next);
+    await page.getByRole('button', { name: 'Switch Unit' }).click();
+    await chooseHome(page, homes.portal);
+    await atHome(page, homes.portal).click();
     await chooseHome(page, homes.next);
     await shown.waitFor();
     await happens(page, 'phone:link', 'hearthlane://contact');
