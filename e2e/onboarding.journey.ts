@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { givePhone, happens } from './phone.ts';
 
 /** The homes of the resident "Moving twice". */
 const today = '530 SW Salmon Street Apt 12';
@@ -165,6 +165,11 @@ journey('What a way back says is for the home in which it arrives', async (way) 
   await canceled.waitFor();
   assert.equal(await saving.count(), 0);
 
+  const scheduled = 'hearthlane://onboarding?utilityConciergeCallScheduled=true';
+  await happens(page, 'phone:link', scheduled);
+  await page.getByText('Your call has been scheduled.').waitFor();
+  await button(page, 'Close').click();
+
   await happens(page, 'phone:link', 'hearthlane://onboarding?isConfirmed=true');
   await saving.waitFor();
   await happens(page, 'phone:link', linkToDone);
@@ -173,4 +178,19 @@ journey('What a way back says is for the home in which it arrives', async (way) 
   assert.equal(await canceled.count(), 0);
   assert.equal(await saving.count(), 0);
   assert.equal(await page.getByText('All set!').count(), 0);
+});
+
+journey('A link that launches the app is heard once', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Moving in', begun('moving-in'));
+  await givePhone(page, { link: 'hearthlane://onboarding?isConfirmed=true' });
+  await openAs('Moving in');
+  await page.getByText('Saving your choices...').waitFor();
+  await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
+  await button(page, 'Close').click();
+  await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
+  await page.goBack();
+  await hub(page).waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByText('Saving your choices...').count(), 0);
 });

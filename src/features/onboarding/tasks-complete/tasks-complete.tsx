@@ -9,6 +9,7 @@ import {
   Text,
   useResponsiveLayout,
 } from 'design-system';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -21,6 +22,7 @@ import { useOnboardingRouter } from '../router/onboarding-router-context';
 import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
 import { CompletedImage } from './completed-image';
 import { handOverSending } from './hand-over';
+import { requestAppReview } from './request-app-review';
 
 const residencySettingsAndResideskRedirectUrlsQuery = graphql(`
   query residencySettingsAndResideskRedirectUrlsQuery(
@@ -74,6 +76,9 @@ export function TasksComplete() {
     },
     orThrow: OnboardingError,
   });
+  useEffect(() => {
+    if (!isLoading) void requestAppReview();
+  }, [isLoading]);
   const isPhone = width < breakpoints._sm_nav;
   const isWide = width >= breakpoints._xl_nav;
   const imageSize = isWide ? { width: 350, height: 339 } : { width: 302, height: 300 };
@@ -89,8 +94,8 @@ export function TasksComplete() {
       testID="onboarding-tasks-complete-page"
       StickyFooterComponent={isPhone && <ButtonFooter type="stacked">{goHome}</ButtonFooter>}
     >
-      <LayoutContainer breakpoint="_sm_nav" style={styles.page}>
-        <Column style={styles.column}>
+      <LayoutContainer breakpoint="_sm_nav" style={[styles.page, !isPhone && styles.sideBySide]}>
+        <Column style={styles.picture}>
           <Skeleton variant="rectangle" isLoading={isLoading} style={[styles.image, imageSize]}>
             <View style={styles.image}>
               <CompletedImage {...imageSize} />
@@ -108,7 +113,7 @@ export function TasksComplete() {
               {t('subtitle')}
             </Text>
           </SkeletonText>
-          {!isPhone && goHome}
+          {!isPhone && <View style={isWide && styles.wideButton}>{goHome}</View>}
         </Column>
       </LayoutContainer>
     </MoveInPage>
@@ -132,8 +137,11 @@ function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
 
 const styles = StyleSheet.create((theme) => ({
   page: { flexGrow: 1, justifyContent: 'center' },
-  column: { flexGrow: 0, gap: theme.spacing.md },
+  sideBySide: { alignItems: 'center' },
+  picture: { flexGrow: 0, flexShrink: 0 },
+  column: { flexGrow: 0 },
   image: { alignSelf: 'center' },
   centred: { textAlign: 'center' },
+  wideButton: { alignSelf: 'center', width: 162 },
   buttonSkeleton: { height: 48, borderRadius: theme.shape.corner.full },
 }));

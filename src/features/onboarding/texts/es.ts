@@ -64,6 +64,136 @@ export const es: TranslationOf<typeof en> = {
       status: 'Esperando al administrador de la propiedad',
     },
   },
+  leaseAgreementDetail: {
+    WaitingForSigners: 'Esperando la firma de las otras partes',
+    Finalized: 'El contrato está finalizado',
+    ManuallyCompleted: 'Marcado como completado',
+  },
+  signDocumentsHome: {
+    title: 'Documentos',
+    pageTitle: 'Firma los documentos',
+    subtitle: 'Revisa y firma los documentos requeridos',
+    documentCanceledWarning: 'Este documento fue cancelado y ya no se puede ver',
+    doneButton: { done: 'Listo', incomplete: 'Guardar y terminar más tarde' },
+  },
+  utilities: {
+    title: 'Servicios públicos',
+    pageTitle: 'Confirma los servicios públicos',
+    subtitle:
+      'Antes de mudarte, agrega la confirmación de que tus servicios públicos están contratados.',
+    electricity: { title: 'Electricidad' },
+    gas: { title: 'Gas' },
+    water: { title: 'Agua' },
+    trash: { title: 'Basura' },
+    sewer: { title: 'Alcantarillado' },
+    doneButton: { done: 'Listo', incomplete: 'Guardar y terminar más tarde' },
+    errorMessage: 'Ocurrió un error. Inténtalo de nuevo.',
+    retryButton: 'Reintentar',
+    formHeading: 'Confirma los datos del servicio: {{utilityType}}',
+    uploadConfirmation: 'Sube la confirmación del servicio',
+    uploadScreenshotHint: 'Puedes usar una captura de pantalla de la confirmación del servicio',
+    acceptedFormats: 'PDF, TIFF, PNG, JPEG (tamaño máximo: 10 MB)',
+    orManuallyEnter: 'O ingresa los datos manualmente',
+    accountNumberAndServiceStartDateMissing:
+      'Sube la confirmación del servicio o ingresa el número de cuenta y la fecha de inicio',
+    accountNumberAndServiceStartDateMissingNoUpload:
+      'Ingresa el número de cuenta y la fecha de inicio',
+    accountNumberInvalid: 'Número de cuenta no válido',
+    accountNumberLabel: 'Número de cuenta',
+    accountNumberMissing: 'Ingresa el número de cuenta o sube la confirmación del servicio',
+    accountNumberMissingNoUpload: 'Ingresa el número de cuenta',
+    serviceStartDateInvalid: 'Fecha no válida',
+    serviceStartDateLabel: 'Fecha de inicio',
+    serviceStartDateMissing: 'Ingresa la fecha de inicio o sube la confirmación del servicio',
+    serviceStartDateMissingNoUpload: 'Ingresa la fecha de inicio',
+    serviceStartDateSupportingText: 'MM/DD/AAAA',
+    saveButton: 'Guardar',
+    stillNeeded: 'Faltan {{notCompleted}} de {{total}} servicios',
+    callScheduled: 'Llamada programada',
+    help: {
+      close: 'Cerrar',
+      utilitiesNotShown: {
+        button: '¿Por qué no aparecen algunos servicios?',
+        title: 'Servicios que no aparecen',
+        description:
+          'El administrador de la propiedad decide qué servicios contratas tú. Los que faltan los gestiona la administración, se facturan más adelante o ya están incluidos en el alquiler.',
+      },
+      accountConfirmation: {
+        title: 'Confirmación de la cuenta',
+        description:
+          'Para verificar tu servicio, proporciona los datos de la electricidad según las indicaciones del administrador de la propiedad. Puedes usar una captura de pantalla de la confirmación.',
+      },
+      findAccountNumber: {
+        button: '¿Dónde encuentro mi número de cuenta?',
+        title: 'Encuentra tu número de cuenta',
+        description:
+          'El número de cuenta aparece en la página de confirmación o en el portal en línea de tu servicio.',
+      },
+    },
+    upload: {
+      menu: {
+        photoLibrary: 'Fototeca',
+        takePhoto: 'Tomar una foto',
+        uploadFile: 'Subir un archivo',
+      },
+      errorMessages: {
+        fileTooLarge: 'Archivo demasiado grande ({{fileSize}} MB). El máximo es {{maxSize}} MB',
+        mediaNotAvailable: 'La cámara o la fototeca no está disponible, o falta el permiso',
+      },
+    },
+    discardDialog: {
+      title: '¿Seguro que quieres descartar los cambios sin guardar?',
+      message: 'Tienes cambios que no se guardarán.',
+      keepEditing: 'Seguir editando',
+      discard: 'Descartar',
+    },
+    conciergeListItem: {
+      title: 'Todavía puedes recibir ayuda para contratar tus servicios',
+      body: 'Ahorra dinero y tiempo al contratar servicios públicos, internet, mudanza y seguridad para el hogar',
+    },
+    conciergeIntro: {
+      title: 'Cómo contratar tus servicios',
+      body: 'El administrador de la propiedad ofrece un servicio de asistencia profesional que te ahorra dinero y tiempo al contratar:',
+      continue: 'Continuar',
+      setUpManually: 'Contratar por mi cuenta',
+      notInterested: 'No me interesa',
+      scheduledCallBanner: 'Hay una llamada programada',
+      requiredUtilities: 'Tus servicios obligatorios',
+      additionalServices: {
+        title: 'Servicios adicionales',
+        internet: 'Internet y televisión',
+        moving: 'Servicios de mudanza',
+        security: 'Seguridad para el hogar',
+      },
+      consentCopyPrefix:
+        'Compartiremos tus datos con nuestros proveedores externos para contratar tus servicios (los proveedores y sus políticas de privacidad están ',
+      consentCopyLink: 'aquí',
+      consentCopySuffix:
+        '). Al presionar Continuar, aceptas compartir tu información con esos proveedores. ',
+    },
+    conciergeSchedule: {
+      pageTitle: 'Asistencia',
+      title: 'Programa una llamada',
+      body: 'Selecciona una fecha y hora <bold>dentro de los 30 días de tu fecha de mudanza</bold>. Un asistente te llamará en ese momento para ayudarte a contratar los servicios obligatorios y adicionales.',
+      done: 'Listo',
+      alertBanner:
+        'No tienes que hacer nada aquí hasta que termine la llamada. Después, agrega aquí los datos de la confirmación.',
+    },
+  },
+  goodFundsGate: {
+    CHARGES_BEING_PREPARED: 'Cargos pendientes',
+    CHARGES_POSTED: 'Cargos publicados',
+    EARLIEST_CHARGE_DUE_ON: 'El saldo restante vence el {{month}}/{{day}}',
+  },
+  securityDepositAlternative: {
+    title: 'Alternativa al depósito de garantía',
+    obligoIcon: 'Icono de Obligo',
+    subtitle: 'Nos asociamos para reducir tus gastos de mudanza',
+    description:
+      'Tienes <bold>{{securityBalance}}</bold> en cargos de depósito de garantía. Reduce tus gastos y múdate sin depósito por una pequeña tarifa de servicio.',
+    getStarted: 'Más información sobre Obligo',
+    skipAndPayFull: 'Omitir y revisar el depósito completo',
+  },
   tasksComplete: {
     title: 'Te damos la bienvenida a casa',
     subtitle:

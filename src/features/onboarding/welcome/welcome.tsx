@@ -32,6 +32,7 @@ export function Welcome() {
   const { isLoading, address, portfolioName } = useNewHome();
   const hasChoice = useCombinedUnits().length > 1;
   const isPhone = width < breakpoints._sm_nav;
+  const isWide = width >= breakpoints._xl_nav;
   const imageSize = imageSizeFor(width, height);
 
   const start = <StartButton isLoading={isLoading} />;
@@ -42,8 +43,8 @@ export function Welcome() {
       StickyFooterComponent={isPhone && <ButtonFooter type="stacked">{start}</ButtonFooter>}
     >
       {hasChoice && <UnitAddressSelector />}
-      <LayoutContainer breakpoint="_xl_nav" style={styles.page}>
-        <Column style={styles.column}>
+      <LayoutContainer breakpoint="_xl_nav" style={[styles.page, isWide && styles.sideBySide]}>
+        <Column style={styles.picture}>
           <Skeleton variant="circle" isLoading={isLoading} style={[styles.image, imageSize]}>
             <View style={styles.image}>
               <WelcomeImage {...imageSize} />
@@ -65,6 +66,7 @@ export function Welcome() {
             <Callout
               trackingId="onboarding-address-callout"
               isBodyInteractive={false}
+              style={styles.callout}
               title={
                 <View style={styles.home}>
                   <Text type="body-large" color="onPrimaryContainer" style={styles.centred}>
@@ -138,10 +140,13 @@ function imageSizeFor(width: number, height: number) {
 
 const styles = StyleSheet.create((theme) => ({
   page: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing.lg },
-  column: { flexGrow: 0, gap: theme.spacing.md },
+  sideBySide: { alignItems: 'center' },
+  picture: { flexGrow: 0, flexShrink: 0 },
+  column: { flexGrow: 0 },
   image: { alignSelf: 'center' },
   centred: { textAlign: 'center' },
   home: { gap: theme.spacing.xxs },
+  callout: { minHeight: 80 },
   calloutSkeleton: { height: 80, borderRadius: theme.shape.corner.md },
   buttonSkeleton: { height: 48, borderRadius: theme.shape.corner.full },
 }));
