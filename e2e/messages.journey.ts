@@ -61,9 +61,9 @@ async function loseAnswer(page: Page, mutation: string, delay = 0) {
   });
 }
 
-const managerWrites = (id: string) => ({
+const managerWrites = (id: string, to = conversationId) => ({
   conversations: {
-    [conversationId]: {
+    [to]: {
       read: false,
       messages: {
         [id]: {
@@ -97,6 +97,33 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
   const tops = await Promise.all([header, row, next].map((part) => part.boundingBox()));
   assert.ok(tops[0]!.y < tops[1]!.y && tops[1]!.y < tops[2]!.y);
 });
+
+journey(
+  'An answer is rated once it is written, and shows until then that it goes on',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    const text = 'Let me see. There';
+    const begun = {
+      id: 'begun',
+      createdAt: new Date().toISOString(),
+      from: 'ai_agent' as const,
+      text,
+    };
+    const setStreaming = (streaming: boolean) =>
+      sandbox.patchState('Moving in', {
+        conversations: { [conversationId]: { streaming, messages: { begun } } },
+      });
+    await setStreaming(true);
+    await openAs('Moving in', address);
+    await said(page, text).waitFor();
+    const thumbs = page.getByTestId('chat-message-rating');
+    const others = await thumbs.count();
+    await said(page, 'Thinking').waitFor();
+    await setStreaming(false);
+    await said(page, 'Thinking').waitFor({ state: 'detached' });
+    assert.equal(await thumbs.count(), others + 1);
+  },
+);
 
 journey('A message that fails is kept, and sent once when tried again', async (way) => {
   const { page, sandbox, openAs } = way;
@@ -207,6 +234,20 @@ journey('Without a network nothing is lost, doubled or out of order', async (way
   await assertInOrder(page, 'Are you here?', 'I am in the elevator', 'passed it on');
 });
 
+journey('What one reads stays in place while older messages arrive', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', '/onboarding/messages/conversation-moving-in-2');
+  const oldest = said(page, 'Is the tap water hard here?');
+  await oldest.waitFor({ state: 'attached' });
+  await sandbox.answer({ field: 'inboxMessages', delay: 500 });
+  await page.getByTestId('message-list').evaluate((list) => list.scrollTo(0, 0));
+  await page.waitForTimeout(200);
+  const place = await oldest.boundingBox();
+  await said(page, 'Can someone else pick one up?').waitFor({ state: 'attached' });
+  await page.waitForTimeout(200);
+  assert.ok(Math.abs((await oldest.boundingBox())!.y - place!.y) <= 1);
+});
+
 journey('A slow picture holds the message back, and a lost one says so', async (way) => {
   const { page, openAs } = way;
   await openAs('Moving in', address);
@@ -278,7 +319,8 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   assert.equal(new URL(page.url()).pathname, '/contact');
 });
 
-journey('The inbox is where it was when a conversation closes', async ({ page, openAs }) => {
+journey('The inbox is where it was when a conversation closes, whatever got news', async (way) => {
+  const { page, sandbox, openAs } = way;
   await openAs('Living in', '/contact/messages');
   const row = page.getByRole('link', { name: 'Window screen' });
   await row.scrollIntoViewIfNeeded();
@@ -286,9 +328,21 @@ journey('The inbox is where it was when a conversation closes', async ({ page, o
   const place = await row.boundingBox();
   await row.tap();
   await said(page, 'I ordered a new one.').waitFor();
+  await sandbox.patchState(
+    'Living in',
+    managerWrites('Welcome, Bella!', 'conversation-living-in-13'),
+  );
   await goBack(page);
-  await row.waitFor();
+  const news = page.getByRole('link', { name: /Bringing a dog.*Welcome, Bella!/s });
+  await news.waitFor();
   assert.deepEqual(await row.boundingBox(), place);
+
+  // At the top, the newest stands first again.
+  const first = page.getByRole('link', { name: 'Kitchen faucet' });
+  await page.getByTestId('conversations-list').evaluate((list) => list.scrollTo(0, 0));
+  await first.waitFor();
+  await page.waitForTimeout(500);
+  assert.ok((await news.boundingBox())!.y < (await first.boundingBox())!.y);
 });
 
 journey('Messages close when the resident changes to another home', async (way) => {

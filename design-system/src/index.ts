@@ -131,6 +131,7 @@ export {
   type ChatMessageRatingProps,
   type Rating,
 } from './chat/chat-message-rating';
+export { ChatMessageUnfinished } from './chat/concierge-at-work';
 export { ChatEventMarker, type ChatEventMarkerProps } from './chat/chat-event-marker';
 export { ProfileAvatar } from './chat/profile-avatar';
 export { AIAvatar, type AIAvatarProps } from './chat/ai-avatar';

@@ -1,11 +1,4 @@
-import {
-  cloneElement,
-  isValidElement,
-  useEffect,
-  useState,
-  type ReactElement,
-  type Ref,
-} from 'react';
+import { cloneElement, isValidElement, useState, type ReactElement, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   useWindowDimensions,
@@ -20,7 +13,6 @@ import { FullscreenViewer } from '../image-viewer/fullscreen-viewer';
 import { isWeb } from '../platform-flags';
 import { PressableSurface } from '../press/pressable-surface';
 import { Text } from '../text';
-import { getFontScaling } from '../theme/get-font-scaling';
 import { withTracking } from '../tracking/with-tracking';
 import { AIAvatar } from './ai-avatar';
 import { ChatImage, type ChatImageProps } from './chat-image';
@@ -32,6 +24,7 @@ import {
   messageTail,
   type MessageRole,
 } from './chat-styles';
+import { ConciergeAtWork } from './concierge-at-work';
 
 export type ChatMessageProps = Omit<ViewProps, 'children'> & {
   ref?: Ref<HostInstance>;
@@ -246,36 +239,6 @@ function Loading({ messageRole, maxFontSizeMultiplier }: PartProps) {
   return <ConciergeAtWork maxFontSizeMultiplier={maxFontSizeMultiplier} />;
 }
 
-function ConciergeAtWork({ maxFontSizeMultiplier }: Pick<PartProps, 'maxFontSizeMultiplier'>) {
-  const { t } = useTranslation('designSystem', { keyPrefix: 'chatMessage' });
-  const [text, setText] = useState(() => t('aiThinking'));
-  useEffect(() => {
-    const timers = [
-      setTimeout(() => setText(t('aiWorking')), 6000),
-      setTimeout(() => setText(t('aiTakingLonger')), 15000),
-    ];
-    return () => timers.forEach(clearTimeout);
-  }, [t]);
-
-  return (
-    <View
-      accessible
-      aria-busy
-      style={styles.loadingContainer(getFontScaling(maxFontSizeMultiplier))}
-    >
-      <AIAvatar loading maxFontSizeMultiplier={maxFontSizeMultiplier} />
-      <Text
-        type="body-small"
-        color="onSurfaceVariant"
-        maxFontSizeMultiplier={maxFontSizeMultiplier}
-        style={styles.loadingText}
-      >
-        {text}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create((theme) => ({
   container: (role: MessageRole, hasFooter: boolean, hasRating: boolean) => ({
     gap: theme.spacing.xxs,
@@ -325,15 +288,6 @@ const styles = StyleSheet.create((theme) => ({
       paddingLeft: theme.spacing.md + (hasAvatarColumn ? AVATAR_SIZE + theme.spacing.xs : 0),
     }),
   }),
-  loadingContainer: (fontScale: number) => ({
-    flexDirection: 'row',
-    alignItems: 'center',
-    flexShrink: 1,
-    gap: theme.spacing.xs,
-    // Large letters may need more lines than one.
-    minHeight: theme.typography.body.small.lineHeight * fontScale,
-  }),
-  loadingText: { flexShrink: 1 },
   // Android's screen reader passes over what has no opacity.
   hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 }));

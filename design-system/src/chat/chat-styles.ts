@@ -17,11 +17,12 @@ export const BUBBLE_MAX_WIDTH = 300;
 /** What the parts of a message share. What only one of them draws stands beside it. */
 export const chatStyles = StyleSheet.create((theme) => ({
   messageBodyContainer: (role: MessageRole, tail: MessageTail) => ({
-    borderRadius: theme.shape.corner.md,
-    overflow: 'hidden',
+    // Plain text has no edge: some letters begin a little before their line does.
     ...(role === 'ai'
       ? {}
       : {
+          borderRadius: theme.shape.corner.md,
+          overflow: 'hidden',
           backgroundColor:
             role === 'user' ? theme.colors.primaryFixedDim : theme.colors.containerLow,
           maxWidth: BUBBLE_MAX_WIDTH,

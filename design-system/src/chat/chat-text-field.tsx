@@ -278,7 +278,7 @@ type BrowserKeyEvent = { key: string; shiftKey?: boolean; isComposing?: boolean 
 function GradientBackground() {
   const { containerLowest } = useUnistyles().theme.colors;
   return (
-    <View style={styles.background} pointerEvents="none">
+    <View aria-hidden style={styles.background} pointerEvents="none">
       <Svg width="100%" height="50%">
         <Defs>
           <LinearGradient id="chat-text-field-fade" x1="0" y1="0" x2="0" y2="1">

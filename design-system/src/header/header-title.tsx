@@ -36,6 +36,14 @@ export const HeaderTitle = ({
   );
 };
 
-const styles = StyleSheet.create({
-  container: { flexShrink: 1, justifyContent: 'center' },
-});
+/** A control at the edge of the header, with room between it and the title. */
+const CONTROL_WIDTH = 56;
+
+const styles = StyleSheet.create((_theme, runtime) => ({
+  container: {
+    flexShrink: 1,
+    justifyContent: 'center',
+    // The stack centres the title, however long, and knows nothing of the control beside it.
+    maxWidth: runtime.screen.width - 2 * CONTROL_WIDTH,
+  },
+}));

@@ -1,5 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { useBottomInset, useHeaderTitle, useResponsiveLayout } from 'design-system';
+import {
+  composeEventHandlers,
+  useBottomInset,
+  useHeaderTitle,
+  useResponsiveLayout,
+} from 'design-system';
 import type { ComponentType } from 'react';
 import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
@@ -8,10 +13,10 @@ import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-sha
 import { styleSheet } from './page-styles';
 import { useKeepPlace } from './use-keep-place';
 
-/** The page follows the scrolling itself, and puts its title above the list's own header. */
+/** The page brings its own scroll view, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
   FlashListProps<Item>,
-  'onScroll' | 'renderScrollComponent' | 'ListHeaderComponent'
+  'renderScrollComponent' | 'ListHeaderComponent'
 > & { ListHeaderComponent?: ComponentType | null };
 
 export type PageFlatListProps<Item> = PageListProps<Item> & {
@@ -26,6 +31,7 @@ export const PageFlatList = <Item,>({
   keyboard,
   refreshEnabled = false,
   ListHeaderComponent,
+  onScroll,
   contentContainerStyle,
   ...listProps
 }: PageFlatListProps<Item>) => {
@@ -46,7 +52,7 @@ export const PageFlatList = <Item,>({
         // Reaches the scroll component, which has to stay the same: a new one starts at the top.
         overrideProps={keyboard}
         renderScrollComponent={PageSharedScrollView}
-        onScroll={scrollHandler}
+        onScroll={composeEventHandlers(scrollHandler, onScroll)}
         contentContainerStyle={[
           styleSheet.container(isLandscapeLayout, bottomInset),
           contentContainerStyle,

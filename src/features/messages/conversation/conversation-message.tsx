@@ -2,6 +2,7 @@ import {
   ChatMessage,
   ChatMessageError,
   ChatMessageRating,
+  ChatMessageUnfinished,
   type ChatImageProps,
   type Rating,
 } from 'design-system';
@@ -22,6 +23,8 @@ type ConversationMessageProps = {
   previousMessageDate?: string;
   grouping?: MessageGrouping;
   senders: ReturnType<typeof useFormatSenderLabel>;
+  /** The concierge is still writing it. */
+  isUnfinished: boolean;
   rating: Rating;
   onRateMessage: (messageId: string, rating: Rating) => void;
 };
@@ -32,6 +35,7 @@ export function ConversationMessage({
   previousMessageDate,
   grouping,
   senders,
+  isUnfinished,
   rating,
   onRateMessage,
 }: ConversationMessageProps) {
@@ -62,14 +66,16 @@ export function ConversationMessage({
             )}
             images={images}
             ratingActions={
-              isRated ? (
+              !isRated ? undefined : isUnfinished ? (
+                <ChatMessageUnfinished />
+              ) : (
                 <ChatMessageRating
                   activeRating={rating}
                   onRatingChange={(next) => onRateMessage(id, next)}
                   positiveTooltip={t('goodResponse')}
                   negativeTooltip={t('badResponse')}
                 />
-              ) : undefined
+              )
             }
           >
             {text}

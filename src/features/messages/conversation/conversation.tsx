@@ -25,6 +25,7 @@ import { computeAllMessageGroupings } from './message-groupings';
 import { MessageResponseChips } from './message-response-chips';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
 import { useFormatSenderLabel } from './use-format-sender-label';
+import { useHasOlderMessages } from './use-has-older-messages';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
@@ -57,6 +58,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
 
   const history = useMessageHistory(id);
   const { messages, fetchNewMessages } = history;
+  const hasOlderMessages = useHasOlderMessages(id);
   const lastMessage = messages.at(-1);
   const outgoing = useSendMessage({
     conversationId: id,
@@ -117,7 +119,10 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
 
-  const items = conversationItems(messages, unsentMessages, isAwaiting);
+  // Whether a day or a sender begins with the oldest one shows with the page before it: until then it
+  // would be higher, and move all that one reads when it shrinks.
+  const first = hasOlderMessages ? 1 : 0;
+  const items = conversationItems(messages.slice(first), unsentMessages, isAwaiting);
   const showEmptyState = isNewConversation && items.length === 0;
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
@@ -131,9 +136,10 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     return (
       <ConversationMessage
         item={item}
-        previousMessageDate={messages[index - 1]?.createdAt}
-        grouping={groupings[index]}
+        previousMessageDate={messages[first + index - 1]?.createdAt}
+        grouping={groupings[first + index]}
         senders={senders}
+        isUnfinished={isStreaming && item === lastMessage}
         rating={ratings[item.id] ?? null}
         onRateMessage={rate}
       />

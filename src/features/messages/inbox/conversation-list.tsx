@@ -12,6 +12,7 @@ import {
   ConversationListSkeleton,
 } from './conversation-list-skeleton';
 import { useInbox } from './use-inbox';
+import { useSteadyOrder } from './use-steady-order';
 
 /** Of the fade over the list's lower end. */
 export const GRADIENT_OVERLAY_HEIGHT = 120;
@@ -21,6 +22,7 @@ export function ConversationList() {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const { colors } = useUnistyles().theme;
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
+  const rows = useSteadyOrder(conversations ?? []);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
@@ -33,7 +35,8 @@ export function ConversationList() {
         hideTitle: true,
         headerBackgroundColor: colors.containerLowest,
       }}
-      data={conversations}
+      data={rows.conversations}
+      onScroll={rows.onScroll}
       keyExtractor={({ id }) => id}
       // A row that is used again holds no other conversation's draft.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}

@@ -31,7 +31,7 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
 function BottomFade() {
   const { containerLowest } = useUnistyles().theme.colors;
   return (
-    <View style={styles.fade}>
+    <View aria-hidden style={styles.fade}>
       <Svg width="100%" height="100%">
         <Defs>
           <LinearGradient id="inbox-fade" x1="0" y1="0" x2="0" y2="1">
