@@ -28,7 +28,7 @@ const secondHome = {
   },
 } as const;
 
-const portalOf = (page: Page) => page.frameLocator('iframe[title=Portal]');
+const portalOf = (page: Page) => page.frameLocator('iframe[title=Home]');
 const heading = (page: Page, name: string) => portalOf(page).getByRole('heading', { name });
 const start = 'What can we do for you?';
 const inPortal = (page: Page, role: 'button' | 'link', name: string) =>
@@ -56,6 +56,23 @@ journey('a form stays half filled while one writes to the manager', async (walk)
   assert.equal(await repair(page).inputValue(), 'The tap drips');
   await inPortal(page, 'button', 'Sign out').click();
   await isSignedOut(page);
+});
+
+journey("the portal's links lead out of the app, and back into it", async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await page.context().route('https://city.example/**', (route) => route.fulfill({ body: '' }));
+  await openAs(resident, linkTo(sandbox, '/?from=link'));
+  await repair(page).fill('The tap drips');
+  const [outside] = await Promise.all([
+    page.context().waitForEvent('page'),
+    inPortal(page, 'link', 'Parking rules').click(),
+  ]);
+  assert.equal(outside.url(), 'https://city.example/parking?code=1');
+  await outside.close();
+  await inPortal(page, 'link', 'Open in the app').click();
+  await page.getByRole('button', { name: 'New message' }).waitFor();
+  await page.goBack();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
 });
 
 journey('a frame of somebody else in the portal can do nothing', async ({ page, openAs }) => {

@@ -6,6 +6,7 @@ import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boun
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { openByPhone } from '@/shared/platform/outgoing-links';
+import { afterTimeAwake } from '@/shared/api/time-limit';
 import {
   decideNavigation,
   inlineAddress,
@@ -177,8 +178,7 @@ export function WebPage({
   const giveUp = useEffectEvent(() => fail({ kind: 'timeOut', address }));
   useEffect(() => {
     if (load.phase !== 'loading') return;
-    const timer = setTimeout(() => giveUp(), timeout);
-    return () => clearTimeout(timer);
+    return afterTimeAwake(timeout, () => giveUp());
   }, [load.number, load.phase, timeout]);
 
   return (

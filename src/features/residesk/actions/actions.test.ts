@@ -1,10 +1,13 @@
 import { router } from 'expo-router';
+import build from '@/shared/configuration/build.json';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openByPhone } from '@/shared/platform/outgoing-links';
 import { logout } from '@/shared/session/logout';
+import { createVhost } from '../portal/portal-hosts';
 import { rootStore } from '../store/root-store';
 import { actionDispatcher } from './action-dispatcher';
 import { debouncedOpenURL } from './debounced-open-url';
+import { hearPage } from './hear-page';
 
 jest.mock('@/shared/platform/connection');
 jest.mock('@/shared/session/logout');
@@ -62,4 +65,34 @@ test('Of several links at once the last opens, and none while the app is away', 
   jest.advanceTimersByTime(200);
   expect(jest.mocked(openByPhone).mock.calls).toEqual([['https://c.example']]);
   jest.useRealTimers();
+});
+
+const portal = createVhost(`acme.${build.portalWebDomain}`);
+const own = portal.origin!;
+const logoutAddress = `react-js-navigation://${encodeURIComponent('{"type":"LOGOUT"}')}`;
+
+test.each([
+  // what is said, by whom, whether it counts
+  ['{"type":"LOGOUT"}', own, true],
+  ['{"type":"LOGOUT"}', 'https://ads.example', false],
+  ['{"type":"LOGOUT"}', '', false],
+  [logoutAddress, own, true],
+  [logoutAddress, undefined, false],
+])('%s by %s', async (text, origin, counts) => {
+  const warn = jest.spyOn(Datadog, 'logWarn').mockReturnValue();
+  await hearPage({ text, origin }, portal);
+  expect(logout).toHaveBeenCalledTimes(counts ? 1 : 0);
+  expect(warn).toHaveBeenCalledTimes(counts ? 0 : 1);
+});
+
+test.each([
+  'see /sign?code=secret',
+  'null',
+  'react-js-navigation://%7B%3Fcode%3Dsecret',
+  'react-js-navigation://%',
+])('%s is no action, and is reported without its codes', async (text) => {
+  expect(await hearPage({ text, origin: own }, portal)).toBeUndefined();
+  expect(Datadog.addError).toHaveBeenCalledTimes(1);
+  const [, context] = jest.mocked(Datadog.addError).mock.lastCall!;
+  expect(JSON.stringify(context)).not.toContain('secret');
 });

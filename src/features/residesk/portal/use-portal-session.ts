@@ -5,11 +5,12 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { logout } from '@/shared/session/logout';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { afterTimeAwake } from '@/shared/api/time-limit';
 import { rootStore } from '../store/root-store';
 import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
 import { WebViewError } from './web-view-error';
 
-const MOST_SECONDS = 30;
+const LONGEST_WAIT_MS = 30_000;
 
 /** Gets a token for the portal, again where that is lost, and sees to it that no wait is endless. */
 export function usePortalSession() {
@@ -44,14 +45,7 @@ export function usePortalSession() {
 
   const isWaiting = step === 'signIn' || step === 'load';
   useEffect(() => {
-    if (!isWaiting) return;
-    // Counted in seconds, the time that the phone sleeps is left out.
-    let seconds = 0;
-    const timer = setInterval(() => {
-      seconds += 1;
-      if (seconds === MOST_SECONDS) fail();
-    }, 1_000);
-    return () => clearInterval(timer);
+    return isWaiting ? afterTimeAwake(LONGEST_WAIT_MS, () => fail()) : undefined;
   }, [isWaiting]);
 
   // Whatever the error says: a phone may notice late that its network is gone.

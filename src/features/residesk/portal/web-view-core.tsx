@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -9,16 +10,15 @@ import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
 import type { NavigationRule } from '@/shared/web-page/page-rules';
 import { WebPage, type PageFailure, type PageState } from '@/shared/web-page/web-page';
-import { actionDispatcher } from '../actions/action-dispatcher';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
-import { readAction, type PortalAction, type ReplyToPage } from '../actions/portal-action';
+import { hearPage } from '../actions/hear-page';
 import { reportContext } from '../report-context';
 import { rootStore } from '../store/root-store';
 import { useStores } from '../store/use-stores';
 import { GenericError } from './generic-error';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
-import { appScheme, decidePortalNavigation, isPortalPage, isRedirectPage } from './portal-pages';
+import { decidePortalNavigation, isRedirectPage } from './portal-pages';
 import { ErrorScreenKind, judgeFailure } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
 import { usePortalSession } from './use-portal-session';
@@ -34,6 +34,7 @@ type WebViewCoreProps = {
 
 /** The portal site of a home, with its resident signed in. */
 export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
+  const { t } = useTranslation('common');
   const { state, send } = usePortalSession();
   const userAgent = useStores(({ networkState }) => networkState.userAgent);
   const [progress, setProgress] = useState(0);
@@ -42,66 +43,30 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const vhost = createVhost(unit.vhostUrl);
   useMountLogs();
 
-  const obey = async (action: PortalAction, answer?: ReplyToPage) => {
-    const result = await actionDispatcher(action);
-    if (action.type === 'SESSION_TIMED_OUT') send({ type: 'refused', at: Date.now() });
-    if (answer && typeof result === 'function') result(answer);
-  };
-
-  /** Only the portal's own pages have a say, whatever else the view or a frame in it shows. */
-  const isHeard = (origin: string | undefined) => {
-    const isOwn = isPortalPage(origin, vhost);
-    if (!isOwn) Datadog.logWarn('WebView dropped a message from outside the portal', { origin });
-    return isOwn;
+  const hear = async (said: Parameters<typeof hearPage>[0]) => {
+    const action = await hearPage(said, vhost);
+    if (action?.type === 'SESSION_TIMED_OUT') send({ type: 'refused', at: Date.now() });
   };
 
   const decide: NavigationRule = (navigation) => {
     const { address, origin } = navigation;
-    Datadog.logInfo('WebView onShouldStartLoadWithRequest called', reportContext({ url: address }));
+    const message = 'WebView onShouldStartLoadWithRequest called';
+    Datadog.logInfo(message, reportContext({ url: address }));
+
     const { isOffline } = rootStore.networkState;
-    switch (decidePortalNavigation(navigation, { vhost, isOffline })) {
-      case 'load':
-        return 'load';
-      case 'openByPhone':
-        return 'openOutside';
-      case 'openOutside':
-        debouncedOpenURL(address);
-        break;
-      case 'act':
-        if (isHeard(origin)) hearAddress(address);
-        break;
-      case 'signIn':
-        Datadog.addError(
-          new WebViewError('Webview navigating to Talmery'),
-          reportContext({ webView: { previousUrl: latestAddress.current } }),
-        );
-        send({ type: 'failed', error: ErrorScreenKind.GENERIC });
-        break;
-      case 'offline':
+    const decision = decidePortalNavigation(navigation, { vhost, isOffline });
+    if (decision === 'load') return 'load';
+    if (decision === 'openByPhone') return 'openOutside';
+    if (decision === 'openOutside') debouncedOpenURL(address);
+    if (decision === 'act') void hear({ text: address, origin });
+    if (decision === 'signIn') {
+      Datadog.addError(
+        new WebViewError('Webview navigating to Talmery'),
+        reportContext({ webView: { previousUrl: latestAddress.current } }),
+      );
+      send({ type: 'failed', error: ErrorScreenKind.GENERIC });
     }
     return 'refuse';
-  };
-
-  const hearAddress = (url: string) => {
-    try {
-      void obey(readAction(decodeURIComponent(url.slice(appScheme.length))));
-    } catch (originalError) {
-      Datadog.addError(
-        new WebViewError('Error parsing react-js-navigation url'),
-        reportContext({ reactJsNavigation: { originalError, url } }),
-      );
-    }
-  };
-
-  const hearMessage = (message: string, answer: ReplyToPage) => {
-    try {
-      void obey(readAction(message), answer);
-    } catch (originalError) {
-      Datadog.addError(
-        new WebViewError('Error parsing postMessage'),
-        reportContext({ message: { message }, originalError }),
-      );
-    }
   };
 
   const follow = ({ address, progress: loaded }: PageState) => {
@@ -115,8 +80,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     const { isOffline } = rootStore.networkState;
     const isRedirect = isRedirectPage(failure.address, vhost);
     const { then, report, message } = judgeFailure(failure, { isRedirect, isOffline });
-    const context = { webViewError: failure };
     const error = new WebViewError(message);
+    const context = reportContext({ webViewError: failure });
     if (report === 'error') Datadog.addError(error, context);
     else Datadog[report](message, { error, ...context });
 
@@ -126,27 +91,26 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   };
 
   if (state.error) return <GenericError kind={state.error} />;
-  const isLoaded = state.step === 'open';
   return (
     <View style={styles.fill}>
       <NetworkStateManager />
       <View style={styles.fill}>
         {headers && isClean && userAgent && (
           <WebPage
-            title="Portal"
+            title={t('navigation.home')}
             address={getHomePageUri(vhost, { url: path, unit_uid: unit.uuid })}
             headers={headers}
             userAgent={userAgent}
-            // Those who aren't are reported.
+            // Whoever speaks without a right to is reported.
             trusts={() => true}
-            onMessage={({ data, origin, answer }) => isHeard(origin) && hearMessage(data, answer)}
+            onMessage={({ data, origin, answer }) => void hear({ text: data, origin, answer })}
             decide={decide}
             onChange={follow}
             onFail={fail}
             loadingSign={null}
           />
         )}
-        {isLoaded ? (
+        {state.step === 'open' ? (
           <ProgressBar navProgress={progress} />
         ) : (
           <LoadingSpinner style={StyleSheet.absoluteFill} />

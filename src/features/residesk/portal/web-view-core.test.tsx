@@ -1,0 +1,93 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { WebViewProps } from 'react-native-webview';
+import { initializeLocalization } from '@/shared/localization/i18n';
+import { en } from '@/shared/localization/texts/en';
+import { es } from '@/shared/localization/texts/es';
+import { onReconnect } from '@/shared/platform/connection';
+import { AuthContext } from '@/shared/session/auth-context';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import { InFront } from '@/shared/session/testing/in-front';
+import type { Unit } from '@/shared/session/units';
+import { rootStore } from '../store/root-store';
+import { en as portalEn } from '../texts/en';
+import { es as portalEs } from '../texts/es';
+import { WebViewCore } from './web-view-core';
+
+jest.mock('@/shared/platform/connection');
+jest.mock('@/shared/session/get-access-token');
+
+/** The phone's views in the order in which they were made, with what each was last given. */
+const mockViews: { props: WebViewProps }[] = [];
+const mockMake = (props: WebViewProps) => mockViews[mockViews.push({ props }) - 1]!;
+const mockUseState = useState;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: WebViewProps) => {
+    mockUseState(() => mockMake(props))[0].props = props;
+    return null;
+  },
+}));
+
+const origin = 'https://acme.portal.hearthlane.example';
+const redirectPage = `${origin}/connect/oauth/redirect?unit_uid=unit-1`;
+const unit = { uuid: 'unit-1', category: 'Residesk', vhostUrl: origin } as Unit;
+
+/** What the phone's latest view reports. */
+const happens = (name: keyof WebViewProps, nativeEvent: object) =>
+  act(async () => {
+    const report = mockViews.at(-1)!.props[name] as (event: object) => void;
+    report({ nativeEvent: { url: `${origin}/`, title: '', canGoBack: false, ...nativeEvent } });
+  });
+
+const show = (isClean: boolean) => (
+  <AuthContext.Provider>
+    <InFront>
+      <WebViewCore unit={unit} isClean={isClean} />
+    </InFront>
+  </AuthContext.Provider>
+);
+
+beforeAll(() =>
+  initializeLocalization({
+    common: { en: () => en, es: () => es },
+    residesk: { en: () => portalEn, es: () => portalEs },
+  }),
+);
+beforeEach(() => {
+  mockViews.length = 0;
+  let count = 0;
+  jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
+  rootStore.networkState.handleConnectionChange({ isConnected: true });
+  rootStore.networkState.setDeviceUserAgent('Phone');
+});
+
+test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
+  const { rerender } = await render(show(false));
+  expect(mockViews).toHaveLength(0);
+  await rerender(show(true));
+  expect(mockViews.at(-1)?.props).toMatchObject({
+    source: { uri: redirectPage, headers: { Authorization: 'Bearer token 1' } },
+    userAgent: 'Phone AppCapabilities/1 (b1d0f1g1) (OstrelMobileApp-residesk/android/1)',
+  });
+
+  await happens('onHttpError', { url: redirectPage, statusCode: 401 });
+  expect(mockViews).toHaveLength(2);
+  await happens('onLoad', {});
+  await happens('onRenderProcessGone', {});
+  expect(mockViews).toHaveLength(3);
+  expect(mockViews.at(-1)?.props.source).toMatchObject({
+    headers: { Authorization: 'Bearer token 3' },
+  });
+  const modes = jest.mocked(getAccessToken).mock.calls.map(([, mode]) => mode);
+  expect(modes).toEqual(['reactive', 'reactive', 'proactive']);
+});
+
+test('What fails for want of a network says so, and starts again with it', async () => {
+  rootStore.networkState.handleConnectionChange({});
+  jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('No network'));
+  await render(show(true));
+  expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
+
+  await act(async () => jest.mocked(onReconnect).mock.lastCall![0]());
+  expect(mockViews).toHaveLength(1);
+});
