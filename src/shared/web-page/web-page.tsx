@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { afterTimeAwake } from '@/shared/api/time-limit';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { openByPhone } from '@/shared/platform/outgoing-links';
-import { afterTimeAwake } from '@/shared/api/time-limit';
 import {
   decideNavigation,
   inlineAddress,

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
+import { afterTimeAwake } from '@/shared/api/time-limit';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
 import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { logout } from '@/shared/session/logout';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
-import { afterTimeAwake } from '@/shared/api/time-limit';
 import { rootStore } from '../store/root-store';
 import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
 import { WebViewError } from './web-view-error';
