@@ -70,6 +70,7 @@ export const glyphs = {
   'radiobox-blank': 0xf043d,
   'radiobox-marked': 0xf043e,
   send: 0xf048a,
+  'shield-check-outline': 0xf0cc8,
   sofa: 0xf04b9,
   star: 0xf04ce,
   'star-outline': 0xf04d2,

@@ -10,6 +10,7 @@ const answer = (residency: Residency) => ({
   unitAddress: address(residency.unitAddress),
   primaryAddress: address(residency.primaryAddress),
   companySetting: { __typename: 'CompanySetting', ...residency.companySetting },
+  property: { __typename: 'Property', ...residency.property },
 });
 
 type OfResidency = { residencyId: string };

@@ -4,6 +4,7 @@ import { files } from './files.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { rentersInsurance } from './renters-insurance.ts';
+import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 
@@ -13,6 +14,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...residency,
   ...onboarding,
   ...rentersInsurance,
+  ...rentersInsurancePurchase,
   ...messages,
   ...files,
   ...eventStream,

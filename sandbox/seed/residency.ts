@@ -28,6 +28,7 @@ export type Residency = {
     rentersInsuranceEnabled: boolean;
   };
   propertyContactInfo: { id: string; portfolioName: string };
+  property: { id: string; propertyType: string };
   /** The management has taken the home from the resident's account. */
   accessRemoved?: boolean;
 };
@@ -110,5 +111,6 @@ function residency(
       rentersInsuranceEnabled: true,
     },
     propertyContactInfo: { id: `property-contact-${id}`, portfolioName: building },
+    property: { id: `property-${id}`, propertyType: 'MultiFamily' },
   };
 }

@@ -2,6 +2,7 @@ import { seedFiles, type FilesState } from './files.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
 import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
+import { seedPurchase, type PurchaseState } from './renters-insurance-purchase.ts';
 import type { ResidentName } from './resident-names.ts';
 import { seedResidency, type ResidencyState } from './residency.ts';
 import { seedSession, type SessionState } from './session.ts';
@@ -11,6 +12,7 @@ export type ResidentState = SessionState &
   ResidencyState &
   OnboardingState &
   InsuranceState &
+  PurchaseState &
   MessagesState &
   FilesState;
 
@@ -20,6 +22,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedResidency(name, now),
   ...seedOnboarding(name),
   ...seedInsurance(name, now),
+  ...seedPurchase(),
   ...seedMessages(name, now),
   ...seedFiles(),
 });

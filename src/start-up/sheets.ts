@@ -1,9 +1,11 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { helpSheets } from '@/features/renters-insurance/help/sheets';
+import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
 
 /**
  * One line a feature, from its `sheets.ts`: `...paymentsSheets`. The list is read when the first sheet is
  * shown; until then none of those files loads.
  */
-export const registerSheets = () => provideSheets(() => ({ ...helpSheets, ...onboardingSheets }));
+export const registerSheets = () =>
+  provideSheets(() => ({ ...helpSheets, ...onboardingSheets, ...purchaseSheets }));

@@ -2,7 +2,7 @@ import { Link, useRouter, type Href } from 'expo-router';
 import type { ComponentProps } from 'react';
 import { ButtonFooter } from 'design-system';
 
-type FooterButtonProps = Omit<ComponentProps<typeof ButtonFooter.Button>, 'trackingId'>;
+type FooterButtonProps = Omit<ComponentProps<typeof ButtonFooter.Button>, 'trackingId' | 'href'>;
 type NavigationButtonProps = FooterButtonProps & {
   href?: Href;
   /** Goes back to `href`, closing what lies above it, instead of opening it. */

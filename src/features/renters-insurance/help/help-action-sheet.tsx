@@ -4,14 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Constants } from '@/shared/configuration/constants';
-import { sanitizePhoneNumber } from '@/shared/localization/phone-number';
 import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
 import { TrackedLink } from '../controls/tracked-link';
+import { serviceDeskCall } from './service-desk';
 import type { HelpActionSheetMakeAClaimName, HelpActionSheetName } from './sheets';
-
-/** Dials the service desk of the insurance carrier. */
-export const serviceDeskCall =
-  `tel:${sanitizePhoneNumber(Constants.INSURANCE_SERVICE_PHONE)}` as const;
 
 /** How to reach the insurance carrier. */
 export function HelpActionSheet({ hide }: SheetProps<typeof HelpActionSheetName>) {

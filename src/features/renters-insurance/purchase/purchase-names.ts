@@ -12,6 +12,10 @@ export const BuyFlowStepName = {
 } as const;
 export type BuyFlowStepName = (typeof BuyFlowStepName)[keyof typeof BuyFlowStepName];
 
+/** The policy is bought: what follows is no step of a purchase any more. */
+export const isFinished = (name: BuyFlowStepName) =>
+  name === BuyFlowStepName.Confirmation || name === BuyFlowStepName.Feedback;
+
 /** The dialogs and information pages that the purchase opens above its steps. */
 export const BuyFlowModalName = {
   PropertyInformationEdit: 'property-information-edit',

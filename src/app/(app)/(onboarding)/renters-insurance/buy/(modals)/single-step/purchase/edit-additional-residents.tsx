@@ -1,0 +1,1 @@
+export { EditAdditionalResidents as default } from '@/features/renters-insurance/purchase/single-step/edit-additional-residents';

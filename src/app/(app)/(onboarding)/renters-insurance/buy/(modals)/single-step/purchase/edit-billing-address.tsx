@@ -1,0 +1,1 @@
+export { EditSingleStepBillingInformation as default } from '@/features/renters-insurance/purchase/single-step/edit-billing-information';

@@ -1,0 +1,1 @@
+export { EditCoveragePlan as default } from '@/features/renters-insurance/purchase/single-step/edit-coverage-plan';

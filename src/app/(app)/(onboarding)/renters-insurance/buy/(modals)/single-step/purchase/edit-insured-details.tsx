@@ -1,0 +1,1 @@
+export { EditInsuredDetails as default } from '@/features/renters-insurance/purchase/single-step/edit-insured-details';

@@ -1,0 +1,1 @@
+export { EditBillingInformation as default } from '@/features/renters-insurance/purchase/edit/edit-billing-information';

@@ -1,0 +1,1 @@
+export { PolicySummary as default } from '@/features/renters-insurance/purchase/edit/policy-summary';

@@ -1,0 +1,1 @@
+export { EditPolicyholder as default } from '@/features/renters-insurance/purchase/edit/edit-policyholder';

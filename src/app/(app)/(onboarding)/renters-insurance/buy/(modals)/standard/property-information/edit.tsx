@@ -1,0 +1,1 @@
+export { EditPropertyInformation as default } from '@/features/renters-insurance/purchase/edit/edit-property-information';

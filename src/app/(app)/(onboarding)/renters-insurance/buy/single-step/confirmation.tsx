@@ -1,0 +1,1 @@
+export { SingleStepConfirmationScreen as default } from '@/features/renters-insurance/purchase/single-step/confirmation-screen';

@@ -1,0 +1,1 @@
+export { SingleStepFeedbackScreen as default } from '@/features/renters-insurance/purchase/single-step/feedback-screen';

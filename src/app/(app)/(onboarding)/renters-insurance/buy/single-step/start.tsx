@@ -1,0 +1,1 @@
+export { OfferScreen as default } from '@/features/renters-insurance/purchase/single-step/offer-screen';

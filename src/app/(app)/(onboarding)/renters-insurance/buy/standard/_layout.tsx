@@ -1,0 +1,1 @@
+export { StandardLayout as default } from '@/features/renters-insurance/purchase/wizard/standard-layout';

@@ -1,0 +1,1 @@
+export { AdditionalOccupantsCoveredStep as default } from '@/features/renters-insurance/purchase/wizard/steps/additional-occupants-covered';

@@ -1,0 +1,1 @@
+export { CoverageDateStep as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-date';

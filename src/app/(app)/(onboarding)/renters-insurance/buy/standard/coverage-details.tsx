@@ -1,0 +1,1 @@
+export { CoverageDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-details';

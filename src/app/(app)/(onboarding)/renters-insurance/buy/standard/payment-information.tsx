@@ -1,0 +1,1 @@
+export { PaymentInformationStep as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-information';

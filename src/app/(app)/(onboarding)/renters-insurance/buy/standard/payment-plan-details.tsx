@@ -1,0 +1,1 @@
+export { PaymentPlanDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-plan-details';

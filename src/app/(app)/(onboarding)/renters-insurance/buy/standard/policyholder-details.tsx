@@ -1,0 +1,1 @@
+export { PolicyholderDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/policyholder-details';

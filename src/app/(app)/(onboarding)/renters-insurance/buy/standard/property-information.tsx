@@ -1,0 +1,1 @@
+export { PropertyInformationStep as default } from '@/features/renters-insurance/purchase/wizard/steps/property-information';

@@ -1,0 +1,96 @@
+import { Button, Divider } from 'design-system';
+import { Redirect, usePathname, type Href } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Page } from '@/shared/page/page';
+import { useVisit } from '../../use-visit';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useStayWhileBusy } from '../flow/use-stay-while-busy';
+import type { BuyFlowModalName } from '../purchase-names';
+
+type EditScreenProps = {
+  title?: string;
+  stepName: BuyFlowModalName;
+  /** Puts "Save" into the header. */
+  onSave?: () => void;
+  saveDisabled?: boolean;
+  hasHorizontalRule?: boolean;
+  StickyFooterComponent?: ReactNode;
+  /** Where the back arrow leads, if not to the screen below. */
+  forceDismissRoute?: Href;
+  children?: ReactNode;
+};
+
+/** The frame of all that opens above a step of the purchase. */
+export const EditScreen = (props: EditScreenProps) =>
+  useIntermediateStepRedirect() ? <BuyFlowRedirect /> : <EditPage {...props} />;
+
+/** A page that was opened by itself, with no step below to go back to, starts the purchase over. */
+export function useIntermediateStepRedirect(): boolean {
+  const isAlone = useNavigationState((state) => state.routes.length <= 1);
+  const path = usePathname();
+  return isAlone && !path.includes('/single-step/purchase/') && !path.includes('/policy-summary');
+}
+
+export const BuyFlowRedirect = () => <Redirect href="/renters-insurance/buy" />;
+
+function EditPage({
+  title = '',
+  stepName,
+  onSave,
+  saveDisabled = false,
+  hasHorizontalRule = false,
+  StickyFooterComponent,
+  forceDismissRoute,
+  children,
+}: EditScreenProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'form' });
+  const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
+  useVisit();
+  useStayWhileBusy();
+  return (
+    <Page
+      isModal
+      hideFeedbackFab
+      header={{
+        title,
+        dismissType: 'backIcon',
+        forceDismissRoute,
+        HeaderRight: onSave && (
+          <Button
+            type="text"
+            text={t('save')}
+            isDisabled={saveDisabled || isBusy}
+            trackingId="ri-edit-screen-save-button"
+            onPress={onSave}
+          />
+        ),
+      }}
+      containerStyle={styles.page}
+      testID={`ri-buy-flow-${stepName}-page`}
+    >
+      <View style={styles.body}>
+        {hasHorizontalRule && <Divider />}
+        <Page.ContextScrollView enabled style={styles.area} contentContainerStyle={styles.content}>
+          {children}
+        </Page.ContextScrollView>
+        {StickyFooterComponent}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: {
+    backgroundColor: theme.colors.containerLowest,
+    paddingHorizontal: 0,
+    paddingTop: 0,
+    paddingBottom: 0,
+  },
+  body: { flex: 1 },
+  area: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
+  content: { flexGrow: 1, paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.sm },
+}));

@@ -1,0 +1,38 @@
+import { Redirect, useRouter, type Href } from 'expo-router';
+import { useCallback } from 'react';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { InsurancePage } from '../../entry/insurance-page';
+import { useBuyFlow } from './buy-flow-provider';
+import { useDeleteBuyFlow } from './use-delete-buy-flow';
+import { useIsSingleStep } from './use-is-single-step';
+
+const OnTheWay = () => (
+  <InsurancePage title="">
+    <LoadingSpinner />
+  </InsurancePage>
+);
+
+/** Leads to the start of the flow in which this home's policy is bought. */
+export function BuyFlowEntryScreen() {
+  const [buyFlow] = useBuyFlow();
+  const isSingleStep = useIsSingleStep();
+  if (!buyFlow || isSingleStep === null) return <OnTheWay />;
+  const schemaName = isSingleStep ? 'single-step' : buyFlow.schemaName;
+  return <Redirect href={`/renters-insurance/buy/${schemaName}/start` as Href} />;
+}
+
+/** A purchase that was saved for a flow that the app no longer has begins anew. */
+export function UnknownBuyFlowScreen() {
+  const router = useRouter();
+  const [, reload] = useBuyFlow();
+  const deleteBuyFlow = useDeleteBuyFlow();
+  const { run } = useSingleRun(async () => {
+    if (!(await deleteBuyFlow())) return;
+    router.replace('/renters-insurance/buy');
+    reload();
+  });
+  useFocusEffect(useCallback(() => void run(), [run]));
+  return <OnTheWay />;
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { FormProvider, useFormContext } from 'react-hook-form';
+import { AppState } from 'react-native';
+import type { ZodType } from 'zod';
+import { useForm } from '@/shared/forms/use-form';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
+import { isFinished } from '../purchase-names';
+import { useBuyFlow } from './buy-flow-provider';
+import { toAnswers } from './saved-answers';
+import { usePurchaseRecord } from './use-purchase-record';
+
+/** The one form of the purchase: all that the resident has entered, on every screen. */
+export const useBuyFlowForm = () => useFormContext<BuyFlowFormValues, unknown, BuyFlowFormValues>();
+
+type FormProps = { children: ReactNode };
+
+type BuyFlowFormProviderProps = FormProps & {
+  /** Until there is something to fill in. */ fallback?: ReactNode;
+};
+
+export function BuyFlowFormProvider({ children, fallback = null }: BuyFlowFormProviderProps) {
+  const [saved] = useBuyFlow();
+  return saved ? <PurchaseForm saved={saved}>{children}</PurchaseForm> : fallback;
+}
+
+function PurchaseForm({ saved, children }: FormProps & { saved: BuyFlowFormValues }) {
+  // Its texts follow the language in which the purchase was opened.
+  const [schema] = useState(
+    () => getBuyFlowSchema() as ZodType<BuyFlowFormValues, BuyFlowFormValues>,
+  );
+  const form = useForm<BuyFlowFormValues>({ schema, defaultValues: saved });
+  useSaveWhenLeft(schema, form.getValues);
+  return <FormProvider {...form}>{children}</FormProvider>;
+}
+
+/** A step saves when it opens; what was entered since then, when the purchase or the app is left. */
+function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => BuyFlowFormValues) {
+  const record = usePurchaseRecord();
+  useEffect(() => {
+    const purchase = record();
+    const stop = purchase.follow(() => {
+      const { currentStepName } = useBuyFlowStore.getState();
+      const { data } = schema.safeParse(getValues());
+      return data && !isFinished(currentStepName) ? toAnswers(data, currentStepName) : undefined;
+    });
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') purchase.saveChanges();
+    });
+    return () => {
+      subscription.remove();
+      stop();
+    };
+  }, [record, schema, getValues]);
+}

@@ -1,0 +1,83 @@
+import { PortalProvider, useScreenOptions } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { ScreenStack } from '@/shared/page/screen-stack';
+import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
+import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { InsurancePage } from '../../entry/insurance-page';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { isFinished } from '../purchase-names';
+import { usePurchasedPolicyStore } from '../purchased-policy-store';
+import { BuyFlowFormProvider } from './buy-flow-form';
+import { BuyFlowProvider } from './buy-flow-provider';
+import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
+import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
+import { useIsSingleStep } from './use-is-single-step';
+
+/** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
+export function BuyFlowLayout() {
+  const residencyId = useResidencyId();
+  const { featureSettings } = useCompanyFeaturesEnabled();
+  const [isGreeted, setIsGreeted] = useState(false);
+  useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
+  useForgetPolicyWhenLeft();
+
+  if (!featureSettings) return <Loading />;
+  return (
+    <BuyFlowProvider key={residencyId} residencyId={residencyId}>
+      <BuyFlowFormProvider fallback={<Loading />}>
+        <PortalProvider>
+          <Purchase isGreeted={isGreeted} onGreeted={() => setIsGreeted(true)} />
+        </PortalProvider>
+      </BuyFlowFormProvider>
+    </BuyFlowProvider>
+  );
+}
+
+const Loading = () => (
+  <InsurancePage title="">
+    <LoadingSpinner testID="ri-buy-flow-loading-spinner" />
+  </InsurancePage>
+);
+
+function useLeaveWhereNothingIsSold(isOff: boolean) {
+  const router = useRouter();
+  useFocusEffect(
+    useCallback(() => {
+      // The tasks lie below: they show again, not a second time above.
+      if (isOff) router.dismissTo('/onboarding');
+    }, [router, isOff]),
+  );
+}
+
+/** Only when the purchase closes: a conversation that a notification opens above it takes nothing away. */
+const useForgetPolicyWhenLeft = () =>
+  useEffect(() => () => usePurchasedPolicyStore.getState().reset(), []);
+
+function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () => void }) {
+  const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
+  const isBought = useIsBought();
+  const isSingleStep = useIsSingleStep();
+  // The screens inside have headers of their own.
+  const options = useMemo(() => ({ headerShown: false, gestureEnabled: !isBusy }), [isBusy]);
+  useScreenOptions('body', options);
+  return (
+    <>
+      {!isBought && <LoadingBuyFlowDialog onClose={onGreeted} />}
+      {isGreeted && !isSingleStep && <ContinueBuyFlowDialog />}
+      <ScreenStack screenOptions={useResponsiveModalScreenOptions()} />
+      {isBusy && (
+        <LoadingSpinner fullScreenScrimLoading testID="ri-fullscreen-scrim-loading-spinner" />
+      )}
+    </>
+  );
+}
+
+function useIsBought() {
+  const stepName = useBuyFlowStore((state) => state.currentStepName);
+  const policy = usePurchasedPolicyStore((state) => state.policy);
+  return policy !== null || isFinished(stepName);
+}

@@ -1,0 +1,70 @@
+import {
+  createContext,
+  use,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+  type ReactNode,
+} from 'react';
+import { ProblemError, isProblem } from '@/shared/api/read-answer';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
+import { BuyFlowErrorSource, readErrorData, useShortBuyFlowErrorEvent } from './error-event';
+import { usePurchaseRecord } from './use-purchase-record';
+
+type BuyFlow = readonly [saved: BuyFlowFormValues | null, reload: () => void];
+
+const BuyFlowContext = createContext<BuyFlow>([null, () => {}]);
+
+/** What was saved of the purchase, null until it is there; and the way to begin with what is saved now. */
+export const useBuyFlow = () => use(BuyFlowContext);
+
+type BuyFlowProviderProps = { residencyId: string; children: ReactNode };
+
+/**
+ * Loads once what was saved. Nothing but `reload` and another home asks again: the form below holds what
+ * somebody is typing.
+ */
+export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps) {
+  const record = usePurchaseRecord();
+  const tellError = useShortBuyFlowErrorEvent();
+  const [attempt, setAttempt] = useState(0);
+  const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
+
+  const load = useEffectEvent(() => record().load());
+  const fail = useEffectEvent((message: string, cause: Error) => {
+    void tellError(BuyFlowErrorSource.BuyFlow, readErrorData(cause));
+    setLoading({ error: new RentersInsuranceError(message, { cause }) });
+  });
+  const begin = useEffectEvent((answer: Awaited<ReturnType<typeof load>>) => {
+    if (isProblem(answer)) {
+      const message = `renters insurance buy flow problem: ${answer.__typename}`;
+      return fail(message, new ProblemError(answer));
+    }
+    useBuyFlowStore.getState().reset();
+    const { returningProspect: isReturningProspect, ...record } = answer;
+    const { data, error: fault } = getBuyFlowSchema().safeParse({ ...record, isReturningProspect });
+    return setLoading({ saved: data, error: fault });
+  });
+
+  useEffect(() => {
+    let isWanted = true;
+    void load().then(
+      (answer) => isWanted && begin(answer),
+      (cause) => isWanted && fail('renters insurance buy flow error:', cause),
+    );
+    return () => void (isWanted = false);
+  }, [residencyId, attempt]);
+
+  const reload = useCallback(() => {
+    setLoading({});
+    setAttempt((last) => last + 1);
+  }, []);
+  const value = useMemo(() => [saved ?? null, reload] as const, [saved, reload]);
+
+  if (error) throw error;
+  return <BuyFlowContext value={value}>{children}</BuyFlowContext>;
+}

@@ -1,0 +1,53 @@
+import { useCallback } from 'react';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { i18n } from '@/shared/localization/i18n';
+import { Datadog } from '@/shared/monitoring/datadog';
+
+/** Which call of the purchase has failed. */
+export const BuyFlowErrorSource = {
+  Bind: 'BIND',
+  BuyFlow: 'BUY_FLOW',
+  DeleteBuyFlow: 'DELETE_BUY_FLOW',
+  ProductInfo: 'PRODUCT_INFO',
+  Quote: 'QUOTE',
+  ScrubAddress: 'SCRUB_ADDRESS',
+  Settings: 'SETTINGS',
+  TermsAndConditions: 'TERMS_AND_CONDITIONS',
+} as const;
+export type BuyFlowErrorSource = (typeof BuyFlowErrorSource)[keyof typeof BuyFlowErrorSource];
+
+export type BuyFlowErrorData = { message: string; description: unknown };
+
+/** A failure always has words. */
+export const createBuyFlowErrorData = ({
+  message,
+  description = '',
+}: { message?: string | null; description?: unknown } = {}): BuyFlowErrorData => ({
+  message: message || i18n.t('errors.default', { ns: 'rentersInsurance' }),
+  description,
+});
+
+/** What is told of a call that gave a problem, or no answer. */
+export const readErrorData = (error: unknown) =>
+  createBuyFlowErrorData(error instanceof ProblemError ? error.problem : { description: error });
+
+const NAME = 'renters_insurance_buy_flow_error';
+
+/** For what happens outside of the purchase's form. Everything else tells more: see below. */
+export function useShortBuyFlowErrorEvent() {
+  const sendEvent = useEventStream();
+  return useCallback(
+    (source: BuyFlowErrorSource, { message, description }: BuyFlowErrorData, more?: object) => {
+      const eventData = {
+        error_source: source,
+        error_message: message,
+        error_description: description,
+        ...more,
+      };
+      Datadog.logError(NAME, eventData);
+      return sendEvent({ eventName: NAME, eventData });
+    },
+    [sendEvent],
+  );
+}

@@ -1,0 +1,64 @@
+import { Dialog, Progress, Text } from 'design-system';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { InsurancePicture } from '../../controls/insurance-picture';
+import { useBuyFlowStore } from '../buy-flow-store';
+
+type LoadingBuyFlowDialogProps = {
+  /** Milliseconds for which it shows. */
+  delay?: number;
+  onClose: () => void;
+};
+
+/** Says who sells the insurance, before the first screen of a purchase. */
+export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowDialogProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
+  const { showInterstitial, setShowInterstitial } = useBuyFlowStore();
+  const [isVisible, setIsVisible] = useState(showInterstitial);
+  // Only the purchase that "Start over" begins does without it.
+  useEffect(() => setShowInterstitial(true), [setShowInterstitial]);
+
+  const close = useEffectEvent(() => {
+    setIsVisible(false);
+    onClose();
+  });
+  useEffect(() => {
+    if (!isVisible) return undefined;
+    const timer = setTimeout(() => close(), delay);
+    return () => clearTimeout(timer);
+  }, [isVisible, delay]);
+
+  return (
+    <Dialog
+      visible={isVisible}
+      aria-label={t('loadingBuyFlow')}
+      scrollProps={{ scrollEnabled: false }}
+    >
+      <View style={styles.content}>
+        <InsurancePicture
+          name="shield.svg"
+          accessibilityLabel={t('shield')}
+          testID="ri-shield-svg"
+          style={{ width: 50, height: 50 }}
+        />
+        <Text type="title-large" maxFontSizeMultiplier={1.8} style={styles.title}>
+          {t('loadingBuyFlow')}
+        </Text>
+        <Progress
+          type="circular"
+          indeterminate
+          testID="ri-buy-flow-loading-progress"
+          style={styles.progress}
+        />
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { alignItems: 'center', gap: theme.spacing.lg },
+  title: { textAlign: 'center' },
+  progress: { transform: [{ scale: 0.75 }] },
+}));

@@ -1,0 +1,175 @@
+import { askServer } from '@/shared/api/ask-server';
+import { Money } from '@/shared/money/money';
+import { readOutcome, type Api, type Outcome } from '@/shared/outbox/sending';
+import { onReconnect } from '@/shared/platform/connection';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
+import {
+  buyFlowQuery,
+  deleteBuyFlowMutation,
+  saveBuyFlowMutation,
+  type Answers,
+  type SavedBuyFlow,
+} from './saved-answers';
+
+/** After this time, what couldn't be saved is sent again while the purchase is open. */
+const RETRY_MS = 5_000;
+const KEY = 'purchases';
+
+/** What the server has yet to hear: the latest answers, or that a finished purchase can go. */
+type Due = Answers | 'deletion';
+
+/**
+ * The one way to the purchase that the server keeps for a home. Everything goes out in its order, and of
+ * answers that wait only the latest. The phone keeps them until the server has them, also past the
+ * app's end.
+ */
+export type PurchaseRecord = ReturnType<typeof createPurchaseRecord>;
+
+const records = new Map<string, PurchaseRecord>();
+
+export function purchaseRecord(owner: string, api: Api): PurchaseRecord {
+  if (records.size === 0) ResidentStorer.onClear(() => records.clear());
+  const record = records.get(owner) ?? createPurchaseRecord(owner);
+  records.set(owner, record);
+  record.setApi(api);
+  return record;
+}
+
+function createPurchaseRecord(owner: string) {
+  let api: Api;
+  let due: Due | undefined = readKept()[owner];
+  let last: Promise<unknown> = Promise.resolve();
+  let isSending = false;
+  /** What the open form has saved last; empty until its first step has opened. */
+  let latest = '';
+  let readForm: (() => Answers | undefined) | undefined;
+
+  const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
+    const result = last.then(step);
+    last = result.catch(() => {});
+    return result;
+  };
+
+  const change = (next: Due | undefined) => {
+    due = next;
+    // After "Logout" nothing is kept any more.
+    if (records.get(owner) === record) keep(owner, next);
+  };
+
+  const enter = (answers: Answers) => {
+    latest = JSON.stringify(answers);
+    change(answers);
+  };
+
+  const sendDue = async () => {
+    const sent = due;
+    if (!sent || records.get(owner) !== record) return;
+    isSending = true;
+    const outcome = await (sent === 'deletion' ? sendDeletion(api) : sendAnswers(sent, api));
+    isSending = false;
+    if (outcome.is === 'arrived' && due === sent) change(undefined);
+    if (outcome.is === 'unknown') sendAgainSoon();
+  };
+
+  const sendAgain = () => {
+    if (!due || isSending) return;
+    const answers = due !== 'deletion' && latest ? readForm?.() : undefined;
+    if (answers) enter(answers);
+    void inOrder(sendDue);
+  };
+
+  const sendAgainSoon = () => {
+    if (readForm) setTimeout(sendAgain, RETRY_MS);
+  };
+
+  const record = {
+    setApi: (next: Api) => void (api = next),
+
+    /** Resolves when the server has answered, whatever it said. */
+    save: (answers: Answers) => {
+      enter(answers);
+      return inOrder(sendDue);
+    },
+
+    /** For a purchase that may be left now. `read` gives nothing while there is nothing to save. */
+    saveChanges: () => {
+      const answers = latest ? readForm?.() : undefined;
+      if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
+    },
+
+    /** From now on what is sent again comes from the open form. */
+    follow: (read: () => Answers | undefined) => {
+      readForm = read;
+      latest = '';
+      return () => {
+        record.saveChanges();
+        readForm = undefined;
+      };
+    },
+
+    /** A finished purchase whose deletion failed is deleted at the next opportunity. */
+    remove: ({ isFinished = false } = {}) =>
+      inOrder(async () => {
+        const outcome = await sendDeletion(api);
+        if (outcome.is === 'arrived') {
+          change(undefined);
+          // What the form still holds is of a purchase that is gone.
+          if (readForm) readForm = () => undefined;
+        } else if (isFinished) {
+          change('deletion');
+          sendAgainSoon();
+        }
+        return outcome;
+      }),
+
+    /** The purchase as it stands. Throws when the server can't be asked. */
+    load: () =>
+      inOrder(async () => {
+        await sendDue();
+        const { residencyId } = api;
+        const { rentersInsuranceBuyFlow: saved } = await askServer(api.client, buyFlowQuery, {
+          residencyId,
+        });
+        const newer = due === 'deletion' ? undefined : due;
+        return newer && saved.__typename === 'RentersInsuranceBuyFlow'
+          ? ({ ...saved, ...newer } as SavedBuyFlow)
+          : saved;
+      }),
+  };
+  onReconnect(sendAgain);
+  return record;
+}
+
+async function sendAnswers(buyFlow: Answers, { client, residencyId }: Api) {
+  const input = { residencyId, buyFlow };
+  const result = await client.mutation(saveBuyFlowMutation, { input }).toPromise();
+  return readOutcome(result, result.data?.rentersInsuranceUpsertBuyFlow, 'RentersInsuranceBuyFlow');
+}
+
+async function sendDeletion({ client, residencyId }: Api): Promise<Outcome<unknown>> {
+  const result = await client
+    .mutation(deleteBuyFlowMutation, { input: { residencyId } })
+    .toPromise();
+  const answer = result.data?.deleteRentersInsuranceBuyFlow;
+  return answer?.__typename === 'NonexistentBuyFlowProblem'
+    ? { is: 'arrived', answer }
+    : readOutcome(result, answer, 'RentersInsuranceBuyFlow');
+}
+
+type Kept = Record<string, Due>;
+
+function readKept(): Kept {
+  try {
+    return JSON.parse(ResidentStorer.getItem(KEY) ?? '{}', (name, value) =>
+      name === 'amount' && typeof value === 'number' ? new Money(value) : value,
+    );
+  } catch {
+    return {};
+  }
+}
+
+function keep(owner: string, due: Due | undefined) {
+  const kept = { ...readKept(), [owner]: due };
+  if (Object.values(kept).some(Boolean)) ResidentStorer.setItem(KEY, JSON.stringify(kept));
+  else ResidentStorer.removeItem(KEY);
+}

@@ -1,0 +1,45 @@
+import { usePathname } from 'expo-router';
+import { useCallback } from 'react';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { selectCoverageMatching } from '../product/coverage-selectors';
+import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useBuyFlowForm } from './buy-flow-form';
+import {
+  useShortBuyFlowErrorEvent,
+  type BuyFlowErrorData,
+  type BuyFlowErrorSource,
+} from './error-event';
+import { parseBuyFlowSchema } from './parse-buy-flow-schema';
+
+/** Tells the business and monitoring which call failed, and where in the purchase the resident was. */
+export function useCreateBuyFlowErrorEvent() {
+  const tell = useShortBuyFlowErrorEvent();
+  const form = useBuyFlowForm();
+  const path = usePathname();
+  const flowId = useBuyFlowStore((state) => state.flowId);
+  const [coverages] = useCurrentCoverageList();
+  const liability =
+    coverages.length > 0 ? selectCoverageMatching(coverages, { name: 'liability' }) : undefined;
+  const amount = liability?.amount?.value;
+
+  return useCallback(
+    (source: BuyFlowErrorSource, data: BuyFlowErrorData) => {
+      const schemaName = parseBuyFlowSchema(path) ?? undefined;
+      if (!schemaName) Datadog.logError('buy_flow_schema_parse_failed', { pathname: path });
+      const address = form.getValues('property.address');
+      return tell(source, data, {
+        addr_1: address?.address1,
+        addr_2: address?.address2,
+        city: address?.city,
+        state: address?.state,
+        postal_code: address?.postalCode,
+        liability_coverage_amount: amount,
+        current_route: path,
+        flow_id: flowId,
+        schema_name: schemaName,
+      });
+    },
+    [tell, form, path, flowId, amount],
+  );
+}

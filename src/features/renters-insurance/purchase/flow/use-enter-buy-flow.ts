@@ -1,0 +1,32 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { isFinished, type BuyFlowStepName } from '../purchase-names';
+import { useBuyFlowForm } from './buy-flow-form';
+import { toAnswers } from './saved-answers';
+import { useDeleteBuyFlow } from './use-delete-buy-flow';
+import { usePurchaseRecord } from './use-purchase-record';
+
+/**
+ * Saves the purchase whenever a step opens, so that the resident can go on there. Once the policy is
+ * bought, what was saved goes: nobody who has paid lands in front of a new purchase.
+ */
+export function useEnterBuyFlow(stepName: BuyFlowStepName) {
+  const { handleSubmit } = useBuyFlowForm();
+  const record = usePurchaseRecord();
+  const removeFinished = useDeleteBuyFlow({ isFinished: true });
+  const isFocused = useIsFocused();
+  const residencyId = useResidencyId();
+  // A policy that was found on file: nothing was bought now.
+  const isOnFile = [useLocalSearchParams().ref].flat()[0] === 'onboarding-redirect';
+
+  const enter = useEffectEvent(async () => {
+    await handleSubmit((values) => {
+      if (!isOnFile) void record().save(toAnswers(values, stepName));
+    })();
+    if (!isOnFile && isFinished(stepName)) await removeFinished();
+  });
+  useEffect(() => {
+    if (isFocused) void enter();
+  }, [isFocused, stepName, isOnFile, residencyId]);
+}

@@ -1,0 +1,33 @@
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+const propertyTypeQuery = graphql(`
+  query RentersInsurancePropertyType($residencyId: ID!) {
+    residency(residencyId: $residencyId) {
+      __typename
+      ... on Residency {
+        id
+        property {
+          __typename
+          ... on Property {
+            id
+            propertyType
+          }
+        }
+      }
+    }
+  }
+`);
+
+/** What kind of home it is; null while nobody knows. No screen fails for want of it. */
+export function usePropertyType(): string | null {
+  const { data } = useAnswer({
+    query: propertyTypeQuery,
+    variables: { residencyId: useResidencyId() },
+    requestPolicy: 'cache-first',
+    orThrow: false,
+  });
+  const property = data?.residency.property;
+  return property?.__typename === 'Property' ? (property.propertyType ?? null) : null;
+}

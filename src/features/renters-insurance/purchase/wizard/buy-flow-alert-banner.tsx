@@ -1,0 +1,30 @@
+import { AlertBanner } from 'design-system';
+import { callServiceDesk } from '../../help/service-desk';
+import type { BuyFlowStepName } from '../purchase-names';
+
+type BuyFlowAlertBannerProps = {
+  text: string;
+  stepName?: BuyFlowStepName;
+  hideCallAction?: boolean;
+};
+
+/** Says what keeps a policy from being bought, and lets residents call who can help. */
+export const BuyFlowAlertBanner = ({
+  text,
+  stepName,
+  hideCallAction = false,
+}: BuyFlowAlertBannerProps) => (
+  <AlertBanner
+    text={text}
+    icon="alert-outline"
+    action={
+      stepName && !hideCallAction
+        ? {
+            text: 'Call',
+            trackingId: `ri-${stepName}-error-alert-call-button`,
+            onPress: callServiceDesk,
+          }
+        : undefined
+    }
+  />
+);

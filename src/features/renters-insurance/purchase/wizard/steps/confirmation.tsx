@@ -1,0 +1,88 @@
+import { ButtonFooter, Icon, Text } from 'design-system';
+import { format } from 'date-fns/format';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useCallback } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { Label } from '../../../controls/label';
+import { NavigationButton } from '../../../controls/navigation-button';
+import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { usePurchasedPolicyStore } from '../../purchased-policy-store';
+import { StepScreen } from '../step-screen';
+
+/** The policy is bought. */
+export function ConfirmationStep() {
+  const policy = usePurchasedPolicyStore((state) => state.policy);
+  useBeginWithoutPolicy(policy !== null);
+  return policy && <Confirmation policy={policy} />;
+}
+
+/** Whoever comes here without a policy, as by a link, has yet to buy one. */
+export function useBeginWithoutPolicy(hasPolicy: boolean) {
+  const router = useRouter();
+  useFocusEffect(
+    useCallback(() => {
+      if (!hasPolicy) router.dismissTo('/renters-insurance/buy');
+    }, [router, hasPolicy]),
+  );
+}
+
+type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
+
+function Confirmation({ policy }: { policy: Policy }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
+  const { control } = useBuyFlowForm();
+  const firstName = useWatch({ control, name: 'policyholder.firstName' });
+  const { ref } = useLocalSearchParams<{ ref?: string }>();
+  const startsOn = readDate(policy.effectiveDate);
+  return (
+    <>
+      <StepScreen currentStepName="confirmation">
+        <View style={styles.content}>
+          <View style={styles.centred}>
+            <Icon name="shield-check-outline" size={48} color="success" />
+            <Text type="headline-small" role="heading">
+              {t('title')}
+            </Text>
+          </View>
+          <Text type="title-large" style={styles.text}>
+            {t('thank', { firstName })}
+          </Text>
+          <Text type="body-large" style={styles.text}>
+            {t('emailNotif')}
+          </Text>
+          <View style={styles.policy}>
+            <View style={styles.centred}>
+              <Label type="label-medium">{t('effectiveDate')}</Label>
+              {startsOn && <Text type="label-large">{format(startsOn, 'MM/dd/yyyy')}</Text>}
+            </View>
+            <View style={styles.centred}>
+              <Label type="label-medium">{t('policyNumber')}</Label>
+              <Text type="label-large">{policy.number}</Text>
+            </View>
+          </View>
+        </View>
+      </StepScreen>
+      <ButtonFooter type="stacked">
+        <NavigationButton
+          type="text"
+          icon="star-outline"
+          text={t('ratePurchaseExperience')}
+          href={{ pathname: '/renters-insurance/buy/standard/feedback', params: { ref } }}
+        />
+        <NavigationButton text={t('done')} href="/renters-insurance/get-started" dismissTo />
+      </ButtonFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { gap: theme.spacing.lg, paddingHorizontal: theme.spacing.md, paddingTop: 50 },
+  centred: { alignItems: 'center', gap: theme.spacing.xs },
+  text: { textAlign: 'center' },
+  policy: { flexDirection: 'row', justifyContent: 'space-evenly' },
+}));

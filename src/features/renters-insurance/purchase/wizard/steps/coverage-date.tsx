@@ -1,0 +1,17 @@
+import { useTranslation } from 'react-i18next';
+import { ProductInfoProvider } from '../../product/product-info';
+import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { WizardStep } from '../wizard-step';
+
+export const CoverageDateStep = () => (
+  <ProductInfoProvider>
+    <RedirectInvalidPolicyCoverageList>
+      <CoverageDateScreen />
+    </RedirectInvalidPolicyCoverageList>
+  </ProductInfoProvider>
+);
+
+function CoverageDateScreen() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDate' });
+  return <WizardStep stepName="coverage-date" title={t('title')} />;
+}

@@ -1,0 +1,79 @@
+import { ButtonFooter, Text } from 'design-system';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { NavigationButton } from '../../controls/navigation-button';
+import { LegalInfoFooter } from '../../help/legal-info-footer';
+import { BuyFlowHeader } from './buy-flow-header';
+import { useIsBuyFlowNavigationDisabled } from './navigation-lock';
+import { StepScreen } from './step-screen';
+import { routeOf, stepNames, steps, type WizardStepName } from './steps';
+
+type WizardStepProps = {
+  stepName: WizardStepName;
+  title: string;
+  children?: ReactNode;
+  /** Stands above who sells the insurance, at the foot of the page. */
+  footnote?: ReactNode;
+  /** In place of "Next" and its way to the next step. */
+  onNext?: () => void;
+  nextButton?: ReactNode;
+};
+
+/** A step as residents see it: how far they are, its title, what it asks for, and the ways on and back. */
+export function WizardStep({
+  stepName,
+  title,
+  children,
+  footnote,
+  onNext,
+  nextButton,
+}: WizardStepProps) {
+  const { progress, texts } = steps[stepName];
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: `steps.${texts}` });
+  const isLocked = useIsBuyFlowNavigationDisabled();
+  const place = stepNames.indexOf(stepName);
+  const [previous, next] = [stepNames[place - 1], stepNames[place + 1]];
+  return (
+    <>
+      <StepScreen currentStepName={stepName}>
+        <BuyFlowHeader currentProgress={progress} currentProgressName={t('progressName')} />
+        <View style={styles.content}>
+          <Text type="headline-small" role="heading">
+            {title}
+          </Text>
+          {children}
+          <View style={styles.atBottom}>
+            {footnote}
+            <LegalInfoFooter />
+          </View>
+        </View>
+      </StepScreen>
+      <ButtonFooter type="stacked" showDivider>
+        {nextButton ?? (
+          <NavigationButton
+            text={t('navigationNextButton')}
+            isDisabled={isLocked}
+            href={next && routeOf(next)}
+            onPress={onNext}
+          />
+        )}
+        {previous && (
+          <NavigationButton
+            text={t('navigationPreviousButton')}
+            type="outlined"
+            href={routeOf(previous)}
+            dismissTo
+            isLink
+          />
+        )}
+      </ButtonFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
+  atBottom: { marginTop: 'auto', gap: theme.spacing.md },
+}));
