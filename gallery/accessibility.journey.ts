@@ -57,6 +57,28 @@ test('The space bar makes a choice, as Enter does', async () => {
   await page.context().close();
 });
 
+test('A group of choices is one stop for the Tab key, and the arrows go through it', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/radio-rows`);
+  const group = page.getByRole('radiogroup').first();
+  await group.getByRole('radio', { name: 'Once a year' }).tap();
+  const place = () =>
+    group.evaluate((element) =>
+      [...element.querySelectorAll('[role=radio]')].findIndex(
+        (row) => row === document.activeElement,
+      ),
+    );
+  const chosen = await place();
+  await page.keyboard.press('ArrowDown');
+  assert.notEqual(await place(), chosen);
+  await page.keyboard.press('Tab');
+  assert.equal(await place(), -1);
+  // Back at the choice, which the arrow has not changed.
+  await page.keyboard.press('Shift+Tab');
+  assert.equal(await place(), chosen);
+  await page.context().close();
+});
+
 async function findProblems(page: Page, place: string): Promise<string[]> {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
   await page.evaluate(axe.source);

@@ -41,7 +41,12 @@ const byKeys = (page: Page) => {
   const goTo = async (name: string) => {
     for (let steps = 0; steps < 60; steps++) {
       if ((await focused(page)).includes(name)) return;
-      await page.keyboard.press('Tab');
+      // A group of choices is one stop, and the arrows go through it.
+      const isInGroup = await page.evaluate((wanted) => {
+        const group = document.activeElement?.closest('[role=radiogroup]');
+        return group?.textContent.includes(wanted);
+      }, name);
+      await page.keyboard.press(isInGroup ? 'ArrowDown' : 'Tab');
     }
     throw new Error(`No key leads to "${name}"`);
   };

@@ -1,6 +1,7 @@
 import { createContext, useContext, type ReactNode, type Ref } from 'react';
 import { View, type HostInstance, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { groupKeys } from '../selection/group-keys';
 import { withTracking } from '../tracking/with-tracking';
 import { ChipSurface, type ChipSurfaceProps } from './chip-surface';
 
@@ -19,7 +20,7 @@ export type RadioChipGroupProps = ViewProps & {
 /** One choice among chips. */
 export const RadioChipGroup = ({ value, onChange, style, ...rest }: RadioChipGroupProps) => (
   <ChoiceContext value={{ value, onChange }}>
-    <View role="radiogroup" {...rest} style={[styles.group, style]} />
+    <View role="radiogroup" {...groupKeys} {...rest} style={[styles.group, style]} />
   </ChoiceContext>
 );
 

@@ -1,6 +1,7 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
+import { groupKeys } from '../selection/group-keys';
 import {
   ListItemFormControlGroup,
   ListItemFormControlGroupStylesheet,
@@ -76,6 +77,7 @@ export function RadioListItemGroup(props: RadioListItemGroupProps) {
     <ListItemFormControlGroup {...groupProps}>
       <View
         role="radiogroup"
+        {...groupKeys}
         aria-label={label}
         {...{ 'aria-invalid': isInvalid, 'aria-required': isRequired }}
         style={[ListItemFormControlGroupStylesheet.container, containerStyle]}

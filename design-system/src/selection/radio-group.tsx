@@ -4,6 +4,7 @@ import { PressableSurface, type PressableSurfaceProps } from '../press/pressable
 import { Text } from '../text';
 import { withTracking } from '../tracking/with-tracking';
 import { controlRowStyles } from './control-row-styles';
+import { groupKeys } from './group-keys';
 import { RadioItemIndicator } from './radio-item-indicator';
 
 type Choice = { value?: string; onChange?: (value: string) => void; isInvalid?: boolean };
@@ -16,7 +17,7 @@ export type RadioGroupProps = ViewProps &
 /** One choice among items, which may stand at any depth. */
 export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupProps) => (
   <ChoiceContext value={{ value, onChange, isInvalid }}>
-    <View role="radiogroup" {...{ 'aria-invalid': isInvalid }} {...rest} />
+    <View role="radiogroup" {...groupKeys} {...{ 'aria-invalid': isInvalid }} {...rest} />
   </ChoiceContext>
 );
 

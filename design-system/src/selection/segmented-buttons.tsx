@@ -5,6 +5,7 @@ import { Icon } from '../icon';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { Text } from '../text';
 import { withTracking } from '../tracking/with-tracking';
+import { groupKeys } from './group-keys';
 
 export type Segment<Value extends string = string> = {
   label: string;
@@ -57,7 +58,7 @@ export const SegmentedButtons = <Value extends string = string>({
   style,
   ...rest
 }: SegmentedButtonsProps<Value>) => (
-  <View role="radiogroup" {...rest} style={[styles.row, style]}>
+  <View role="radiogroup" {...groupKeys} {...rest} style={[styles.row, style]}>
     {buttons.map(({ value, ...segment }, index) => (
       <SegmentButton
         key={value}

@@ -42,9 +42,11 @@ export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelecto
             {statuses
               .map((status) => ({ status, homes: units.filter((unit) => unit.status === status) }))
               .filter(({ homes }) => homes.length > 0)
-              .map(({ status, homes }) => (
+              .map(({ status, homes }, place) => (
                 <Fragment key={status}>
-                  <Text type="label-large">{t('unitSelector.statusLabel', { status })}</Text>
+                  <Text type="label-large" style={place > 0 && styles.nextLabel}>
+                    {t('unitSelector.statusLabel', { status })}
+                  </Text>
                   {homes.map(({ uuid, address }) => (
                     <RadioListItem
                       key={uuid}
@@ -66,4 +68,8 @@ export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelecto
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ list: { paddingBottom: theme.spacing.md } }));
+const styles = StyleSheet.create((theme) => ({
+  list: { paddingBottom: theme.spacing.md },
+  // Nearer to its own rows than to those above.
+  nextLabel: { paddingTop: theme.spacing.md },
+}));
