@@ -7,6 +7,7 @@ import {
   ChatMessage,
   ChatMessageError,
   ChatMessageRating,
+  ChatMessageUnfinished,
   ChatTextField,
   ChatTextFieldAttachmentIcon,
   ChipV2,
@@ -77,6 +78,9 @@ export default function Chat() {
           <ChatMessage messageRole="pm" loading />
           <ChatMessage messageRole="user" loading />
           <ChatMessage messageRole="ai" loading />
+          <ChatMessage messageRole="ai" ratingActions={<ChatMessageUnfinished />}>
+            Your appointment is
+          </ChatMessage>
         </View>
       </Example>
 

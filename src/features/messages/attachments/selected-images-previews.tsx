@@ -115,7 +115,7 @@ function ImagePreview({
 const fill = { width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create((theme) => ({
-  strip: { alignSelf: 'stretch', overflow: 'visible' },
+  strip: { alignSelf: 'stretch' },
   tiles: {
     gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.md,
