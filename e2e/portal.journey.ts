@@ -39,7 +39,7 @@ const isSignedOut = (page: Page) => page.getByRole('button', { name: 'Log in' })
 const linkTo = (sandbox: TestSandbox, path: string) =>
   `/webview?initialURL=${encodeURIComponent(sandbox.url + path)}`;
 
-journey('a form stays half filled while one writes to the manager', async (walk) => {
+const writeToManager: Parameters<typeof journey>[1] = async (walk) => {
   const { page, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
@@ -56,7 +56,11 @@ journey('a form stays half filled while one writes to the manager', async (walk)
   assert.equal(await repair(page).inputValue(), 'The tap drips');
   await inPortal(page, 'button', 'Sign out').click();
   await isSignedOut(page);
-});
+};
+for (const colorScheme of ['light', 'dark'] as const) {
+  const name = `a form stays half filled while one writes to the manager, in the ${colorScheme} theme`;
+  journey(name, writeToManager, { colorScheme });
+}
 
 journey("the portal's links lead out of the app, and back into it", async (walk) => {
   const { page, sandbox, openAs } = walk;

@@ -45,22 +45,9 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
       return sendPage(exchange, page(title, menu + content(exchange), style));
     };
 
-  return {
-    'GET /oauth/redirect': async (exchange) => {
-      const { searchParams } = exchange.url;
-      const caller = await identity.caller(exchange);
-      // A browser's frame brings only the cookie that the app's own request has left.
-      const resident = isResidentName(caller) ? caller : sessionOf(exchange)?.resident;
-      if (!resident) return send(exchange, 401);
-      const id = randomUUID();
-      sessions.set(id, { resident, unit: searchParams.get('unit_uid') });
-      exchange.response.setHeader('Set-Cookie', `${cookieName}=${id}; Path=/`);
-      return redirect(exchange, new URL(searchParams.get('url') ?? '/', origin(exchange)).href);
-    },
-
-    'GET /': show(
-      'What can we do for you?',
-      (exchange) => `
+  const start = show(
+    'What can we do for you?',
+    (exchange) => `
         <form method="post" action="/requests">
           <label for="what">What needs repair?</label><input id="what" name="what" required>
           <label for="where">Where is it?</label><input id="where" name="where">
@@ -77,7 +64,24 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
         · <a href="hearthlane://native/messages">Open in the app</a> · <a href="tel:+12065550100">Call us</a></p>
         <iframe title="Advertisement" src="${origin(exchange).replace('localhost', '127.0.0.1')}/advertisement"></iframe>
         <script>addEventListener('message', ({ data }) => { heard.textContent = data })</script>`,
-    ),
+  );
+
+  return {
+    'GET /oauth/redirect': async (exchange) => {
+      const { searchParams } = exchange.url;
+      const caller = await identity.caller(exchange);
+      // A browser's frame brings only the cookie that the app's own request has left.
+      const resident = isResidentName(caller) ? caller : sessionOf(exchange)?.resident;
+      if (!resident) return send(exchange, 401);
+      const id = randomUUID();
+      sessions.set(id, { resident, unit: searchParams.get('unit_uid') });
+      exchange.response.setHeader('Set-Cookie', `${cookieName}=${id}; Path=/`);
+      return redirect(exchange, new URL(searchParams.get('url') ?? '/', origin(exchange)).href);
+    },
+
+    'GET /': start,
+    // Where it lies on a real portal, and where the move-in leads.
+    'GET /connect': start,
     'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
     'GET /payments': show('Payments', () => '<p>Nothing is due this month.</p>'),
     'GET /documents': show('Documents', () => '<p>Your lease will be here once it is signed.</p>'),

@@ -1,8 +1,11 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { CookieManagerError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { Head } from '@/shared/page/head';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { clearCookies } from '@/shared/platform/web-cookies';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -17,6 +20,8 @@ import { WebViewCore } from './web-view-core';
  * of its pages. Another home takes the place of this one's page; header and cookies stay.
  */
 export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onClose'>) {
+  const { t } = useTranslation('common');
+  const isFocused = useIsFocused();
   const unit = AuthContext.useSelector(currentUnitSelector);
   const { path, key } = usePortalLink();
   const isClean = useClearedCookies();
@@ -24,6 +29,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const hasPortal = unit && unit.category !== UnitType.Hearthlane;
   return (
     <View style={styles.frame}>
+      {isFocused && <Head title={t('navigation.home')} />}
       <UnitSelector {...props} />
       {hasPortal ? (
         <WebViewCore key={key} unit={unit} path={path} isClean={isClean} />
