@@ -15,7 +15,7 @@ const write = async (page: Page, text: string) => {
 /** In the conversation; the inbox lies under it. */
 const said = (page: Page, text: string | RegExp) =>
   page.getByTestId('message-list').getByText(text);
-const goBack = (page: Page) => page.getByRole('link', { name: /back/i }).tap();
+const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).tap();
 const failure = (page: Page) => said(page, 'Failed to send.');
 
 /** What stands on the screen, in its order. */
