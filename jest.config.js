@@ -20,6 +20,7 @@ const shipAsModules = [
   'dinero.js',
   'mobx',
   'i18next',
+  'marked',
   'react-i18next',
   'test-renderer',
 ];

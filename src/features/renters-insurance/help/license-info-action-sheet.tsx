@@ -1,6 +1,7 @@
-import { Text, type SheetProps } from 'design-system';
+import type { SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
+import { Markdown } from '../controls/markdown';
 import { useBuyFlowStore } from '../purchase/buy-flow-store';
 import type { LicenseInfoActionSheetName } from './sheets';
 
@@ -15,11 +16,7 @@ export function LicenseInfoActionSheet({ hide }: SheetProps<typeof LicenseInfoAc
       trackingId="ri-license-info-action-sheet-close-button"
       testID="ri-license-info-action-sheet"
     >
-      {licenseInfo && (
-        <Text type="body-small" color="onSurfaceVariant">
-          {licenseInfo}
-        </Text>
-      )}
+      {licenseInfo && <Markdown type="body-small">{licenseInfo}</Markdown>}
     </CloseButtonActionSheet>
   );
 }
