@@ -155,3 +155,67 @@ journey(
     await isHome(page);
   },
 );
+
+const inHub = { residencies: { [home]: { onboardingStatus: 'InProgress' as const } } };
+const card = (page: Page) => page.getByRole('button', { name: /^Confirm insurance coverage/ });
+
+journey(
+  'the card of the task says what is missing, and leads on',
+  async ({ page, openAs, sandbox }) => {
+    await page.clock.install();
+    await sandbox.patchState('Moving in', inHub);
+    await openAs('Moving in');
+    await card(page).tap();
+    await requirement(page).waitFor();
+    await close(page).tap();
+    await page.getByRole('button', { name: 'OK' }).tap();
+    await card(page).getByText('No policy on file').waitFor();
+
+    await isAt(sandbox, { insurance: onFile({ status: 'Processing' }) });
+    await page.clock.fastForward(16_000);
+    await card(page).getByText('Policy under review').waitFor();
+    await isAt(sandbox, { insurance: onFile({ status: 'Active' }) });
+    await page.clock.fastForward(16_000);
+    await card(page).getByText('Coverage needed from others').waitFor();
+    await isAt(sandbox, { insurance: { coResidents: { 'Tomás Rivera': { isCovered: true } } } });
+    await page.clock.fastForward(16_000);
+    await card(page).getByText('Policy confirmed').waitFor();
+  },
+);
+
+journey('what the card says stays while nothing answers', async ({ page, openAs, sandbox }) => {
+  await page.clock.install();
+  await sandbox.patchState('Moving in', {
+    ...inHub,
+    moveIns: { [home]: { tasks: { 'task-moving-in-RentersInsurance': { status: 'InProgress' } } } },
+  });
+  await openAs('Moving in');
+  await card(page).getByText('No policy on file').waitFor();
+  await page.evaluate(() => {
+    const isThere = () => document.body.innerText.includes('No policy on file');
+    new MutationObserver(() => {
+      if (!isThere()) document.title = 'It was gone';
+    }).observe(document.body, { subtree: true, childList: true, characterData: true });
+  });
+  const answers = [{ problem: 'GenericProblem' }, { status: 500 }, { none: 'before' }] as const;
+  for (const answer of answers) {
+    for (const field of ['OccupancyCoverage', 'CoveragePolicies', 'UpdateOnboarding']) {
+      await sandbox.answer({ field: `rentersInsurance${field}`, answer });
+    }
+    const asked = page.waitForRequest((request) =>
+      Boolean(request.postData()?.includes('query RentersInsuranceCoveragePolicies')),
+    );
+    await page.clock.fastForward(16_000);
+    await asked;
+  }
+  await page.context().setOffline(true);
+  await page.clock.fastForward(16_000);
+  await card(page).getByText('No policy on file').waitFor();
+  assert.notEqual(await page.title(), 'It was gone');
+
+  // Nobody can say now whether anything is missing.
+  await card(page).tap();
+  await requirement(page).waitFor();
+  await close(page).tap();
+  await isHome(page);
+});

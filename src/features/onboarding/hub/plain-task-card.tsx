@@ -6,7 +6,6 @@ import type { TaskCardProps } from './task-cards';
 import {
   DocumentsIcon,
   RbpIcon,
-  RentersInsuranceIcon,
   SecurityDepositIcon,
   SignLeaseIcon,
   UtilitiesIcon,
@@ -24,7 +23,6 @@ export function PlainTaskCard({ onboardingFlowStep: { name, status } }: TaskCard
   const faces: Record<string, [title: string, Icon: ComponentType<SvgProps>] | undefined> = {
     Documents: [t('Documents'), DocumentsIcon],
     LeaseAgreement: [t('LeaseAgreement'), SignLeaseIcon],
-    RentersInsurance: [t('RentersInsurance.doesRequireProof.title'), RentersInsuranceIcon],
     ResidentBenefitPackage: [t('Rbp'), RbpIcon],
     SecurityDeposit: [t('SecurityDeposit'), SecurityDepositIcon],
     UtilitySetup: [t('UtilitySetup'), UtilitiesIcon],

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
 import { PlainTaskCard } from './plain-task-card';
+import { RentersInsuranceStep } from './renters-insurance-step';
 
 /** What the hub gives to the card of a task. */
 export type TaskCardProps = {
@@ -22,7 +23,7 @@ export type TaskCardProps = {
 export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefined } = {
   Documents: PlainTaskCard,
   LeaseAgreement: PlainTaskCard,
-  RentersInsurance: PlainTaskCard,
+  RentersInsurance: RentersInsuranceStep,
   ResidentBenefitPackage: PlainTaskCard,
   SecurityDeposit: PlainTaskCard,
   UtilitySetup: PlainTaskCard,

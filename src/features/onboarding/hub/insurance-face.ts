@@ -1,0 +1,49 @@
+import {
+  NonComplianceReason,
+  type PolicyScanStatus,
+} from '@/features/renters-insurance/coverage/policy';
+import type { CoveragePolicy } from '@/features/renters-insurance/coverage/use-coverage-policies';
+import type { OccupancyCoverage } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
+import type { OnboardingFlowStep } from '../move-in-tasks';
+
+type Task = Pick<OnboardingFlowStep, 'status' | 'actionRequired'>;
+
+/** How the task stands at one glance. */
+const done = { trailingElement: 'check', trailingIconColor: 'success' } as const;
+const toDo = { trailingElement: 'alert-circle-outline', trailingIconColor: 'warning' } as const;
+const waiting = { trailingElement: 'clock-outline', trailingIconColor: 'outline' } as const;
+
+/** The card of a task that isn't explained by the policies on file. Texts are named by their keys. */
+export function faceOfTask(
+  { leaseEnabledInsuranceAllowed, requireProof }: OccupancyCoverage,
+  { status, actionRequired }: Task,
+) {
+  const isDone = status === 'Complete';
+  if (leaseEnabledInsuranceAllowed)
+    return { title: 'leaseEnabled.title', ...(isDone && done) } as const;
+  if (!requireProof) {
+    return { title: 'doesNotRequireProof.title', ...(!actionRequired && done) } as const;
+  }
+  const title = 'doesRequireProof.title';
+  if (isDone) return { title, status: 'doesRequireProof.complete.status', ...done } as const;
+  return status === 'Pending' ? ({ title } as const) : 'depends on policies';
+}
+
+const withIssue: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid', 'Timeout', 'Unreadable'];
+const inReview: PolicyScanStatus[] = ['Processing', 'UnderReview'];
+
+/** What keeps a task that has been begun from being done. */
+export function whatIsMissing(
+  { tenantCovered, uncoveredTenantNames }: OccupancyCoverage,
+  policy: CoveragePolicy | null,
+) {
+  const fromOthers = { status: 'coverageNeededFromOthers', ...toDo } as const;
+  if (tenantCovered && uncoveredTenantNames.length > 0) return fromOthers;
+  if (!policy) return { status: 'noPolicyOnFile', ...toDo } as const;
+  const hasGap = policy.nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE);
+  if (withIssue.includes(policy.status) || (policy.status === 'Future' && hasGap)) {
+    return { status: 'policyIssueFound', ...toDo } as const;
+  }
+  if (inReview.includes(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;
+  return fromOthers;
+}

@@ -1,0 +1,104 @@
+import { Link, type Href } from 'expo-router';
+import { useCallback, type ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  getLatestPolicy,
+  useCoveragePolicies,
+} from '@/features/renters-insurance/coverage/use-coverage-policies';
+import {
+  useOccupancyCoverage,
+  type OccupancyCoverage,
+} from '@/features/renters-insurance/coverage/use-occupancy-coverage';
+import { useUpdateOnboarding } from '@/features/renters-insurance/use-update-onboarding';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidency } from '@/shared/residency/use-residency';
+import { faceOfTask, whatIsMissing } from './insurance-face';
+import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
+import type { TaskCardProps } from './task-cards';
+import { RentersInsuranceIcon } from './task-icons';
+
+const POLL_MS = 15_000;
+const flags = ['renters_insurance_single_step_buy_flow'] as const;
+
+/** The card of the insurance task: what the lease asks for decides what it says and where it leads. */
+export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
+  const coverage = useOccupancyCoverage({ pollInterval: POLL_MS });
+  const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
+  useTaskLookedAfter();
+  if (!coverage) return <OnboardingHubCardSkeleton />;
+
+  const href = getLandingPageHref(coverage.leaseEnabledInsuranceAllowed, isSingleStep);
+  const face = faceOfTask(coverage, task);
+  if (face === 'depends on policies') return <BegunCard coverage={coverage} href={href} />;
+  const { title, status, ...trailing } = { status: undefined, ...face };
+  return <InsuranceCard href={href} title={t(title)} status={status && t(status)} {...trailing} />;
+}
+
+/** The policies on file say what is still missing. */
+function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href }) {
+  const { t } = useTranslation('onboarding', {
+    keyPrefix: 'onboardingHubCard.RentersInsurance.doesRequireProof',
+  });
+  const policies = useCoveragePolicies({ pollInterval: POLL_MS });
+  const { residency } = useResidency();
+  if (!policies || !residency) return <OnboardingHubCardSkeleton />;
+
+  const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
+  const { status, ...trailing } = whatIsMissing(coverage, latestPolicy);
+  return (
+    <InsuranceCard
+      href={href}
+      title={t('title')}
+      status={t(`inProgress.status.${status}`)}
+      {...trailing}
+    />
+  );
+}
+
+type InsuranceCardProps = Omit<ComponentProps<typeof OnboardingHubCard>, 'Icon' | 'trackingId'> & {
+  href: Href;
+};
+
+const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
+  <Link href={href} asChild>
+    <OnboardingHubCard
+      {...card}
+      Icon={RentersInsuranceIcon}
+      trackingId="onboarding-hub-card-RentersInsurance"
+    />
+  </Link>
+);
+
+function getLandingPageHref(isIncludedInLease: boolean, isSingleStep: boolean): Href {
+  if (isIncludedInLease) return '/renters-insurance/info';
+  return (
+    isSingleStep
+      ? '/renters-insurance/buy?ref=onboarding'
+      : '/renters-insurance/get-started?ref=onboarding'
+  ) as Href;
+}
+
+/**
+ * While the hub is in front, the server looks again and again whether the task is done. Its answer brings
+ * the task, and with it whatever shows it.
+ */
+function useTaskLookedAfter() {
+  const updateOnboarding = useUpdateOnboarding();
+  useFocusEffect(
+    useCallback(() => {
+      let timer: ReturnType<typeof setTimeout>;
+      let isInFront = true;
+      const tick = async () => {
+        const task = await updateOnboarding({ event: 'Tick' });
+        if (isInFront && task?.status !== 'Complete') timer = setTimeout(tick, POLL_MS);
+      };
+      void tick();
+      return () => {
+        isInFront = false;
+        clearTimeout(timer);
+      };
+    }, [updateOnboarding]),
+  );
+}
