@@ -34,6 +34,17 @@ journey('choosing another home opens its shell', async ({ page, openAs }) => {
   }
 });
 
+journey('tabs keep their places, whichever is opened first', async ({ page, openAs }) => {
+  await openAs('Living in');
+  const tabs = page.getByRole('tab');
+  const places = ['Home', 'Contact', 'Me'];
+  for (const name of places.toReversed()) {
+    await page.getByRole('tab', { name, exact: true }).click();
+    const shown = await tabs.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')));
+    assert.deepEqual(shown, places);
+  }
+});
+
 journey('a failed query shows the error page, and "Refresh" asks again', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });

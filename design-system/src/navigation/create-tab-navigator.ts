@@ -31,6 +31,14 @@ type RouterOptions = TabRouterOptions & FirstTab;
 const tabRouter = ({ firstTab, ...options }: RouterOptions) =>
   TabRouter({ ...options, initialRouteName: firstTab ?? options.initialRouteName });
 
+/** The router lists tabs in the order in which they were first opened; in the bar each keeps its place. */
+function inPlace(state: TabState): TabState {
+  const routes = state.routeNames.flatMap((name) =>
+    state.routes.filter((route) => route.name === name),
+  );
+  return { ...state, routes, index: routes.indexOf(state.routes[state.index]!) };
+}
+
 /**
  * Makes a router layout of a component that draws its tabs. The first tab is its `initialRouteName`, else
  * the one that the layout's file names as its `anchor` in `unstable_settings`, else the first in the code.
@@ -47,7 +55,8 @@ export const createTabNavigator = <Props extends object>(
   >(Content, tabRouter, {
     // The router opens a tab when it is first pressed: until then the bar needs a stand-in.
     processDescriptors: appendMissingPlaceholderTabDescriptors,
-    processState: appendMissingPlaceholderTabRoutes,
+    processState: (state, descriptors) =>
+      inPlace(appendMissingPlaceholderTabRoutes(state, descriptors)),
   });
   type NavigatorProps = ComponentProps<typeof Navigator>;
   const Layout = ({
