@@ -3,7 +3,6 @@ import { FormProvider, useFormContext } from 'react-hook-form';
 import { AppState } from 'react-native';
 import type { ZodType } from 'zod';
 import { useForm } from '@/shared/forms/use-form';
-import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
 import { isFinished } from '../purchase-names';
 import { useBuyFlow } from './buy-flow-provider';
@@ -39,10 +38,9 @@ function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => Bu
   const record = usePurchaseRecord();
   useEffect(() => {
     const purchase = record();
-    const stop = purchase.follow(() => {
-      const { currentStepName } = useBuyFlowStore.getState();
+    const stop = purchase.follow((stepName) => {
       const { data } = schema.safeParse(getValues());
-      return data && !isFinished(currentStepName) ? toAnswers(data, currentStepName) : undefined;
+      return data && !isFinished(stepName) ? toAnswers(data, stepName) : undefined;
     });
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') purchase.saveChanges();

@@ -3,6 +3,7 @@ import { Money } from '@/shared/money/money';
 import { readOutcome, type Api, type Outcome } from '@/shared/outbox/sending';
 import { onReconnect } from '@/shared/platform/connection';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
+import type { BuyFlowStepName } from '../purchase-names';
 import {
   buyFlowQuery,
   deleteBuyFlowMutation,
@@ -18,6 +19,9 @@ const KEY = 'purchases';
 /** What the server has yet to hear: the latest answers, or that a finished purchase can go. */
 type Due = Answers | 'deletion';
 
+/** Gives what the form holds; nothing when that can't be saved. */
+type ReadForm = (stepName: BuyFlowStepName) => Answers | undefined;
+
 /**
  * The one way to the purchase that the server keeps for a home. Everything goes out in its order, and of
  * answers that wait only the latest. The phone keeps them until the server has them, also past the
@@ -25,10 +29,11 @@ type Due = Answers | 'deletion';
  */
 export type PurchaseRecord = ReturnType<typeof createPurchaseRecord>;
 
-const records = new Map<string, PurchaseRecord>();
+let records: Map<string, PurchaseRecord> | undefined;
 
 export function purchaseRecord(owner: string, api: Api): PurchaseRecord {
-  if (records.size === 0) ResidentStorer.onClear(() => records.clear());
+  if (!records) ResidentStorer.onClear(() => records?.clear());
+  records ??= new Map();
   const record = records.get(owner) ?? createPurchaseRecord(owner);
   records.set(owner, record);
   record.setApi(api);
@@ -40,9 +45,13 @@ function createPurchaseRecord(owner: string) {
   let due: Due | undefined = readKept()[owner];
   let last: Promise<unknown> = Promise.resolve();
   let isSending = false;
-  /** What the open form has saved last; empty until its first step has opened. */
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  /** What was sent last, so that the same needn't go out again when the purchase is left. */
   let latest = '';
-  let readForm: (() => Answers | undefined) | undefined;
+  let readForm: ReadForm | undefined;
+  /** Where the resident is; nowhere until the first step has opened. */
+  let openStep: BuyFlowStepName | undefined;
+  const readAnswers = () => openStep && readForm?.(openStep);
 
   const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
     const result = last.then(step);
@@ -53,17 +62,17 @@ function createPurchaseRecord(owner: string) {
   const change = (next: Due | undefined) => {
     due = next;
     // After "Logout" nothing is kept any more.
-    if (records.get(owner) === record) keep(owner, next);
+    if (records?.get(owner) === record) keep(owner, next);
   };
 
-  const enter = (answers: Answers) => {
+  const wish = (answers: Answers) => {
     latest = JSON.stringify(answers);
     change(answers);
   };
 
   const sendDue = async () => {
     const sent = due;
-    if (!sent || records.get(owner) !== record) return;
+    if (!sent || records?.get(owner) !== record) return;
     isSending = true;
     const outcome = await (sent === 'deletion' ? sendDeletion(api) : sendAnswers(sent, api));
     isSending = false;
@@ -73,34 +82,37 @@ function createPurchaseRecord(owner: string) {
 
   const sendAgain = () => {
     if (!due || isSending) return;
-    const answers = due !== 'deletion' && latest ? readForm?.() : undefined;
-    if (answers) enter(answers);
+    const answers = due === 'deletion' ? undefined : readAnswers();
+    if (answers) wish(answers);
     void inOrder(sendDue);
   };
 
   const sendAgainSoon = () => {
-    if (readForm) setTimeout(sendAgain, RETRY_MS);
+    clearTimeout(timer);
+    if (readForm) timer = setTimeout(sendAgain, RETRY_MS);
   };
 
   const record = {
     setApi: (next: Api) => void (api = next),
 
+    enter: (stepName: BuyFlowStepName) => void (openStep = stepName),
+
     /** Resolves when the server has answered, whatever it said. */
     save: (answers: Answers) => {
-      enter(answers);
+      wish(answers);
       return inOrder(sendDue);
     },
 
-    /** For a purchase that may be left now. `read` gives nothing while there is nothing to save. */
+    /** For a purchase that may be left now. */
     saveChanges: () => {
-      const answers = latest ? readForm?.() : undefined;
+      const answers = readAnswers();
       if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
     },
 
-    /** From now on what is sent again comes from the open form. */
-    follow: (read: () => Answers | undefined) => {
+    /** From now on, what is sent again comes from the open form. */
+    follow: (read: ReadForm) => {
       readForm = read;
-      latest = '';
+      openStep = undefined;
       return () => {
         record.saveChanges();
         readForm = undefined;

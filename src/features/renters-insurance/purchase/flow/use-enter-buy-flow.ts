@@ -21,6 +21,7 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const isOnFile = [useLocalSearchParams().ref].flat()[0] === 'onboarding-redirect';
 
   const enter = useEffectEvent(async () => {
+    record().enter(stepName);
     await handleSubmit((values) => {
       if (!isOnFile) void record().save(toAnswers(values, stepName));
     })();

@@ -5,6 +5,7 @@ import { ScreenStack } from '@/shared/page/screen-stack';
 import { HelpButton } from '../../help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
+import { useWayOut } from './use-way-out';
 
 /** The page around the wizard: its steps change below one header. */
 export function StandardLayout() {
@@ -20,7 +21,7 @@ export function StandardLayout() {
       header={{
         title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
         dismissType: 'icon',
-        forceDismissRoute: '/renters-insurance/get-started',
+        forceDismissRoute: useWayOut(),
         HeaderRight: !isFinished(stepName) && <HelpButton />,
       }}
       containerStyle={styles.page}

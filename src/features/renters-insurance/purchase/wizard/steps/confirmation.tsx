@@ -8,11 +8,13 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { Confetti } from '../../../controls/confetti';
 import { Label } from '../../../controls/label';
 import { NavigationButton } from '../../../controls/navigation-button';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
+import { useWayOut } from '../use-way-out';
 
 /** The policy is bought. */
 export function ConfirmationStep() {
@@ -38,10 +40,13 @@ function Confirmation({ policy }: { policy: Policy }) {
   const { control } = useBuyFlowForm();
   const firstName = useWatch({ control, name: 'policyholder.firstName' });
   const { ref } = useLocalSearchParams<{ ref?: string }>();
+  const router = useRouter();
+  const wayOut = useWayOut();
   const startsOn = readDate(policy.effectiveDate);
   return (
     <>
       <StepScreen currentStepName="confirmation">
+        <Confetti style={styles.confetti} />
         <View style={styles.content}>
           <View style={styles.centred}>
             <Icon name="shield-check-outline" size={48} color="success" />
@@ -74,7 +79,7 @@ function Confirmation({ policy }: { policy: Policy }) {
           text={t('ratePurchaseExperience')}
           href={{ pathname: '/renters-insurance/buy/standard/feedback', params: { ref } }}
         />
-        <NavigationButton text={t('done')} href="/renters-insurance/get-started" dismissTo />
+        <NavigationButton text={t('done')} onPress={() => router.dismissTo(wayOut)} />
       </ButtonFooter>
     </>
   );
@@ -82,6 +87,7 @@ function Confirmation({ policy }: { policy: Policy }) {
 
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.lg, paddingHorizontal: theme.spacing.md, paddingTop: 50 },
+  confetti: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
   centred: { alignItems: 'center', gap: theme.spacing.xs },
   text: { textAlign: 'center' },
   policy: { flexDirection: 'row', justifyContent: 'space-evenly' },

@@ -4,6 +4,7 @@ import { FeedbackScreen } from '../../../feedback/feedback-screen';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
+import { useWayOut } from '../use-way-out';
 import { useBeginWithoutPolicy } from './confirmation';
 
 export function FeedbackStep() {
@@ -20,6 +21,7 @@ function Feedback({ policyNumber }: { policyNumber: string }) {
   return (
     <FeedbackScreen
       context="purchase"
+      dismissRoute={useWayOut()}
       eventName="renters_insurance_buy_flow_feedback"
       additionalEventData={{
         email: emailAddress,

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const home = 'residency-moving-in';
+const purchase = '/renters-insurance/buy';
+const save = 'rentersInsuranceUpsertBuyFlow';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const isAt = (page: Page, step: string) => page.waitForURL(`**${purchase}/standard/${step}**`);
+const welcomeBack = (page: Page) => page.getByRole('dialog', { name: 'Welcome back!' });
+
+/** Past the words with which each purchase opens. */
+async function isGreeted(page: Page) {
+  const greeting = page.getByText("You're on the way to browse plans");
+  await greeting.waitFor();
+  await page.clock.fastForward(3_000);
+  await greeting.waitFor({ state: 'hidden' });
+}
+
+/** What was saved and deleted, in this order: the names of the steps. */
+const written = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) => {
+    const [field] = ('rootFields' in request && request.rootFields) || [];
+    const { input } = ('variables' in request && request.variables) as {
+      input?: { buyFlow?: { stepName: string } };
+    };
+    if (field === save) return input?.buyFlow?.stepName ?? '';
+    return field === 'deleteRentersInsuranceBuyFlow' ? 'deleted' : [];
+  });
+
+const savedStep = async (sandbox: TestSandbox) =>
+  (await sandbox.patchState('Moving in', {})).buyFlows[home]?.stepName;
+
+const policyOnFile = (sandbox: TestSandbox) =>
+  sandbox.patchState('Moving in', {
+    insurances: {
+      [home]: {
+        policies: {
+          bought: {
+            id: 'bought',
+            source: 'Wardella',
+            status: 'Active',
+            number: 'WRD-2048',
+            startDate: '2027-03-01',
+            nonComplianceReasons: [],
+            tenantNames: ['Maya Okafor'],
+            uploadedOn: '2027-02-01T10:00:00Z',
+          },
+        },
+      },
+    },
+  });
+
+journey('A purchase goes on where it was left, until it is started over', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', '/renters-insurance/get-started');
+  await page.getByRole('link', { name: 'Purchase policy' }).click();
+  await isGreeted(page);
+  await button(page, 'Continue').click();
+  await isAt(page, 'policyholder-details');
+  await button(page, 'Next').click();
+  await isAt(page, 'additional-occupants-covered');
+
+  await button(page, 'Cancel').click();
+  await page.getByRole('link', { name: 'Purchase policy' }).click();
+  await isAt(page, 'additional-occupants-covered');
+  await isGreeted(page);
+  await button(page, 'Continue').click();
+  await welcomeBack(page).waitFor({ state: 'hidden' });
+  await button(page, 'Next').click();
+  await isAt(page, 'coverage-details');
+  await page.getByRole('link', { name: 'Back' }).click();
+  await isAt(page, 'additional-occupants-covered');
+
+  await page.goto(new URL(purchase, page.url()).href);
+  await isAt(page, 'additional-occupants-covered');
+  await isGreeted(page);
+  await button(page, 'Start over').dblclick();
+  await isAt(page, 'property-information');
+  await heading(page, 'Is this the address').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  assert.equal((await written(sandbox)).filter((step) => step === 'deleted').length, 1);
+});
+
+journey('What can’t be saved now is saved later, also past the app’s end', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', purchase);
+  await isGreeted(page);
+  await sandbox.answer({ field: save, answer: { none: 'before' } });
+  await button(page, 'Continue').click();
+  await isAt(page, 'policyholder-details');
+  await page.context().setOffline(true);
+  await button(page, 'Next').click();
+  await heading(page, "Let's protect everyone").waitFor();
+  assert.equal(await savedStep(sandbox), 'property-information');
+
+  // The app ends and starts again.
+  await page.context().setOffline(false);
+  await sandbox.reset();
+  await page.goto(new URL(purchase, page.url()).href);
+  await isAt(page, 'additional-occupants-covered');
+  assert.equal(await savedStep(sandbox), 'additional-occupants-covered');
+});
+
+journey('A step that fails comes back, and a refresh that fails changes nothing', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const product = 'rentersInsuranceProductInfo';
+  await page.clock.install();
+  await openAs('Moving in', purchase);
+  await isGreeted(page);
+  await button(page, 'Continue').click();
+  await isAt(page, 'policyholder-details');
+  await sandbox.answer({ field: product, answer: { problem: 'DataValidationProblem' } });
+  await button(page, 'Next').click();
+  await page.getByText('Something went wrong').waitFor();
+  await sandbox.reset();
+  await button(page, 'Refresh').click();
+  await heading(page, "Let's protect everyone").waitFor();
+
+  await sandbox.answer({ field: product, answer: { none: 'before' } });
+  await button(page, 'Next').click();
+  await heading(page, 'How much property coverage').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByText('Something went wrong').count(), 0);
+});
+
+journey('Whoever has bought a policy finds it confirmed, and it stays', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await policyOnFile(sandbox);
+  await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
+  await page.getByText('WRD-2048').waitFor();
+  await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
+  await heading(page, 'Messages').waitFor();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByText('WRD-2048').waitFor();
+
+  await button(page, 'Rate your purchase experience').click();
+  await heading(page, 'How would you rate your purchase').waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Done').click();
+  await page.waitForURL('**/onboarding');
+  assert.deepEqual(await written(sandbox), []);
+});
+
+journey('Without a policy there is nothing to confirm, and no page by itself', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await openAs('Moving in', `${purchase}/standard/confirmation`);
+  await isAt(page, 'property-information');
+  await open(`${purchase}/standard/property-information/edit`);
+  await isAt(page, 'property-information');
+  assert.ok(!(await written(sandbox)).includes('deleted'));
+  await open(`${purchase}/bundle/start`);
+  await isAt(page, 'property-information');
+  assert.ok((await written(sandbox)).includes('deleted'));
+});
+
+journey('Each home has a purchase of its own', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await sandbox.patchState('Moving twice', {
+    insurances: { 'residency-moving-done': { policies: { 'policy-moving-done': null } } },
+  });
+  const steps = async () =>
+    Object.values((await sandbox.patchState('Moving twice', {})).buyFlows).map(
+      ({ stepName }) => stepName,
+    );
+  await openAs('Moving twice', purchase);
+  await chooseHome(page, '530 SW Salmon Street Apt 12');
+  await isGreeted(page);
+  await button(page, 'Continue').click();
+  await isAt(page, 'policyholder-details');
+
+  // What the first home is still asked for says nothing about the second.
+  await sandbox.answer({ field: 'rentersInsuranceBuyFlow', delay: 1_500, times: 1 });
+  await page.goto(new URL(purchase, page.url()).href);
+  await page.getByRole('progressbar').first().waitFor();
+  await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
+  await page.waitForURL('**/onboarding');
+  await happens(page, 'phone:link', `hearthlane:/${purchase}`);
+  await isAt(page, 'property-information');
+  await page.waitForTimeout(1_700);
+  await isAt(page, 'property-information');
+  assert.deepEqual(await steps(), ['policyholder-details', 'property-information']);
+});

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { AppState } from 'react-native';
+import { Button } from 'design-system';
+import { initializeLocalization } from '@/shared/localization/i18n';
+import { AuthContext } from '@/shared/session/auth-context';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { withClient } from '@/shared/session/testing/with-client';
+import { texts } from '@/start-up/texts';
+import { startTestSandbox, type TestSandbox } from '../../../../../sandbox/testing/sandbox-client';
+import { RentersInsuranceLayout } from '../../entry/renters-insurance-layout';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { BuyFlowEntryScreen } from '../flow/buy-flow-entry-screens';
+import { BuyFlowLayout } from '../flow/buy-flow-layout';
+import { StandardLayout } from './standard-layout';
+import { StartScreen } from './start-screen';
+import { StepScreen } from './step-screen';
+import { stepNames, type WizardStepName } from './steps';
+
+jest.mock('@/shared/session/session-hooks', () => ({
+  ...jest.requireActual('@/shared/session/session-hooks'),
+  useResidencyId: () => 'residency-moving-in',
+}));
+
+const residencyId = 'residency-moving-in';
+let sandbox: TestSandbox;
+beforeAll(async () => {
+  initializeLocalization(texts);
+  sandbox = await startTestSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.reset());
+
+/** A step that asks for nothing but a name. */
+const step = (stepName: WizardStepName) =>
+  function Step() {
+    const { setValue } = useBuyFlowForm();
+    return (
+      <StepScreen currentStepName={stepName}>
+        <Button text={stepName} onPress={() => setValue('policyholder.firstName', stepName)} />
+      </StepScreen>
+    );
+  };
+
+async function openPurchase() {
+  const { client } = await signedInClient(sandbox, 'Moving in');
+  const { Wrapper } = withClient(client);
+  await renderRouter(
+    {
+      _layout: () => (
+        <AuthContext.Provider>
+          <Wrapper>
+            <RentersInsuranceLayout />
+          </Wrapper>
+        </AuthContext.Provider>
+      ),
+      'renters-insurance/get-started': () => null,
+      'renters-insurance/buy/_layout': BuyFlowLayout,
+      'renters-insurance/buy/index': BuyFlowEntryScreen,
+      'renters-insurance/buy/standard/_layout': StandardLayout,
+      'renters-insurance/buy/standard/start': StartScreen,
+      ...Object.fromEntries(
+        stepNames.map((name) => [`renters-insurance/buy/standard/${name}`, step(name)]),
+      ),
+    },
+    { initialUrl: '/renters-insurance/get-started' },
+  );
+  jest.useRealTimers(); // The router's test library sets false ones.
+  await act(async () => router.push('/renters-insurance/buy'));
+}
+
+const isAt = (stepName: WizardStepName) =>
+  waitFor(() => expect(screen).toHavePathname(`/renters-insurance/buy/standard/${stepName}`));
+
+const savedAt = (stepName: string) =>
+  sandbox.patchState('Moving in', {
+    buyFlows: {
+      [residencyId]: {
+        policy: { effectiveDate: '2027-03-01', coverageList: [], paymentPlan: 'Annual' },
+        policyholder: { firstName: 'Maya', rentersInsuranceId: '' },
+        property: {},
+        schemaName: 'standard',
+        stepName,
+      },
+    },
+  });
+const saved = async () => (await sandbox.patchState('Moving in', {})).buyFlows[residencyId];
+
+test.each([
+  ['coverage-date', 'coverage-date'],
+  // Whoever had bought something by then would not come here.
+  ['confirmation', 'payment-information'],
+] as const)(
+  'a purchase left at %s goes on there, with the earlier steps below',
+  async (left, at) => {
+    await savedAt(left);
+    await openPurchase();
+    await isAt(at);
+    for (const below of stepNames.slice(0, stepNames.indexOf(at)).reverse()) {
+      await act(async () => router.back());
+      await isAt(below);
+    }
+    await act(async () => router.back());
+    await waitFor(() => expect(screen).toHavePathname('/renters-insurance/get-started'));
+  },
+);
+
+test('what was entered is saved when the app goes out of sight, and when the purchase closes', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await openPurchase();
+  await isAt('property-information');
+  await fireEvent.press(screen.getByRole('button', { name: 'property-information' }));
+  for (const [_event, hear] of listen.mock.calls) await act(async () => hear('background'));
+  await waitFor(async () =>
+    expect((await saved())?.policyholder.firstName).toBe('property-information'),
+  );
+
+  await act(async () => router.push('/renters-insurance/buy/standard/policyholder-details'));
+  await fireEvent.press(screen.getByRole('button', { name: 'policyholder-details' }));
+  await act(async () => router.dismissTo('/renters-insurance/get-started'));
+  await waitFor(async () =>
+    expect(await saved()).toMatchObject({
+      policyholder: { firstName: 'policyholder-details' },
+      stepName: 'policyholder-details',
+    }),
+  );
+});
+
+test('nobody leaves while an address is checked or a policy bought', async () => {
+  await savedAt('policyholder-details');
+  await openPurchase();
+  await isAt('policyholder-details');
+  await act(async () => useBuyFlowStore.getState().setShowFullscreenLoadingSpinner(true));
+  await act(async () => router.back());
+  expect(screen.getByTestId('ri-fullscreen-scrim-loading-spinner')).toBeTruthy();
+  await isAt('policyholder-details');
+  // The app itself goes on.
+  await act(async () => router.push('/renters-insurance/buy/standard/coverage-date'));
+  await isAt('coverage-date');
+  await act(async () => useBuyFlowStore.getState().setShowFullscreenLoadingSpinner(false));
+  await act(async () => router.back());
+  await isAt('policyholder-details');
+});
