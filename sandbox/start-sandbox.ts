@@ -12,6 +12,7 @@ import {
   type Exchange,
   type Routes,
 } from './http.ts';
+import { benefitsRoutes } from './pages/benefits.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
 import { servicePageRoutes } from './pages/service-pages.ts';
@@ -33,6 +34,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...sinkRoutes(servers),
     ...servicePageRoutes,
     ...partnerPageRoutes,
+    ...benefitsRoutes(servers),
     ...portalRoutes(servers),
     ...pictureRoutes,
     ...contentRoutes,

@@ -3,6 +3,7 @@ import { origin, redirect, send, sendPage, type Exchange, type Routes } from '..
 import { isResidentName, type ResidentName } from '../seed/resident-names.ts';
 import type { Servers } from '../servers.ts';
 import { escapeHtml, page } from './page.ts';
+import { signatureHandler, signingPage } from './signing.ts';
 
 const cookieName = '_residesk_app_session';
 
@@ -85,6 +86,14 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
     'GET /payments': show('Payments', () => '<p>Nothing is due this month.</p>'),
     'GET /documents': show('Documents', () => '<p>Your lease will be here once it is signed.</p>'),
+    'GET /lease_documents/*': show('Your lease', signingPage),
+    'GET /forms/documents/*': show('Your document', signingPage),
+    'POST /signatures': signatureHandler((exchange) => {
+      const { resident, unit } = sessionOf(exchange) ?? {};
+      if (!resident) return undefined;
+      const { units, moveIns } = residents.state(resident);
+      return moveIns[units[unit ?? '']?.residencyId ?? ''];
+    }),
     // A portal that doesn't take its own session.
     'GET /session-over': show('One moment', () => `<script>${post('SESSION_TIMED_OUT')}</script>`),
 

@@ -1,4 +1,4 @@
-import type { MoveInTask } from '../seed/onboarding.ts';
+import { taskNames, type MoveInTask } from '../seed/onboarding.ts';
 import type { Residency } from '../seed/residency.ts';
 import type { ResidentState } from '../seed/residents.ts';
 import { problem, type Context } from './context.ts';
@@ -13,7 +13,9 @@ export const onboarding = {
     if (!moveIn) return noMoveIn();
     return {
       __typename: 'OnboardingFlowStepsType',
-      onboardingFlowSteps: Object.values(moveIn.tasks),
+      onboardingFlowSteps: Object.values(moveIn.tasks).sort(
+        (one, other) => taskNames.indexOf(one.name) - taskNames.indexOf(other.name),
+      ),
       leaseDocuments: Object.values(moveIn.leaseDocuments).map((lease) => ({
         ...lease,
         documentUrl: new URL(lease.documentUrl, origin).href,
@@ -46,34 +48,51 @@ export const onboarding = {
     return { __typename: 'OnboardingFlowStepType', ...task };
   },
 
-  onboardingResideskRedirectUrls: (
-    args: OfResidency & {
-      resideskInitialPath: string;
-      hearthlaneDeepLink?: string;
-      addTenantUuidQueryParam: boolean;
-      addRemoteTrueQueryParam: boolean;
-      addOnboardingCompleteTrueQueryParam: boolean;
-    },
-    { state, origin }: Context,
-  ) => {
-    const unit = Object.values(state.units).find((one) => one.residencyId === args.residencyId);
-    const page = new URL(args.resideskInitialPath, unit?.vhostUrl ?? origin);
-    const query = {
-      ...(args.hearthlaneDeepLink && { return_to: args.hearthlaneDeepLink }),
-      ...(args.addTenantUuidQueryParam && {
-        tenant_uuid: state.residencies[args.residencyId]?.tenantUuid,
-      }),
-      ...(args.addRemoteTrueQueryParam && { remote: 'true' }),
-      ...(args.addOnboardingCompleteTrueQueryParam && { onboarding_complete: 'true' }),
-    };
-    for (const [name, value] of Object.entries(query)) page.searchParams.set(name, String(value));
-    return {
-      __typename: 'OnboardingResideskRedirectUrlsType',
-      webRedirectUrl: page.href,
-      nativeRedirectUrl: page.href,
-    };
+  signableDocuments: ({ residencyId }: OfResidency, { state }: Context) => {
+    const moveIn = state.moveIns[residencyId];
+    if (!moveIn) return noMoveIn();
+    return { __typename: 'SignableDocuments', signableDocuments: Object.values(moveIn.documents) };
   },
+
+  onboardingSecondNatureRedirectUrl: (
+    { residencyId }: OfResidency,
+    { resident, origin }: Context,
+  ) => ({
+    __typename: 'OnboardingSecondNatureRedirectUrlType',
+    redirectUrl: `${origin}/benefits?${new URLSearchParams({ resident, residencyId })}`,
+  }),
+
+  onboardingResideskRedirectUrls: portalPage,
+  getOnboardingResideskRedirectUrls: ({ input }: { input: PortalPage }, context: Context) =>
+    portalPage(input, context),
 };
+
+type PortalPage = OfResidency & {
+  resideskInitialPath: string;
+  hearthlaneDeepLink?: string;
+  addTenantUuidQueryParam: boolean;
+  addRemoteTrueQueryParam: boolean;
+  addOnboardingCompleteTrueQueryParam: boolean;
+};
+
+function portalPage(args: PortalPage, { state, origin }: Context) {
+  const unit = Object.values(state.units).find((one) => one.residencyId === args.residencyId);
+  const page = new URL(args.resideskInitialPath, unit?.vhostUrl ?? origin);
+  const query = {
+    ...(args.hearthlaneDeepLink && { return_to: args.hearthlaneDeepLink }),
+    ...(args.addTenantUuidQueryParam && {
+      tenant_uuid: state.residencies[args.residencyId]?.tenantUuid,
+    }),
+    ...(args.addRemoteTrueQueryParam && { remote: 'true' }),
+    ...(args.addOnboardingCompleteTrueQueryParam && { onboarding_complete: 'true' }),
+  };
+  for (const [name, value] of Object.entries(query)) page.searchParams.set(name, String(value));
+  return {
+    __typename: 'OnboardingResideskRedirectUrlsType',
+    webRedirectUrl: page.href,
+    nativeRedirectUrl: page.href,
+  };
+}
 
 /** Whoever has finished or skipped the tasks lives in the home from then on. */
 export function finishMoveIn(

@@ -7,9 +7,11 @@ export type OnboardingState = {
 };
 
 export type MoveIn = {
-  /** By id, in the order in which the resident sees them. */
+  /** By id. */
   tasks: Record<string, MoveInTask>;
   leaseDocuments: Record<string, LeaseDocument>;
+  /** What is signed beside the lease. */
+  documents: Record<string, { id: string; name: string; status: string }>;
   settings: { conciergeEnabled: boolean; obligatedUtilitiesRequired: boolean };
 };
 
@@ -35,7 +37,8 @@ export type LeaseDocument = {
   signedByCurrentUser: boolean;
 };
 
-const taskNames: TaskName[] = [
+/** In the order in which the resident sees them. */
+export const taskNames: TaskName[] = [
   'ResidentBenefitPackage',
   'LeaseAgreement',
   'Documents',
@@ -60,24 +63,40 @@ export const seedOnboarding = (name: ResidentName): OnboardingState => ({
 
 function moveIn({ id }: Home): MoveIn {
   const open = openTasks[id] ?? taskNames;
-  const tasks = taskNames.map((name): MoveInTask => {
-    const actionRequired = open.includes(name);
-    return {
-      id: `task-${id}-${name}`,
-      name,
-      status: actionRequired ? 'Pending' : 'Complete',
-      actionRequired,
-    };
-  });
-  const lease = {
-    id: `lease-${id}`,
-    documentUrl: `/lease_documents/lease-${id}`,
-    status: 'Finalized',
-    signedByCurrentUser: true,
-  };
-  return {
-    tasks: Object.fromEntries(tasks.map((task) => [task.id, task])),
-    leaseDocuments: open.includes('LeaseAgreement') ? {} : { [lease.id]: lease },
+  const tasks = taskNames
+    .filter((name) => name !== 'LeaseAgreement')
+    .map((name) => task(id, name, open.includes(name)));
+  const documents = [
+    { id: `pets-${id}`, name: 'Pet addendum', status: 'WaitingForSigners' },
+    { id: `parking-${id}`, name: 'Parking agreement', status: 'Finalized' },
+  ];
+  const seeded: MoveIn = {
+    tasks: Object.fromEntries(tasks.map((one) => [one.id, one])),
+    leaseDocuments: {},
+    documents: Object.fromEntries(documents.map((document) => [document.id, document])),
     settings: { conciergeEnabled: false, obligatedUtilitiesRequired: false },
+  };
+  // Where benefits are to be chosen, the lease waits for them.
+  if (id !== 'moving-in') offerLease(seeded, id, !open.includes('LeaseAgreement'));
+  return seeded;
+}
+
+const task = (homeId: string, name: TaskName, actionRequired: boolean): MoveInTask => ({
+  id: `task-${homeId}-${name}`,
+  name,
+  status: actionRequired ? 'Pending' : 'Complete',
+  actionRequired,
+});
+
+/** The lease is there, and with it the task to sign it. */
+export function offerLease({ tasks, leaseDocuments }: MoveIn, homeId: string, isSigned = false) {
+  const id = `lease-${homeId}`;
+  const sign = task(homeId, 'LeaseAgreement', !isSigned);
+  tasks[sign.id] = sign;
+  leaseDocuments[id] = {
+    id,
+    documentUrl: `/lease_documents/${id}`,
+    status: isSigned ? 'Finalized' : 'WaitingForSigners',
+    signedByCurrentUser: isSigned,
   };
 }

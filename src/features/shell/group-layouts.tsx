@@ -25,6 +25,8 @@ export function OnboardingLayout() {
       <FavIcon isResidesk />
       <ScreenStack>
         <ScreenStack.Screen name="onboarding/index" options={{ headerShown: false }} />
+        <ScreenStack.Screen name="onboarding/documents" options={modal} />
+        <ScreenStack.Screen name="onboarding/webview" options={{ headerShown: false }} />
         <ScreenStack.Screen name="onboarding/messages" options={modal} />
         <ScreenStack.Screen name="renters-insurance" options={modal} />
       </ScreenStack>

@@ -1,23 +1,35 @@
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 
+/** Tells a late answer whether its own screen is in front now. Once left, it never is again. */
+export function useIsInFront(): () => boolean {
+  const isFocused = useIsFocused();
+  const isInFront = useRef(false);
+  useEffect(() => {
+    isInFront.current = isFocused;
+    return () => void (isInFront.current = false);
+  }, [isFocused]);
+  return useCallback(() => isInFront.current, []);
+}
+
 /**
  * Lets a late answer open or close something only for its own screen: at once while that is in front,
  * else when the resident is back, and never once the screen was left. Each move is made once.
  */
 export function useWhenInFront() {
   const isFocused = useIsFocused();
-  const isInFront = useRef(false);
+  const isInFront = useIsInFront();
   const due = useRef<(() => void)[]>([]);
 
   useEffect(() => {
-    isInFront.current = isFocused;
     if (isFocused) for (const move of due.current.splice(0)) move();
-    return () => void (isInFront.current = false);
   }, [isFocused]);
 
-  return useCallback((move: () => void) => {
-    if (isInFront.current) move();
-    else due.current.push(move);
-  }, []);
+  return useCallback(
+    (move: () => void) => {
+      if (isInFront()) move();
+      else due.current.push(move);
+    },
+    [isInFront],
+  );
 }

@@ -1,4 +1,8 @@
-import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import {
+  getCustomTabsSupportingBrowsersAsync,
+  openAuthSessionAsync,
+  openBrowserAsync,
+} from 'expo-web-browser';
 
 /** Whether this device has a browser that can show a page over the app. */
 export async function canOpenWebBrowser(): Promise<boolean> {
@@ -19,6 +23,17 @@ export async function getBrowserOptions(): Promise<{ createTask: false; browserP
 /** Settles once the page is open. A tab of its own is a browser's matter. */
 export async function openExternalLink(url: string, _newTab?: boolean): Promise<void> {
   await openBrowserAsync(url, await getBrowserOptions());
+}
+
+/**
+ * Opens a page that ends by leading back into the app, and knows nobody from the phone's browser. Gives
+ * the address that it came back with, or undefined when the resident closed it. The router hears of that
+ * address too, as of any link; only it does when the phone has ended the app meanwhile.
+ */
+export async function openUntilReturn(url: string, returnUrl: string): Promise<string | undefined> {
+  const options = { ...(await getBrowserOptions()), preferEphemeralSession: true };
+  const result = await openAuthSessionAsync(url, returnUrl, options);
+  return result.type === 'success' ? result.url : undefined;
 }
 
 /**

@@ -3,6 +3,9 @@ import { browserPhone, onPhoneEvent } from './browser-phone';
 
 type Rewrite = (link: { path: string; initial: boolean }) => Promise<string>;
 
+/** A phone's router goes back to the screen that a link names, if that lies below. */
+const asOnPhone = { __internal__popToNavigator: true } as object;
+
 /** Hands links to the router as a phone does: rewritten, and the first one before anything is drawn. */
 export function startWithLinks(start: () => void, rewrite: Rewrite): void {
   const open = async (link: string, initial: boolean) => {
@@ -11,7 +14,7 @@ export function startWithLinks(start: () => void, rewrite: Rewrite): void {
   };
   onPhoneEvent(
     'phone:link',
-    (link) => void open(link, false).then((href) => href && router.navigate(href)),
+    (link) => void open(link, false).then((href) => href && router.navigate(href, asOnPhone)),
   );
   const { link } = browserPhone();
   if (!link) return start();

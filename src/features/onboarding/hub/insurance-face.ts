@@ -5,13 +5,9 @@ import {
 import type { CoveragePolicy } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import type { OccupancyCoverage } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import type { OnboardingFlowStep } from '../move-in-tasks';
+import { done, toDo, waiting } from './task-marks';
 
 type Task = Pick<OnboardingFlowStep, 'status' | 'actionRequired'>;
-
-/** How the task stands at one glance. */
-const done = { trailingElement: 'check', trailingIconColor: 'success' } as const;
-const toDo = { trailingElement: 'alert-circle-outline', trailingIconColor: 'warning' } as const;
-const waiting = { trailingElement: 'clock-outline', trailingIconColor: 'outline' } as const;
 
 /** The card of a task that isn't explained by the policies on file. Texts are named by their keys. */
 export function faceOfTask(

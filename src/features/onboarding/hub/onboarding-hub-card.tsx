@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
+import { OpeningSign } from '../opening-sign';
 import { SignLeaseIcon } from './task-icons';
 
 type OnboardingHubCardProps = Pick<ComponentProps<typeof ListItemV2>, 'ref' | 'onPress'> & {
@@ -17,13 +18,17 @@ type OnboardingHubCardProps = Pick<ComponentProps<typeof ListItemV2>, 'ref' | 'o
   trailingElement?: IconName;
   trailingIconColor?: ColorRole;
   disabled?: boolean;
+  /** Its press is being carried out. */
+  isOpening?: boolean;
 };
 
 /** The frame of every task's card. A link around it presses it. */
 export const OnboardingHubCard = ({
   status,
   Icon,
+  trailingElement,
   disabled,
+  isOpening = false,
   onPress,
   ...row
 }: OnboardingHubCardProps) => (
@@ -40,9 +45,10 @@ export const OnboardingHubCard = ({
     )}
     stateLayerColor="containerHigh"
     maxFontSizeMultiplier={1.5}
-    isDisabled={disabled}
+    trailingElement={isOpening ? OpeningSign : trailingElement}
+    isDisabled={disabled || isOpening}
     onPress={onPress}
-    style={styles.card}
+    style={[styles.card, isOpening && styles.opening]}
   />
 );
 
@@ -75,5 +81,7 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.md,
     backgroundColor: theme.colors.containerLowest,
   },
+  // A card that is only busy for a moment doesn't blink.
+  opening: { opacity: 1 },
   skeleton: { height: minHeight, borderRadius: theme.shape.corner.md },
 }));

@@ -34,7 +34,10 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const { moveIn, refresh } = useMoveInTasks();
-  const { banners, snackbars, setFailure, checkLease, isCheckingLease } = useHubNews(refresh);
+  const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNews(
+    moveIn,
+    refresh,
+  );
   const [isPageLoading, setPageLoading] = useState(false);
   // The day of the move comes while the resident is elsewhere, not while they read.
   const [now, setNow] = useState(() => new Date());
@@ -83,7 +86,7 @@ export function OnboardingHub() {
                         reexecuteOnboardingFlowStepsQuery={refresh}
                         setPageLoading={setPageLoading}
                         onError={(hasFailed) => setFailure(task.name, hasFailed)}
-                        onSelectionsConfirmed={checkLease}
+                        onSelectionsConfirmed={confirmBenefits}
                       />
                     )
                   );

@@ -3,27 +3,13 @@ import { useTranslation } from 'react-i18next';
 import type { SvgProps } from 'react-native-svg';
 import { OnboardingHubCard } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
-import {
-  DocumentsIcon,
-  RbpIcon,
-  SecurityDepositIcon,
-  SignLeaseIcon,
-  UtilitiesIcon,
-} from './task-icons';
-
-const trailing = {
-  Pending: {},
-  InProgress: { trailingElement: 'alert-circle-outline', trailingIconColor: 'warning' },
-  Complete: { trailingElement: 'check', trailingIconColor: 'success' },
-} as const;
+import { SecurityDepositIcon, UtilitiesIcon } from './task-icons';
+import { marks } from './task-marks';
 
 /** A task that can't be done in the app yet: what it is, and how far it has come. */
 export function PlainTaskCard({ onboardingFlowStep: { name, status } }: TaskCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const faces: Record<string, [title: string, Icon: ComponentType<SvgProps>] | undefined> = {
-    Documents: [t('Documents'), DocumentsIcon],
-    LeaseAgreement: [t('LeaseAgreement'), SignLeaseIcon],
-    ResidentBenefitPackage: [t('Rbp'), RbpIcon],
     SecurityDeposit: [t('SecurityDeposit'), SecurityDepositIcon],
     UtilitySetup: [t('UtilitySetup'), UtilitiesIcon],
   };
@@ -34,7 +20,7 @@ export function PlainTaskCard({ onboardingFlowStep: { name, status } }: TaskCard
       title={face[0]}
       Icon={face[1]}
       trackingId={`onboarding-hub-card-${name}`}
-      {...trailing[status]}
+      {...marks[status]}
     />
   );
 }

@@ -1,4 +1,7 @@
 import type { ComponentType } from 'react';
+import { RbpStep } from '../benefits/rbp-step';
+import { DocumentsStep } from '../documents/documents-step';
+import { LeaseAgreementStep } from '../lease/lease-agreement-step';
 import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
 import { PlainTaskCard } from './plain-task-card';
 import { RentersInsuranceStep } from './renters-insurance-step';
@@ -21,10 +24,10 @@ export type TaskCardProps = {
 
 /** The card of each task, by the task's name. A task of another name has none. */
 export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefined } = {
-  Documents: PlainTaskCard,
-  LeaseAgreement: PlainTaskCard,
+  Documents: DocumentsStep,
+  LeaseAgreement: LeaseAgreementStep,
   RentersInsurance: RentersInsuranceStep,
-  ResidentBenefitPackage: PlainTaskCard,
+  ResidentBenefitPackage: RbpStep,
   SecurityDeposit: PlainTaskCard,
   UtilitySetup: PlainTaskCard,
 };

@@ -1,12 +1,18 @@
 import { useState } from 'react';
-import { useReturnParameter } from '../use-return-parameter';
+import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { areBenefitsOf } from '../benefits/benefits-home';
+import { useLeasePage } from '../lease/use-lease-page';
+import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useLeaseCheck } from './use-lease-check';
+import type { MoveIn } from './use-move-in-tasks';
 
 /**
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNews(refresh: () => Promise<unknown>) {
+export function useHubNews(moveIn: MoveIn | undefined, refresh: () => Promise<unknown>) {
+  const residencyId = useResidencyId();
   const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);
   const [areBenefitsConfirmed, setAreBenefitsConfirmed] = useState(false);
@@ -14,19 +20,33 @@ export function useHubNews(refresh: () => Promise<unknown>) {
   const setFailure = (task: string, hasFailed: boolean) =>
     setFailures((all) => (all[task] === hasFailed ? all : { ...all, [task]: hasFailed }));
 
+  const { openLease } = useLeasePage();
   const { checkLease, isCheckingLease } = useLeaseCheck((result) => {
-    if (result.success) return;
+    if (result.success) return openLease(result.leaseDocumentId);
     const hasFailed = result.reason === 'error' || result.reason === 'timeout';
     if (hasFailed) setFailure('ResidentBenefitPackage', true);
     else setAreBenefitsConfirmed(true);
+    return undefined;
   });
+  const confirmBenefits = () => {
+    checkLease();
+    void refresh();
+  };
+
+  const isLeaseUnsigned = moveIn?.tasks.some(
+    ({ name, actionRequired }) => name === 'LeaseAgreement' && actionRequired,
+  );
+  const watchLease = useSignatureWatch(isLeaseUnsigned ?? false, refresh);
 
   useReturnParameter('refetchData', () => void refresh());
   useReturnParameter('leaseCanceled', () => {
     setIsLeaseCanceled(true);
     void refresh();
   });
-  useReturnParameter('isConfirmed', checkLease);
+  useReturnParameter('leaseSigned', watchLease);
+  useReturnParameter('isConfirmed', () => {
+    if (areBenefitsOf(residencyId)) confirmBenefits();
+  });
   useReturnParameter('utilityConciergeCallScheduled', () => setIsCallScheduled(true));
 
   return {
@@ -46,7 +66,7 @@ export function useHubNews(refresh: () => Promise<unknown>) {
       },
     },
     setFailure,
-    checkLease,
+    confirmBenefits,
     isCheckingLease,
   };
 }

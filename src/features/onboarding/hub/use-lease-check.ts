@@ -9,9 +9,10 @@ const LEAST_MS = 2000;
 
 /**
  * Looks for the lease once the resident has chosen their benefits. Asked again meanwhile, it goes on with
- * the same look. Nobody hears of the end once the hub is gone, as with another home.
+ * the same look. Nobody hears of the end once the hub is gone, as with another home. What follows from it
+ * may take its time, and counts as a part of it.
  */
-export function useLeaseCheck(onEnd: (result: LeaseDocumentCheckResult) => void) {
+export function useLeaseCheck(onEnd: (result: LeaseDocumentCheckResult) => unknown) {
   const client = useClient();
   const residencyId = useResidencyId();
   const isShown = useRef(false);
@@ -25,7 +26,7 @@ export function useLeaseCheck(onEnd: (result: LeaseDocumentCheckResult) => void)
       checkAndPollLeaseDocument(client, residencyId),
       new Promise((resolve) => setTimeout(resolve, LEAST_MS)),
     ]);
-    if (isShown.current) onEnd(result);
+    if (isShown.current) await onEnd(result);
   });
   return { checkLease: () => void run(), isCheckingLease: isRunning };
 }

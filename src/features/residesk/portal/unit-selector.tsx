@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useCanGoBack, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -30,6 +30,7 @@ export function UnitSelector({
 }: UnitSelectorProps) {
   const { t } = useTranslation('common');
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   const formatStreet = useFormatter(streetAddress);
   const unit = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
@@ -61,7 +62,7 @@ export function UnitSelector({
     <>
       <View {...viewProps} style={[styles.row, style]}>
         {hasChoice ? <UnitSelectorDialog trigger={({ onPress }) => address(onPress)} /> : address()}
-        {showCloseButton && router.canGoBack() && (
+        {showCloseButton && canGoBack && (
           <IconButton
             icon="close"
             aria-label={t('close')}

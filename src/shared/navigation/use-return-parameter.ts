@@ -1,15 +1,11 @@
 import { useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
-/** What a way back to a screen of the move-in says, as in "/onboarding?leaseCanceled=true". */
-type ReturnParameter =
-  'isConfirmed' | 'leaseCanceled' | 'refetchData' | 'utilityConciergeCallScheduled';
-
 /**
- * Hears a word that the resident's way back to this screen brings, and takes it off the address: it is
- * for the home that is selected now, and for this one visit.
+ * Hears a word that the resident's way back to this screen brings, as in "/onboarding?leaseCanceled=true",
+ * and takes it off the address: it is for the home that is selected now, and for this one visit.
  */
-export function useReturnParameter(name: ReturnParameter, hear: () => void) {
+export function useReturnParameter(name: string, hear: () => void) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const params = useRoute().params as { [name: string]: unknown } | undefined;

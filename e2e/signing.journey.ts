@@ -1,0 +1,199 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { givePhone, happens } from './phone.ts';
+
+type Way = Parameters<Parameters<typeof journey>[1]>[0];
+
+const residencies = {
+  'Every kind of home': 'residency-every-kind-next',
+  'Moving in': 'residency-moving-in',
+} as const;
+
+const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const inPortal = (page: Page, name: string) =>
+  page.frameLocator('iframe[title=Home]').getByRole('button', { name, exact: true });
+const toSign = (page: Page) => page.getByText('Sign your lease');
+const signed = (page: Page) => page.getByText('Waiting for other parties to sign');
+const document = (page: Page) => button(page, 'Pet addendum');
+const checkingLease = (page: Page) => page.getByText('Saving your choices...');
+
+/** Opens the app as a resident who is in the middle of their move-in tasks. */
+async function open({ page, sandbox, openAs }: Way, resident: keyof typeof residencies) {
+  await sandbox.patchState(resident, {
+    residencies: { [residencies[resident]]: { onboardingStatus: 'InProgress' } },
+  });
+  await openAs(resident);
+}
+
+async function openHub(way: Way, resident: keyof typeof residencies = 'Every kind of home') {
+  await open(way, resident);
+  if (resident === 'Every kind of home') await chooseHome(way.page, homes.next);
+  await hub(way.page).waitFor();
+}
+
+/** One screen at this address, and nothing of the portal: neither in front nor behind. */
+async function endsAt(page: Page, path: '/onboarding' | '/onboarding/documents') {
+  await page.waitForURL((url) => url.pathname + url.search === path);
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByTestId('onboarding-hub-page').count(), 1);
+  assert.equal(await page.locator('iframe').count(), 0);
+  await page.goBack();
+  await page.waitForTimeout(300);
+  assert.equal(await page.locator('iframe').count(), 0);
+}
+
+async function openBenefits(page: Page) {
+  const [benefits] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByText('Review benefits & responsibilities').click(),
+  ]);
+  return benefits;
+}
+
+const timesAsked = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).filter(
+    (request) => 'rootFields' in request && request.rootFields?.includes(field),
+  ).length;
+
+journey('A lease that was signed shows as signed', async (way) => {
+  const { page } = way;
+  await openHub(way);
+  await toSign(page).dblclick();
+  await inPortal(page, 'Sign, saved in a moment').click();
+  await hub(page).waitFor();
+  assert.equal(await signed(page).count(), 0);
+  await signed(page).waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('A lease that was canceled is gone', async (way) => {
+  const { page } = way;
+  await openHub(way);
+  await toSign(page).click();
+  await inPortal(page, 'It was canceled').click();
+  await page.getByText('This lease has been canceled and can no longer be viewed').waitFor();
+  await page.getByText('Waiting for your property manager').waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('However the portal is left, the tasks are read again', async (way) => {
+  const { page, sandbox } = way;
+  const lease = (status: string) =>
+    sandbox.patchState('Every kind of home', {
+      moveIns: {
+        'residency-every-kind-next': { leaseDocuments: { 'lease-every-kind-next': { status } } },
+      },
+    });
+  await openHub(way);
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+  await lease('ReadyForCountersigning');
+  await page.goBack();
+  await signed(page).waitFor();
+
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+  await lease('Finalized');
+  await button(page, 'Close').click();
+  await page.getByText('Lease is finalized').waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('A signature that the server never hears of is asked for five times', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openHub(way);
+  for (const _signing of ['first', 'second']) {
+    await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
+    await page.waitForTimeout(500);
+    const before = await timesAsked(sandbox, 'onboardingFlowSteps');
+    for (let second = 0; second < 20; second += 1) {
+      await page.clock.runFor(1000);
+      await page.waitForTimeout(50);
+    }
+    assert.equal(await timesAsked(sandbox, 'onboardingFlowSteps'), before + 5);
+  }
+});
+
+journey('A document that was signed shows as signed, also on the hub', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way);
+  await button(page, 'Sign documents').dblclick();
+  await button(page, 'Save and finish later').waitFor();
+  await document(page).click();
+  await inPortal(page, 'Sign, saved in a moment').click();
+  await button(page, 'Done').waitFor();
+  await page.waitForURL((url) => url.pathname + url.search === '/onboarding/documents');
+
+  // A list that is known stays when it can't be read again.
+  await document(page).click();
+  await inPortal(page, 'Sign').waitFor();
+  await sandbox.answer({ field: 'signableDocuments', answer: { problem: 'GenericProblem' } });
+  await button(page, 'Close').click();
+  await document(page).waitFor();
+  await button(page, 'Done').click();
+  await hub(page).waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('What happened to a document is heard once by an app that had ended', async (way) => {
+  const { page } = way;
+  const canceled = page.getByText('This document has been canceled and can no longer be viewed');
+  await givePhone(page, { link: 'hearthlane://onboarding/documents?documentCanceled=true' });
+  await open(way, 'Moving in');
+  await canceled.waitFor();
+  await document(page).click();
+  await inPortal(page, 'Sign').click();
+  await button(page, 'Done').waitFor();
+  await button(page, 'Cancel').click();
+  await hub(page).waitFor();
+  await button(page, 'Sign documents').click();
+  await document(page).waitFor();
+  assert.equal(await canceled.count(), 0);
+  await endsAt(page, '/onboarding/documents');
+});
+
+journey('Benefits lead to the lease', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving in');
+  const benefits = await openBenefits(page);
+  await benefits.getByRole('button', { name: 'Confirm', exact: true }).click();
+  await checkingLease(page).waitFor();
+  await inPortal(page, 'Sign').click();
+  await signed(page).waitFor();
+  // The way back was heard twice.
+  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 1);
+  assert.equal(await timesAsked(sandbox, 'getOnboardingResideskRedirectUrls'), 1);
+  await endsAt(page, '/onboarding');
+});
+
+journey('Benefits without a lease lead back to the tasks', async (way) => {
+  const { page } = way;
+  await openHub(way, 'Moving in');
+  const benefits = await openBenefits(page);
+  await benefits.getByRole('button', { name: 'Decline' }).click();
+  await page.waitForTimeout(500);
+  assert.equal(await checkingLease(page).count(), 0);
+
+  const again = await openBenefits(page);
+  await again.getByRole('button', { name: 'Confirm, no lease comes' }).click();
+  await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('Benefits confirmed while the app had ended lead to the lease, once', async (way) => {
+  const { page, sandbox } = way;
+  await givePhone(page, { link: 'hearthlane://onboarding?isConfirmed=true' });
+  await open(way, 'Every kind of home');
+  await inPortal(page, 'Sign').click();
+  await signed(page).waitFor();
+  await button(page, 'Sign documents').click();
+  await button(page, 'Cancel').click();
+  await page.waitForTimeout(500);
+  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 1);
+  await endsAt(page, '/onboarding');
+});

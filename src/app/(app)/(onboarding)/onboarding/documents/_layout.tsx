@@ -1,0 +1,3 @@
+export { DocumentsLayout as default } from '@/features/onboarding/documents/documents-layout';
+
+export const unstable_settings = { anchor: 'index' };

@@ -1,0 +1,1 @@
+export { DocumentsIndex as default } from '@/features/onboarding/documents/documents-index';

@@ -1,0 +1,40 @@
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { useClient } from 'urql';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { OnboardingHubCard } from '../hub/onboarding-hub-card';
+import type { TaskCardProps } from '../hub/task-cards';
+import { DocumentsIcon } from '../hub/task-icons';
+import { marks } from '../hub/task-marks';
+import { UpdateOnboardingFlowStep } from '../move-in-tasks';
+
+export function DocumentsStep({
+  onboardingFlowStep: { id, name, status, actionRequired },
+}: TaskCardProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
+  const client = useClient();
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  const isInFront = useIsInFront();
+
+  const { run, isRunning } = useSingleRun(async () => {
+    if (actionRequired && status !== 'InProgress') {
+      // Whoever has seen the documents may go on with the move-in. When this is lost, the next press says it.
+      const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
+      await client.mutation(UpdateOnboardingFlowStep, begun).toPromise();
+    }
+    if (isInFront()) router.push('/onboarding/documents');
+  });
+  return (
+    <OnboardingHubCard
+      title={t('Documents')}
+      Icon={DocumentsIcon}
+      trackingId={`onboarding-hub-card-${name}`}
+      {...marks[status]}
+      isOpening={isRunning}
+      onPress={() => void run()}
+    />
+  );
+}

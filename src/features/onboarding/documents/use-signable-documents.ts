@@ -1,0 +1,87 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { OnboardingError } from '@/shared/errors/errors';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { appLink } from '@/shared/navigation/app-link';
+import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
+import { useSignatureWatch } from '../portal/use-signature-watch';
+
+const OnboardingSignableDocuments = graphql(`
+  query OnboardingSignableDocuments($residencyId: ID!) {
+    signableDocuments(residencyId: $residencyId) {
+      __typename
+      ... on SignableDocuments {
+        signableDocuments {
+          id
+          name
+          status
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** What the resident signs beside the lease, one by one in the portal. */
+export function useSignableDocuments() {
+  const { data, refresh } = useAnswer({
+    query: OnboardingSignableDocuments,
+    variables: { residencyId: useResidencyId() },
+    orThrow: OnboardingError,
+  });
+  const documents = data?.signableDocuments.signableDocuments.map(({ id, name, status }) => ({
+    id,
+    name,
+    isSigned: status !== 'WaitingForSigners',
+  }));
+
+  const [opened, setOpened] = useState<string>();
+  const { fetching, handleRedirectToResideskNative } = useOnboardingResideskRedirect();
+  const open = (id: string) => {
+    if (!fetching) setOpened(id);
+    void handleRedirectToResideskNative({
+      resideskInitialPath: `/forms/documents/${id}`,
+      hearthlaneDeepLink: appLink('/onboarding/documents'),
+      addTenantUuidQueryParam: true,
+      addRemoteTrueQueryParam: true,
+      dismissToPath: '/onboarding/documents',
+    });
+  };
+
+  const { run: readAgain, isRunning: isReadingAgain } = useSingleRun(refresh);
+  const isOpenedUnsigned = documents?.some(({ id, isSigned }) => id === opened && !isSigned);
+  const watchOpened = useSignatureWatch(isOpenedUnsigned ?? false, refresh);
+  const [isOneCanceled, setIsOneCanceled] = useState(false);
+  useReturnParameter('documentSigned', () => {
+    watchOpened();
+    void readAgain();
+  });
+  useReturnParameter('documentCanceled', () => {
+    setIsOneCanceled(true);
+    void readAgain();
+  });
+  useReturnParameter('refetchData', () => void readAgain());
+
+  // The phone's own Back says nothing.
+  const isFocused = useIsFocused();
+  const readAfterVisit = useEffectEvent(() => {
+    if (opened) void readAgain();
+  });
+  useEffect(() => {
+    if (isFocused) readAfterVisit();
+  }, [isFocused]);
+
+  return {
+    documents,
+    isReadingAgain,
+    isOneCanceled,
+    open,
+    opening: fetching ? opened : undefined,
+  };
+}
