@@ -22,7 +22,7 @@ const document = (page: Page) => button(page, 'Pet addendum');
 const checkingLease = (page: Page) => page.getByText('Saving your choices...');
 
 /** Opens the app as a resident who is in the middle of their move-in tasks. */
-async function open({ page, sandbox, openAs }: Way, resident: keyof typeof residencies) {
+async function open({ sandbox, openAs }: Way, resident: keyof typeof residencies) {
   await sandbox.patchState(resident, {
     residencies: { [residencies[resident]]: { onboardingStatus: 'InProgress' } },
   });
