@@ -17,9 +17,9 @@ export const readDraft = (conversationId: string): string => {
 
 const readers = new Set<() => void>();
 
-/** An empty text leaves no draft. */
+/** Only spaces leave no draft. */
 export const writeDraft = swallowErrors((conversationId: string, text: string) => {
-  if (text) DeviceStorer.setItem(keyOf(conversationId), text);
+  if (text.trim()) DeviceStorer.setItem(keyOf(conversationId), text);
   else DeviceStorer.removeItem(keyOf(conversationId));
   readers.forEach((read) => read());
 });

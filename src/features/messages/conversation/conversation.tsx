@@ -25,7 +25,6 @@ import { computeAllMessageGroupings } from './message-groupings';
 import { MessageResponseChips } from './message-response-chips';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
 import { useFormatSenderLabel } from './use-format-sender-label';
-import { useHasOlderMessages } from './use-has-older-messages';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
@@ -57,8 +56,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { selectedImages, fileValidationError } = attachments;
 
   const history = useMessageHistory(id);
-  const { messages, fetchNewMessages } = history;
-  const hasOlderMessages = useHasOlderMessages(id);
+  const { messages, hasOlderMessages, fetchNewMessages } = history;
   const lastMessage = messages.at(-1);
   const outgoing = useSendMessage({
     conversationId: id,

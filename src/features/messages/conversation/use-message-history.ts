@@ -61,6 +61,7 @@ export function useMessageHistory(conversationId: string) {
   return {
     isLoading: !history && !isNew,
     messages,
+    hasOlderMessages: hasPreviousPage === true,
     isStreaming: history?.__typename === 'InboxMessages' && history.streaming,
     fetchNewMessages,
     loadMoreMessages: loadMore,
