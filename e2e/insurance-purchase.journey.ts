@@ -36,6 +36,18 @@ const written = async (sandbox: TestSandbox) =>
 const savedStep = async (sandbox: TestSandbox) =>
   (await sandbox.patchState('Moving in', {})).buyFlows[home]?.stepName;
 
+/** What the business is told of calls that have failed, once it is. */
+async function errorReports(sandbox: TestSandbox): Promise<Record<string, unknown>[]> {
+  const reports = (await sandbox.requests()).flatMap((request) => {
+    const { input } = (('variables' in request && request.variables) || {}) as {
+      input?: { eventName?: string; eventData?: string };
+    };
+    const isReport = input?.eventName === 'renters_insurance_buy_flow_error';
+    return isReport ? JSON.parse(input?.eventData ?? '') : [];
+  });
+  return reports.length > 0 ? reports : errorReports(sandbox);
+}
+
 const policyOnFile = (sandbox: TestSandbox) =>
   sandbox.patchState('Moving in', {
     insurances: {
@@ -120,6 +132,10 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await sandbox.answer({ field: product, answer: { problem: 'DataValidationProblem' } });
   await button(page, 'Next').click();
   await page.getByText('Something went wrong').waitFor();
+  const [report] = await errorReports(sandbox);
+  assert.equal(report?.error_source, 'PRODUCT_INFO');
+  assert.equal(report.schema_name, 'standard');
+  assert.equal(report.liability_coverage_amount, 100_000);
   await sandbox.reset();
   await button(page, 'Refresh').click();
   await heading(page, "Let's protect everyone").waitFor();
@@ -171,15 +187,17 @@ journey('Each home has a purchase of its own', async (way) => {
     Object.values((await sandbox.patchState('Moving twice', {})).buyFlows).map(
       ({ stepName }) => stepName,
     );
-  await openAs('Moving twice', purchase);
+  await openAs('Moving twice');
   await chooseHome(page, '530 SW Salmon Street Apt 12');
+  await happens(page, 'phone:link', `hearthlane:/${purchase}`);
   await isGreeted(page);
   await button(page, 'Continue').click();
   await isAt(page, 'policyholder-details');
 
   // What the first home is still asked for says nothing about the second.
   await sandbox.answer({ field: 'rentersInsuranceBuyFlow', delay: 1_500, times: 1 });
-  await page.goto(new URL(purchase, page.url()).href);
+  await button(page, 'Cancel').click();
+  await page.getByRole('link', { name: 'Purchase policy' }).click();
   await page.getByRole('progressbar').first().waitFor();
   await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
   await page.waitForURL('**/onboarding');

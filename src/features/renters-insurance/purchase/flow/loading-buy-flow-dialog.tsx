@@ -49,6 +49,7 @@ export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowD
         <Progress
           type="circular"
           indeterminate
+          aria-label={t('loadingBuyFlow')}
           testID="ri-buy-flow-loading-progress"
           style={styles.progress}
         />
