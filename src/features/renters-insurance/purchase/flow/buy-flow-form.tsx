@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { FormProvider, useFormContext } from 'react-hook-form';
 import { AppState } from 'react-native';
 import type { ZodType } from 'zod';
@@ -36,8 +36,9 @@ function PurchaseForm({ saved, children }: FormProps & { saved: BuyFlowFormValue
 /** A step saves when it opens; what was entered since then, when the purchase or the app is left. */
 function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => BuyFlowFormValues) {
   const record = usePurchaseRecord();
+  const openRecord = useEffectEvent(() => record());
   useEffect(() => {
-    const purchase = record();
+    const purchase = openRecord();
     const stop = purchase.follow((stepName) => {
       const { data } = schema.safeParse(getValues());
       return data && !isFinished(stepName) ? toAnswers(data, stepName) : undefined;
@@ -49,5 +50,5 @@ function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => Bu
       subscription.remove();
       stop();
     };
-  }, [record, schema, getValues]);
+  }, [schema, getValues]);
 }

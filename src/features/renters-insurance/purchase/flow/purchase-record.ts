@@ -112,10 +112,9 @@ function createPurchaseRecord(owner: string) {
     /** From now on, what is sent again comes from the open form. */
     follow: (read: ReadForm) => {
       readForm = read;
-      openStep = undefined;
       return () => {
         record.saveChanges();
-        readForm = undefined;
+        readForm = openStep = undefined;
       };
     },
 

@@ -14,10 +14,12 @@ import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowEntryScreen } from '../flow/buy-flow-entry-screens';
 import { BuyFlowLayout } from '../flow/buy-flow-layout';
+import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { StandardLayout } from './standard-layout';
 import { StartScreen } from './start-screen';
+import { ConfirmationStep } from './steps/confirmation';
 import { StepScreen } from './step-screen';
-import { stepNames, type WizardStepName } from './steps';
+import { routeOf, stepNames, type WizardStepName } from './steps';
 
 jest.mock('@/shared/session/session-hooks', () => ({
   ...jest.requireActual('@/shared/session/session-hooks'),
@@ -44,7 +46,7 @@ const step = (stepName: WizardStepName) =>
     );
   };
 
-async function openPurchase() {
+async function openPurchase(at?: WizardStepName) {
   const { client } = await signedInClient(sandbox, 'Moving in');
   const { Wrapper } = withClient(client);
   await renderRouter(
@@ -61,18 +63,19 @@ async function openPurchase() {
       'renters-insurance/buy/index': BuyFlowEntryScreen,
       'renters-insurance/buy/standard/_layout': StandardLayout,
       'renters-insurance/buy/standard/start': StartScreen,
+      'renters-insurance/buy/standard/confirmation': ConfirmationStep,
       ...Object.fromEntries(
         stepNames.map((name) => [`renters-insurance/buy/standard/${name}`, step(name)]),
       ),
     },
-    { initialUrl: '/renters-insurance/get-started' },
+    { initialUrl: at ? routeOf(at) : '/renters-insurance/get-started' },
   );
   jest.useRealTimers(); // The router's test library sets false ones.
-  await act(async () => router.push('/renters-insurance/buy'));
+  if (!at) await act(async () => router.push('/renters-insurance/buy'));
 }
 
 const isAt = (stepName: WizardStepName) =>
-  waitFor(() => expect(screen).toHavePathname(`/renters-insurance/buy/standard/${stepName}`));
+  waitFor(() => expect(screen).toHavePathname(routeOf(stepName)));
 
 const savedAt = (stepName: string) =>
   sandbox.patchState('Moving in', {
@@ -117,7 +120,7 @@ test('what was entered is saved when the app goes out of sight, and when the pur
     expect((await saved())?.policyholder.firstName).toBe('property-information'),
   );
 
-  await act(async () => router.push('/renters-insurance/buy/standard/policyholder-details'));
+  await act(async () => router.push(routeOf('policyholder-details')));
   await fireEvent.press(screen.getByRole('button', { name: 'policyholder-details' }));
   await act(async () => router.dismissTo('/renters-insurance/get-started'));
   await waitFor(async () =>
@@ -126,6 +129,13 @@ test('what was entered is saved when the app goes out of sight, and when the pur
       stepName: 'policyholder-details',
     }),
   );
+});
+
+test('so it is where a step was opened by its address, as after a reload', async () => {
+  await openPurchase('coverage-date');
+  await fireEvent.press(await screen.findByRole('button', { name: 'coverage-date' }));
+  await act(async () => router.dismissTo('/renters-insurance/get-started'));
+  await waitFor(async () => expect((await saved())?.policyholder.firstName).toBe('coverage-date'));
 });
 
 test('nobody leaves while an address is checked or a policy bought', async () => {
@@ -137,9 +147,33 @@ test('nobody leaves while an address is checked or a policy bought', async () =>
   expect(screen.getByTestId('ri-fullscreen-scrim-loading-spinner')).toBeTruthy();
   await isAt('policyholder-details');
   // The app itself goes on.
-  await act(async () => router.push('/renters-insurance/buy/standard/coverage-date'));
+  await act(async () => router.push(routeOf('coverage-date')));
   await isAt('coverage-date');
   await act(async () => useBuyFlowStore.getState().setShowFullscreenLoadingSpinner(false));
   await act(async () => router.back());
   await isAt('policyholder-details');
+});
+
+test('a bought policy stays confirmed, whatever becomes of what was saved', async () => {
+  await savedAt('payment-information');
+  await openPurchase();
+  await isAt('payment-information');
+  await sandbox.answer({
+    field: 'deleteRentersInsuranceBuyFlow',
+    answer: { problem: 'GenericProblem' },
+    times: 1,
+  });
+  const { setPolicy } = usePurchasedPolicyStore.getState();
+  await act(async () => setPolicy('WRD-2048', '2027-03-01'));
+  await act(async () => router.replace(routeOf('confirmation')));
+  await waitFor(async () => expect((await saved())?.stepName).toBe('confirmation'));
+  await waitFor(async () =>
+    expect(JSON.stringify(await sandbox.requests())).toContain('DELETE_BUY_FLOW'),
+  );
+  expect(screen.getByText('WRD-2048')).toBeTruthy();
+  expect(screen.getByText('03/01/2027')).toBeTruthy();
+
+  await act(async () => router.dismissTo('/renters-insurance/get-started'));
+  await act(async () => router.push('/renters-insurance/buy'));
+  await isAt('property-information');
 });
