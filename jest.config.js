@@ -16,8 +16,6 @@ const shipAsModules = [
   '@noble',
   'gql.tada',
   '@0no-co',
-  '@formatjs',
-  'dinero.js',
   'mobx',
   'i18next',
   'marked',

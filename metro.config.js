@@ -18,15 +18,13 @@ config.resolver.blockList = [
   ),
 ];
 
-if (showsGallery) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(
-      context,
-      name.endsWith('src/start-up/entry') || name.endsWith('src/start-up/entry.ts')
-        ? './gallery/entry'
-        : name,
-      platform,
-    );
+function replacementOf(name) {
+  // A phone's build would take this package's older form, and with it a second copy of the client.
+  if (name === 'urql') return 'urql/dist/urql.es.js';
+  if (showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name)) return './gallery/entry';
+  return name;
 }
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, replacementOf(name), platform);
 
 module.exports = config;

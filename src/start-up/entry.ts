@@ -9,13 +9,11 @@ import { startTracker } from '@/shared/analytics/start-analytics';
 import { startWithLinks } from '@/shared/platform/incoming-links';
 import { authActor, startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
-import { loadIntlPolyfills } from './intl-polyfills';
 import { RootApp } from './root-app';
 import { registerSheets } from './sheets';
 import { texts } from './texts';
 
 // Modules load when they are first used, so this order is the order in which things start.
-loadIntlPolyfills();
 initializeDatadog();
 initThemeStyles();
 initializeLocalization(texts);

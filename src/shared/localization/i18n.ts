@@ -2,6 +2,7 @@ import { getLocales } from 'expo-localization';
 import i18next, { type Resource, type ResourceLanguage } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { AppState } from 'react-native';
+import { writeList } from './write-list';
 
 type Language = 'en' | 'es';
 
@@ -43,6 +44,7 @@ export const initializeLocalization = (tables: TextTables) => {
     interpolation: { escapeValue: false },
     resources,
   });
+  i18n.services.formatter?.add('list', writeList);
   AppState.addEventListener('change', (state) => {
     if (state === 'active') void followDeviceLanguage();
   });

@@ -1,17 +1,24 @@
-import {
-  add,
-  dinero,
-  halfUp,
-  multiply,
-  subtract,
-  toDecimal,
-  toSnapshot,
-  transformScale,
-  USD,
-  type Dinero,
-} from 'dinero.js/bigint';
+/** A number without rounding: `amount` has `scale` digits after its point. */
+type Decimal = { amount: bigint; scale: number };
 
-type Decimal = { amount: bigint; scale: bigint };
+/** The nearest whole number; from the middle it is the greater one. */
+const divideHalfUp = (dividend: bigint, divisor: bigint): bigint => {
+  const [numerator, denominator] = [2n * dividend + divisor, 2n * divisor];
+  const rest = numerator % denominator;
+  return numerator / denominator - (rest !== 0n && rest < 0n !== denominator < 0n ? 1n : 0n);
+};
+
+const withScale = ({ amount, scale }: Decimal, digits: number): bigint =>
+  scale <= digits
+    ? amount * 10n ** BigInt(digits - scale)
+    : divideHalfUp(amount, 10n ** BigInt(scale - digits));
+
+const writeDecimal = (amount: bigint, scale: number): string => {
+  const digits = String(amount < 0n ? -amount : amount).padStart(scale + 1, '0');
+  const point = digits.length - scale;
+  const text = scale === 0 ? digits : `${digits.slice(0, point)}.${digits.slice(point)}`;
+  return amount < 0n ? `-${text}` : text;
+};
 
 const readDecimal = (input: number | string): Decimal | undefined => {
   // The sixteenth digit of a number is noise of its binary form: 0.1 + 0.2 is 0.30000000000000004.
@@ -23,19 +30,17 @@ const readDecimal = (input: number | string): Decimal | undefined => {
   const digits = BigInt(whole + fraction);
   return {
     amount: sign === '-' ? -digits : digits,
-    scale: BigInt(fraction.length + Number(exponent)),
+    scale: fraction.length + Number(exponent),
   };
 };
 
-const toDecimalParts = (input: number | string) => {
+const toDecimal = (input: number | string) => {
   const decimal = readDecimal(input);
   if (!decimal) throw new RangeError('An amount must be a decimal number');
   return decimal;
 };
 
-const toDollars = (input: number | string) => dinero({ ...toDecimalParts(input), currency: USD });
-
-const toCents = (dollars: Dinero<bigint>) => transformScale(dollars, 2n, halfUp);
+const toCents = (dollars: number | string): bigint => withScale(toDecimal(dollars), 2);
 
 type MoneyFormat = {
   /** Digits after the point, 2 by default. */
@@ -55,7 +60,7 @@ export class Money {
 
   /** Throws for a text that holds no number. For input that may be anything there is `Money.read`. */
   constructor(dollars: number | string) {
-    this.value = Number(toDecimal(toCents(toDollars(dollars))));
+    this.value = Number(writeDecimal(toCents(dollars), 2));
   }
 
   /** The amount that a number or a text ("12.5", "$1,234.50") holds, undefined if it holds none. */
@@ -64,32 +69,31 @@ export class Money {
     return readDecimal(input) && new Money(input);
   }
 
+  private static ofCents(cents: bigint): Money {
+    return new Money(writeDecimal(cents, 2));
+  }
+
   add(other: Money): Money {
-    return new Money(toDecimal(add(toDollars(this.value), toDollars(other.value))));
+    return Money.ofCents(toCents(this.value) + toCents(other.value));
   }
 
   subtract(other: Money): Money {
-    return new Money(toDecimal(subtract(toDollars(this.value), toDollars(other.value))));
+    return Money.ofCents(toCents(this.value) - toCents(other.value));
   }
 
   multiply(factor: number): Money {
-    return new Money(toDecimal(multiply(toDollars(this.value), toDecimalParts(factor))));
+    const { amount, scale } = toDecimal(factor);
+    return Money.ofCents(withScale({ amount: toCents(this.value) * amount, scale }, 0));
   }
 
   divide(divisor: number): Money {
-    const { amount, scale } = toDecimalParts(divisor);
-    const dollars = toCents(toDollars(this.value));
-    const cents = toSnapshot(dollars).amount * 10n ** scale;
-    const quotient =
-      amount < 0n
-        ? halfUp(-cents, -amount, dollars.calculator)
-        : halfUp(cents, amount, dollars.calculator);
-    return new Money(toDecimal(dinero({ amount: quotient, currency: USD })));
+    const { amount, scale } = toDecimal(divisor);
+    return Money.ofCents(divideHalfUp(toCents(this.value) * 10n ** BigInt(scale), amount));
   }
 
   /** The hundredths of the amount, from -99 to 99. */
   cents(): number {
-    return Number(toSnapshot(toCents(toDollars(this.value))).amount % 100n);
+    return Number(toCents(this.value) % 100n);
   }
 
   equals(other: Money): boolean {
@@ -98,8 +102,8 @@ export class Money {
 
   /** "$1,234.50"; a negative amount has its minus before the dollar sign. */
   format({ precision = 2, pattern = '!#', negativePattern = `-${pattern}` }: MoneyFormat = {}) {
-    const rounded = transformScale(toDollars(Math.abs(this.value)), BigInt(precision), halfUp);
-    const [whole = '', fraction] = toDecimal(rounded).split('.');
+    const rounded = withScale(toDecimal(Math.abs(this.value)), precision);
+    const [whole = '', fraction] = writeDecimal(rounded, precision).split('.');
     const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',');
     const digits = fraction ? `${grouped}.${fraction}` : grouped;
     return (this.value < 0 ? negativePattern : pattern).replace(/[!#]/g, (sign) =>
@@ -109,7 +113,7 @@ export class Money {
 
   /** The decimal text that the API takes: "1234.50". */
   toString(): string {
-    return toDecimal(toCents(toDollars(this.value)));
+    return writeDecimal(toCents(this.value), 2);
   }
 
   toJSON(): number {

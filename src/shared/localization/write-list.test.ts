@@ -1,5 +1,5 @@
-import { i18n, initializeLocalization } from '@/shared/localization/i18n';
-import { loadIntlPolyfills } from './intl-polyfills';
+import { i18n, initializeLocalization } from './i18n';
+import { writeList } from './write-list';
 
 const table = (photo: string, photos: string) => () => ({
   photos_one: photo,
@@ -10,10 +10,11 @@ const table = (photo: string, photos: string) => () => ({
 test('plurals and lists work in an engine without their rules', async () => {
   // What the phone's engine has of Intl.
   const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
+  const browser = Intl;
   Object.defineProperty(globalThis, 'Intl', {
+    configurable: true,
     value: { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales },
   });
-  loadIntlPolyfills();
   initializeLocalization({
     common: {
       en: table('{{count}} photo', '{{count}} photos'),
@@ -28,6 +29,21 @@ test('plurals and lists work in an engine without their rules', async () => {
   };
 
   expect(await read('en')).toEqual(['0 photos', '1 photo', '2 photos', 'Ana, Leo, and Eva']);
-  expect(await read('es')).toEqual(['0 fotos', '1 foto', '2 fotos', 'Ana, Leo y Eva']);
+  expect(await read('es-MX')).toEqual(['0 fotos', '1 foto', '2 fotos', 'Ana, Leo y Eva']);
   expect(await read('fr')).toContain('1 photo');
+  Object.defineProperty(globalThis, 'Intl', { value: browser });
+});
+
+test.each(['en', 'es'])('a list reads in %s as a browser writes it', (language) => {
+  const browser = new Intl.ListFormat(language);
+  for (const names of [
+    [],
+    ['Ana'],
+    ['Ana', 'Leo'],
+    ['Ana', 'Inés'],
+    ['Ana', 'Leo', 'Hilda'],
+    ['Ana', 'Hiatus'],
+  ]) {
+    expect(writeList(names, language)).toBe(browser.format(names));
+  }
 });
