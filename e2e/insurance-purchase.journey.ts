@@ -93,11 +93,17 @@ journey('A purchase goes on where it was left, until it is started over', async 
   await page.goto(new URL(purchase, page.url()).href);
   await isAt(page, 'additional-occupants-covered');
   await isGreeted(page);
+  const refusal = { answer: { problem: 'GenericProblem' }, times: 1 };
+  await sandbox.answer({ field: 'deleteRentersInsuranceBuyFlow', ...refusal });
+  await button(page, 'Start over').click();
+  await page.getByText('Something went wrong').waitFor();
+  await button(page, 'Refresh').click();
+  await isGreeted(page);
   await button(page, 'Start over').dblclick();
   await isAt(page, 'property-information');
   await heading(page, 'Is this the address').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
-  assert.equal((await written(sandbox)).filter((step) => step === 'deleted').length, 1);
+  assert.equal((await written(sandbox)).filter((step) => step === 'deleted').length, 2);
 });
 
 journey('What can’t be saved now is saved later, also past the app’s end', async (way) => {
@@ -108,13 +114,11 @@ journey('What can’t be saved now is saved later, also past the app’s end', a
   await sandbox.answer({ field: save, answer: { none: 'before' } });
   await button(page, 'Continue').click();
   await isAt(page, 'policyholder-details');
-  await page.context().setOffline(true);
   await button(page, 'Next').click();
   await heading(page, "Let's protect everyone").waitFor();
   assert.equal(await savedStep(sandbox), 'property-information');
 
   // The app ends and starts again.
-  await page.context().setOffline(false);
   await sandbox.reset();
   await page.goto(new URL(purchase, page.url()).href);
   await isAt(page, 'additional-occupants-covered');

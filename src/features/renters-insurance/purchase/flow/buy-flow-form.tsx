@@ -12,10 +12,10 @@ import { usePurchaseRecord } from './use-purchase-record';
 /** The one form of the purchase: all that the resident has entered, on every screen. */
 export const useBuyFlowForm = () => useFormContext<BuyFlowFormValues, unknown, BuyFlowFormValues>();
 
-type FormProps = { children: ReactNode };
-
-type BuyFlowFormProviderProps = FormProps & {
-  /** Until there is something to fill in. */ fallback?: ReactNode;
+type BuyFlowFormProviderProps = {
+  children: ReactNode;
+  /** Shown until there is something to fill in. */
+  fallback?: ReactNode;
 };
 
 export function BuyFlowFormProvider({ children, fallback = null }: BuyFlowFormProviderProps) {
@@ -23,7 +23,9 @@ export function BuyFlowFormProvider({ children, fallback = null }: BuyFlowFormPr
   return saved ? <PurchaseForm saved={saved}>{children}</PurchaseForm> : fallback;
 }
 
-function PurchaseForm({ saved, children }: FormProps & { saved: BuyFlowFormValues }) {
+type PurchaseFormProps = { saved: BuyFlowFormValues; children: ReactNode };
+
+function PurchaseForm({ saved, children }: PurchaseFormProps) {
   // Its texts follow the language in which the purchase was opened.
   const [schema] = useState(
     () => getBuyFlowSchema() as ZodType<BuyFlowFormValues, BuyFlowFormValues>,

@@ -9,10 +9,14 @@ import {
   type ReactNode,
 } from 'react';
 import { ProblemError, isProblem } from '@/shared/api/read-answer';
-import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
-import { BuyFlowErrorSource, readErrorData, useShortBuyFlowErrorEvent } from './error-event';
+import {
+  BuyFlowErrorSource,
+  createBuyFlowError,
+  readErrorData,
+  useShortBuyFlowErrorEvent,
+} from './error-event';
 import { usePurchaseRecord } from './use-purchase-record';
 
 type BuyFlow = readonly [saved: BuyFlowFormValues | null, reload: () => void];
@@ -35,15 +39,12 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
   const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
 
   const load = useEffectEvent(() => record().load());
-  const fail = useEffectEvent((message: string, cause: Error) => {
+  const fail = useEffectEvent((cause: Error) => {
     void tellError(BuyFlowErrorSource.BuyFlow, readErrorData(cause));
-    setLoading({ error: new RentersInsuranceError(message, { cause }) });
+    setLoading({ error: createBuyFlowError('buy flow', cause) });
   });
   const begin = useEffectEvent((answer: Awaited<ReturnType<typeof load>>) => {
-    if (isProblem(answer)) {
-      const message = `renters insurance buy flow problem: ${answer.__typename}`;
-      return fail(message, new ProblemError(answer));
-    }
+    if (isProblem(answer)) return fail(new ProblemError(answer));
     useBuyFlowStore.getState().reset();
     const { returningProspect: isReturningProspect, ...record } = answer;
     const { data, error: fault } = getBuyFlowSchema().safeParse({ ...record, isReturningProspect });
@@ -54,7 +55,7 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
     let isWanted = true;
     void load().then(
       (answer) => isWanted && begin(answer),
-      (cause) => isWanted && fail('renters insurance buy flow error:', cause),
+      (cause) => isWanted && fail(cause),
     );
     return () => void (isWanted = false);
   }, [residencyId, attempt]);

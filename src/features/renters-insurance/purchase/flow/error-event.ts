@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { ProblemError } from '@/shared/api/read-answer';
+import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -31,6 +32,12 @@ export const createBuyFlowErrorData = ({
 /** What is told of a call that gave a problem, or no answer. */
 export const readErrorData = (error: unknown) =>
   createBuyFlowErrorData(error instanceof ProblemError ? error.problem : { description: error });
+
+/** For the error page and monitoring: "renters insurance quote problem: GenericProblem". */
+export function createBuyFlowError(subject: string, cause: Error) {
+  const reason = cause instanceof ProblemError ? `problem: ${cause.problem.__typename}` : 'error:';
+  return new RentersInsuranceError(`renters insurance ${subject} ${reason}`, { cause });
+}
 
 const NAME = 'renters_insurance_buy_flow_error';
 

@@ -1,11 +1,14 @@
 import { usePathname } from 'expo-router';
 import { useCallback } from 'react';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { selectCoverageMatching } from '../product/coverage-selectors';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { useBuyFlowForm } from './buy-flow-form';
 import {
+  createBuyFlowError,
+  readErrorData,
   useShortBuyFlowErrorEvent,
   type BuyFlowErrorData,
   type BuyFlowErrorSource,
@@ -41,5 +44,18 @@ export function useCreateBuyFlowErrorEvent() {
       });
     },
     [tell, form, path, flowId, amount],
+  );
+}
+
+/** A call without which a screen can't go on has failed: it is told, and the error page takes the screen. */
+export function useFailWithErrorPage() {
+  const tellError = useCreateBuyFlowErrorEvent();
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  return useCallback(
+    (source: BuyFlowErrorSource, subject: string, cause: Error) => {
+      void tellError(source, readErrorData(cause));
+      throwToErrorBoundary(createBuyFlowError(subject, cause));
+    },
+    [tellError, throwToErrorBoundary],
   );
 }

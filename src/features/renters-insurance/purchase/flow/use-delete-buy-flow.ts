@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { ProblemError } from '@/shared/api/read-answer';
-import { RentersInsuranceError } from '@/shared/errors/errors';
-import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { BuyFlowErrorSource, readErrorData } from './error-event';
-import { useCreateBuyFlowErrorEvent } from './use-create-buy-flow-error-event';
+import {
+  useCreateBuyFlowErrorEvent,
+  useFailWithErrorPage,
+} from './use-create-buy-flow-error-event';
 import { usePurchaseRecord } from './use-purchase-record';
 
 type Options = {
@@ -15,19 +15,14 @@ type Options = {
 export function useDeleteBuyFlow({ isFinished = false }: Options = {}) {
   const record = usePurchaseRecord();
   const tellError = useCreateBuyFlowErrorEvent();
-  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const fail = useFailWithErrorPage();
 
   return useCallback(async () => {
     const outcome = await record().remove({ isFinished });
     if (outcome.is === 'arrived') return true;
-    const { error: cause } = outcome;
-    void tellError(BuyFlowErrorSource.DeleteBuyFlow, readErrorData(cause));
-    const reason =
-      cause instanceof ProblemError ? `problem: ${cause.problem.__typename}` : 'error:';
-    if (!isFinished) {
-      const message = `renters insurance delete buy flow ${reason}`;
-      throwToErrorBoundary(new RentersInsuranceError(message, { cause }));
-    }
+    const source = BuyFlowErrorSource.DeleteBuyFlow;
+    if (isFinished) void tellError(source, readErrorData(outcome.error));
+    else fail(source, 'delete buy flow', outcome.error);
     return false;
-  }, [record, isFinished, tellError, throwToErrorBoundary]);
+  }, [record, isFinished, tellError, fail]);
 }

@@ -2,14 +2,12 @@ import { useIsFocused } from 'expo-router';
 import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
-import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
-import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
-import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
+import { BuyFlowErrorSource } from '../flow/error-event';
+import { useFailWithErrorPage } from '../flow/use-create-buy-flow-error-event';
 import { ProductInfoSchema, type ProductInfo } from '../offer-schemas';
 import {
   isSameCoverageList,
@@ -76,17 +74,12 @@ export function ProductInfoProvider({ children }: { children: ReactNode }) {
 }
 
 function useFailure(failure: Error | undefined) {
-  const tellError = useCreateBuyFlowErrorEvent();
-  const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const fail = useEffectEvent((cause: Error) => {
-    void tellError(BuyFlowErrorSource.ProductInfo, readErrorData(cause));
-    const reason =
-      cause instanceof ProblemError ? `problem: ${cause.problem.__typename}` : 'error:';
-    const message = `renters insurance product info ${reason}`;
-    throwToErrorBoundary(new RentersInsuranceError(message, { cause }));
-  });
+  const fail = useFailWithErrorPage();
+  const failOnce = useEffectEvent((cause: Error) =>
+    fail(BuyFlowErrorSource.ProductInfo, 'product info', cause),
+  );
   useEffect(() => {
-    if (failure) fail(failure);
+    if (failure) failOnce(failure);
   }, [failure]);
 }
 
