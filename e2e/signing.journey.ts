@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { chooseHome, homes } from './homes.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -11,6 +11,8 @@ const residencies = {
   'Every kind of home': 'residency-every-kind-next',
   'Moving in': 'residency-moving-in',
 } as const;
+
+const begun = { onboardingStatus: 'InProgress' } as const;
 
 const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -24,7 +26,7 @@ const checkingLease = (page: Page) => page.getByText('Saving your choices...');
 /** Opens the app as a resident who is in the middle of their move-in tasks. */
 async function open({ sandbox, openAs }: Way, resident: keyof typeof residencies) {
   await sandbox.patchState(resident, {
-    residencies: { [residencies[resident]]: { onboardingStatus: 'InProgress' } },
+    residencies: { [residencies[resident]]: begun },
   });
   await openAs(resident);
 }
@@ -196,4 +198,92 @@ journey('Benefits confirmed while the app had ended lead to the lease, once', as
   await page.waitForTimeout(500);
   assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 1);
   await endsAt(page, '/onboarding');
+});
+
+journey('What was opened for one home means nothing in another', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const [first, second] = ['530 SW Salmon Street Apt 12', '905 Westlake Avenue N Unit 307'];
+  await sandbox.patchState('Moving twice', {
+    residencies: { 'residency-moving-today': begun, 'residency-moving-done': begun },
+  });
+  await openAs('Moving twice');
+  await chooseHome(page, first);
+  const benefits = await openBenefits(page);
+  await atHome(page, first).click();
+  await chooseHome(page, second);
+  await atHome(page, second).waitFor();
+  await Promise.all([
+    benefits.waitForEvent('close'),
+    benefits.getByRole('button', { name: 'Confirm', exact: true }).click(),
+  ]);
+  await page.waitForTimeout(500);
+  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 0);
+
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+  await atHome(page, second).click();
+  await chooseHome(page, first);
+  await atHome(page, first).waitFor();
+  await endsAt(page, '/onboarding');
+});
+
+journey('A late page opens only for whoever still waits for it', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way);
+  const late = { field: 'getOnboardingResideskRedirectUrls', delay: 1500 };
+  await sandbox.answer(late);
+  await toSign(page).click();
+  await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
+  await page.waitForTimeout(1800);
+  await page.goBack();
+  await endsAt(page, '/onboarding');
+});
+
+journey('What refuses or breaks is said, and can be tried again', async (way) => {
+  const { page, sandbox } = way;
+  const failure = page.getByText('Something went wrong. Please try reviewing your benefits');
+  await openHub(way);
+  for (const answer of [{ problem: 'GenericProblem' }, { data: null }] as const) {
+    await sandbox.answer({ field: 'onboardingSecondNatureRedirectUrl', answer, times: 1 });
+    await page.getByText('Review benefits').click();
+    await failure.waitFor();
+  }
+  const benefits = await openBenefits(page);
+  assert.equal(await failure.count(), 0);
+  await benefits.close();
+
+  await sandbox.answer({
+    field: 'getOnboardingResideskRedirectUrls',
+    answer: { problem: 'GenericProblem' },
+    times: 1,
+  });
+  await toSign(page).click();
+  await page.getByText('Something went wrong').waitFor();
+  await button(page, 'Refresh').click();
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+});
+
+journey('The portal opens the exact page, and closes only into the app', async (way) => {
+  const { page, sandbox } = way;
+  const exact = '/forms/documents/1?name=a%2Fb%26c%25';
+  await openHub(way);
+  await sandbox.answer({
+    field: 'getOnboardingResideskRedirectUrls',
+    answer: { data: { webRedirectUrl: '', nativeRedirectUrl: sandbox.url + exact } },
+  });
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+  const pageAsked = async () =>
+    (await sandbox.requests()).findLast(({ path }) => path === '/oauth/redirect')?.query.url;
+  assert.equal(await pageAsked(), exact);
+
+  // As when the phone has ended the app and its resident comes back.
+  await page.goto(`${page.url()}&dismissToPath=${encodeURIComponent('//elsewhere.example')}`);
+  await inPortal(page, 'Sign').waitFor();
+  assert.equal(await pageAsked(), exact);
+  await button(page, 'Close').click();
+  await hub(page).waitFor();
+  await page.waitForURL((url) => url.pathname + url.search === '/onboarding');
 });

@@ -2,8 +2,10 @@ import { Progress, type SlotProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-/** At the end of a row that leads somewhere, when that takes its time. */
-export function OpeningSign({ style }: SlotProps) {
+/** For the end of a row that leads somewhere, when that takes its time. */
+export const openingSign = (slot: SlotProps) => <OpeningSign {...slot} />;
+
+function OpeningSign({ style }: SlotProps) {
   const { t } = useTranslation('common');
   return (
     <Animated.View entering={FadeIn.delay(400)} style={style}>

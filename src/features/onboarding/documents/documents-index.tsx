@@ -13,7 +13,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
-import { OpeningSign } from '../opening-sign';
+import { openingSign } from '../opening-sign';
 import { useSignableDocuments } from './use-signable-documents';
 
 /** The documents beside the lease. Each is signed in the portal, which leads back here. */
@@ -66,24 +66,26 @@ function OnboardingDocuments({
       {(isOneCanceled || documents.length === 0) && (
         <AlertBanner intent="warning" text={t('documentCanceledWarning')} />
       )}
-      <Card padding="none">
-        <ListItemGroup dividerType="inset">
-          {documents.map(({ id, name, isSigned }) => (
-            <ListItemV2
-              key={id}
-              role="button"
-              title={name}
-              trailingElement={
-                (id === opening && OpeningSign) || (isSigned ? 'check' : 'chevron-right')
-              }
-              trailingIconColor={isSigned ? 'success' : undefined}
-              maxFontSizeMultiplier={1.5}
-              trackingId={`onboarding-document-item-${id}`}
-              onPress={() => open(id)}
-            />
-          ))}
-        </ListItemGroup>
-      </Card>
+      {documents.length > 0 && (
+        <Card padding="none">
+          <ListItemGroup dividerType="inset">
+            {documents.map(({ id, name, isSigned }) => (
+              <ListItemV2
+                key={id}
+                role="button"
+                title={name}
+                trailingElement={
+                  (id === opening && openingSign) || (isSigned ? 'check' : 'chevron-right')
+                }
+                trailingIconColor={isSigned ? 'success' : undefined}
+                maxFontSizeMultiplier={1.5}
+                trackingId={`onboarding-document-item-${id}`}
+                onPress={() => open(id)}
+              />
+            ))}
+          </ListItemGroup>
+        </Card>
+      )}
     </>
   );
 }

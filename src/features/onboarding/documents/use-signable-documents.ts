@@ -1,14 +1,13 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
-import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { appLink } from '@/shared/navigation/app-link';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
 import { useSignatureWatch } from '../portal/use-signature-watch';
+import { useReadingOnReturn } from '../use-reading-on-return';
 
 const OnboardingSignableDocuments = graphql(`
   query OnboardingSignableDocuments($residencyId: ID!) {
@@ -54,7 +53,7 @@ export function useSignableDocuments() {
     });
   };
 
-  const { run: readAgain, isRunning: isReadingAgain } = useSingleRun(refresh);
+  const { readAgain, isReadingAgain } = useReadingOnReturn(refresh);
   const isOpenedUnsigned = documents?.some(({ id, isSigned }) => id === opened && !isSigned);
   const watchOpened = useSignatureWatch(isOpenedUnsigned ?? false, refresh);
   const [isOneCanceled, setIsOneCanceled] = useState(false);
@@ -67,15 +66,6 @@ export function useSignableDocuments() {
     void readAgain();
   });
   useReturnParameter('refetchData', () => void readAgain());
-
-  // The phone's own Back says nothing.
-  const isFocused = useIsFocused();
-  const readAfterVisit = useEffectEvent(() => {
-    if (opened) void readAgain();
-  });
-  useEffect(() => {
-    if (isFocused) readAfterVisit();
-  }, [isFocused]);
 
   return {
     documents,

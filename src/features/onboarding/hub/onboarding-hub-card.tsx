@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
-import { OpeningSign } from '../opening-sign';
+import { openingSign } from '../opening-sign';
 import { SignLeaseIcon } from './task-icons';
 
 type OnboardingHubCardProps = Pick<ComponentProps<typeof ListItemV2>, 'ref' | 'onPress'> & {
@@ -45,7 +45,7 @@ export const OnboardingHubCard = ({
     )}
     stateLayerColor="containerHigh"
     maxFontSizeMultiplier={1.5}
-    trailingElement={isOpening ? OpeningSign : trailingElement}
+    trailingElement={isOpening ? openingSign : trailingElement}
     isDisabled={disabled || isOpening}
     onPress={onPress}
     style={[styles.card, isOpening && styles.opening]}

@@ -10,11 +10,13 @@ import {
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
+import { useReadingOnReturn } from '../use-reading-on-return';
 import { isAllDone, wayOut } from './finish-rules';
 import { hubStyles } from './hub-styles';
 import { LegalLinks } from './legal-links';
@@ -34,9 +36,10 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const { moveIn, refresh } = useMoveInTasks();
+  const { readAgain } = useReadingOnReturn(refresh);
   const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNews(
     moveIn,
-    refresh,
+    readAgain,
   );
   const [isPageLoading, setPageLoading] = useState(false);
   // The day of the move comes while the resident is elsewhere, not while they read.
@@ -102,7 +105,9 @@ export function OnboardingHub() {
         </MoveInPage>
       </View>
       {isPageLoading && (
-        <LoadingSpinner testID="onboarding-loading-spinner" style={styles.overlay} />
+        <Animated.View entering={FadeIn.delay(400)} style={styles.overlay}>
+          <LoadingSpinner testID="onboarding-loading-spinner" style={styles.overlay} />
+        </Animated.View>
       )}
       {isCheckingLease && <RbpLoadingScreen />}
       {keysOf(snackbars).map((text) => (

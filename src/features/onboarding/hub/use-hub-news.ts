@@ -11,7 +11,7 @@ import type { MoveIn } from './use-move-in-tasks';
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNews(moveIn: MoveIn | undefined, refresh: () => Promise<unknown>) {
+export function useHubNews(moveIn: MoveIn | undefined, readAgain: () => Promise<unknown>) {
   const residencyId = useResidencyId();
   const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);
@@ -30,18 +30,18 @@ export function useHubNews(moveIn: MoveIn | undefined, refresh: () => Promise<un
   });
   const confirmBenefits = () => {
     checkLease();
-    void refresh();
+    void readAgain();
   };
 
   const isLeaseUnsigned = moveIn?.tasks.some(
     ({ name, actionRequired }) => name === 'LeaseAgreement' && actionRequired,
   );
-  const watchLease = useSignatureWatch(isLeaseUnsigned ?? false, refresh);
+  const watchLease = useSignatureWatch(isLeaseUnsigned ?? false, readAgain);
 
-  useReturnParameter('refetchData', () => void refresh());
+  useReturnParameter('refetchData', () => void readAgain());
   useReturnParameter('leaseCanceled', () => {
     setIsLeaseCanceled(true);
-    void refresh();
+    void readAgain();
   });
   useReturnParameter('leaseSigned', watchLease);
   useReturnParameter('isConfirmed', () => {

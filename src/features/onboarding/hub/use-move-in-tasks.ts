@@ -10,8 +10,6 @@ export function useMoveInTasks() {
   const { data, refresh } = useAnswer({
     query: TenantOnboardingInformation,
     variables: { residencyId: useResidencyId() },
-    // What is done on other screens, the portal's among them, changes the tasks.
-    asksOnFocus: true,
     orThrow: OnboardingError,
   });
   return {
