@@ -15,6 +15,7 @@ import {
 import { benefitsRoutes } from './pages/benefits.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
+import { schedulingRoutes } from './pages/scheduling.ts';
 import { servicePageRoutes } from './pages/service-pages.ts';
 import { pictureRoutes } from './pictures/pictures.ts';
 import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
@@ -36,6 +37,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...partnerPageRoutes,
     ...benefitsRoutes(servers),
     ...portalRoutes(servers),
+    ...schedulingRoutes(servers),
     ...pictureRoutes,
     ...contentRoutes,
   };

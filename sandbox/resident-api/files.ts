@@ -27,7 +27,7 @@ export const files = {
   ) => ({
     __typename: 'FileUploadBatch',
     fileUploads: input.files.map((file) => {
-      const { clientGeneratedUuid, contentType, fileName } = file;
+      const { clientGeneratedUuid, contentType, fileName, fileSize } = file;
       const errorCodes = faults(file);
       if (errorCodes.length > 0) {
         const message = 'This file can’t be uploaded.';
@@ -46,6 +46,7 @@ export const files = {
         id: clientGeneratedUuid,
         fileName,
         contentType,
+        fileSize,
         key,
       };
       return {

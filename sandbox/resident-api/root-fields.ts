@@ -7,12 +7,14 @@ import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
+import { utilities } from './utilities.ts';
 
 /** The answers of each feature to the root fields of its schema, changes included. */
 export const rootFields: Record<string, (args: never, context: Context) => unknown> = {
   ...session,
   ...residency,
   ...onboarding,
+  ...utilities,
   ...rentersInsurance,
   ...rentersInsurancePurchase,
   ...messages,

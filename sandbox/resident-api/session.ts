@@ -22,8 +22,9 @@ export const session = {
     tokenLink: `${origin}/account?login_token=${randomUUID()}`,
   }),
 
-  createOneTimeUseAuthToken: () => ({
-    __typename: 'CreateOneTimeUseAuthToken',
-    token: randomUUID(),
-  }),
+  createOneTimeUseAuthToken: ({ input }: { input: { useCase: string } }, { state }: Context) => {
+    const token = randomUUID();
+    state.authTokens[token] = input.useCase;
+    return { __typename: 'CreateOneTimeUseAuthToken', token };
+  },
 };

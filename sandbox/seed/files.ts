@@ -7,6 +7,8 @@ export type UploadedFile = {
   id: string;
   fileName: string;
   contentType: string;
+  /** Bytes. */
+  fileSize: number;
   /** Where the storage keeps it. */
   key: string;
   complete?: boolean;

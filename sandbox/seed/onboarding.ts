@@ -12,7 +12,14 @@ export type MoveIn = {
   leaseDocuments: Record<string, LeaseDocument>;
   /** What is signed beside the lease. */
   documents: Record<string, { id: string; name: string; status: string }>;
-  settings: { conciergeEnabled: boolean; obligatedUtilitiesRequired: boolean };
+  settings: MoveInSettings;
+};
+
+type MoveInSettings = {
+  conciergeEnabled: boolean;
+  obligatedUtilitiesRequired: boolean;
+  utilityAccountNumberEnabled: boolean;
+  utilityUploadEnabled: boolean;
 };
 
 export type MoveInTask = {
@@ -53,6 +60,12 @@ const openTasks: Record<string, TaskName[]> = {
   'moving-done': [],
 };
 
+const settings: Record<string, Partial<MoveInSettings>> = {
+  'moving-in': { obligatedUtilitiesRequired: true },
+  'moving-today': { conciergeEnabled: true },
+  'every-kind-next': { conciergeEnabled: true },
+};
+
 export const seedOnboarding = (name: ResidentName): OnboardingState => ({
   moveIns: Object.fromEntries(
     homes(name)
@@ -74,7 +87,13 @@ function moveIn({ id }: Home): MoveIn {
     tasks: Object.fromEntries(tasks.map((one) => [one.id, one])),
     leaseDocuments: {},
     documents: Object.fromEntries(documents.map((document) => [document.id, document])),
-    settings: { conciergeEnabled: false, obligatedUtilitiesRequired: false },
+    settings: {
+      conciergeEnabled: false,
+      obligatedUtilitiesRequired: false,
+      utilityAccountNumberEnabled: true,
+      utilityUploadEnabled: true,
+      ...settings[id],
+    },
   };
   // Where benefits are to be chosen, the lease waits for them.
   if (id !== 'moving-in') offerLease(seeded, id, !open.includes('LeaseAgreement'));

@@ -71,12 +71,16 @@ const dateIn = (days: number, now: Date) =>
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
-  features: Object.fromEntries(
-    [...switchedOn, ...(name === 'Every kind of home' ? insurersAccounts : [])].map((flag) => [
-      flag,
-      true,
-    ]),
-  ),
+  features: {
+    ...Object.fromEntries(
+      [...switchedOn, ...(name === 'Every kind of home' ? insurersAccounts : [])].map((flag) => [
+        flag,
+        true,
+      ]),
+    ),
+    // Concierge calls are booked with another partner.
+    ...(name === 'Moving twice' && { utility_concierge_kickflip: false }),
+  },
   residencies: Object.fromEntries(
     homes(name).map((home) => [
       `residency-${home.id}`,

@@ -6,11 +6,13 @@ import { seedPurchase, type PurchaseState } from './renters-insurance-purchase.t
 import type { ResidentName } from './resident-names.ts';
 import { seedResidency, type ResidencyState } from './residency.ts';
 import { seedSession, type SessionState } from './session.ts';
+import { seedUtilities, type UtilitiesState } from './utilities.ts';
 
 /** All that the servers know of one resident. Records are held by id, never in lists. */
 export type ResidentState = SessionState &
   ResidencyState &
   OnboardingState &
+  UtilitiesState &
   InsuranceState &
   PurchaseState &
   MessagesState &
@@ -21,6 +23,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
   ...seedOnboarding(name),
+  ...seedUtilities(name),
   ...seedInsurance(name, now),
   ...seedPurchase(),
   ...seedMessages(name, now),

@@ -5,6 +5,8 @@ export type SessionState = {
   /** How long a new access token lives. */
   accessTokenSeconds: number;
   user: User;
+  /** Tokens for one visit of a page of the API, each with what it is for. */
+  authTokens: Record<string, string>;
   units: Record<string, Unit>;
   /** The reasons for which a unit is held back, by the unit's id. */
   filteredUnits: Record<string, { reasons: Record<string, true> }>;
@@ -47,6 +49,7 @@ function person(id: string, firstName: string, lastName: string, phoneNumber: st
 export const seedSession = (name: ResidentName): SessionState => ({
   accessTokenSeconds: 300,
   user: { ...people[name] },
+  authTokens: {},
   units: Object.fromEntries(
     homes(name).map(({ id, category, status, address }) => [
       `unit-${id}`,

@@ -1,8 +1,10 @@
 import { messagesCache } from '@/features/messages/cache';
+import { utilitiesCache } from '@/features/utilities/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 
 /**
  * One line a feature, from its `cache.ts`: `messagesCache`. The list is read when somebody has signed
  * in; until then none of those files loads.
  */
-export const registerCacheEntries = () => provideCacheEntries(() => [messagesCache]);
+export const registerCacheEntries = () =>
+  provideCacheEntries(() => [messagesCache, utilitiesCache]);

@@ -2,10 +2,16 @@ import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { helpSheets } from '@/features/renters-insurance/help/sheets';
 import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
+import { utilitiesSheets } from '@/features/utilities/sheets';
 
 /**
  * One line a feature, from its `sheets.ts`: `...paymentsSheets`. The list is read when the first sheet is
  * shown; until then none of those files loads.
  */
 export const registerSheets = () =>
-  provideSheets(() => ({ ...helpSheets, ...onboardingSheets, ...purchaseSheets }));
+  provideSheets(() => ({
+    ...helpSheets,
+    ...onboardingSheets,
+    ...purchaseSheets,
+    ...utilitiesSheets,
+  }));

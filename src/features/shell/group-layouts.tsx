@@ -28,6 +28,7 @@ export function OnboardingLayout() {
         <ScreenStack.Screen name="onboarding/documents" options={modal} />
         <ScreenStack.Screen name="onboarding/webview" options={{ headerShown: false }} />
         <ScreenStack.Screen name="onboarding/messages" options={modal} />
+        <ScreenStack.Screen name="onboarding/utilities" options={modal} />
         <ScreenStack.Screen name="renters-insurance" options={modal} />
       </ScreenStack>
       <PortalHost name={ONBOARDING_SNACKBAR_HOST} />

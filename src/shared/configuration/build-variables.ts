@@ -16,6 +16,7 @@ export const buildVariables = {
   EXPO_PUBLIC_CONTENT_URL: process.env.EXPO_PUBLIC_CONTENT_URL,
   EXPO_PUBLIC_INSURANCE_SERVICE_PHONE: process.env.EXPO_PUBLIC_INSURANCE_SERVICE_PHONE,
   EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL: process.env.EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL,
+  EXPO_PUBLIC_CONCIERGE_TERMS_URL: process.env.EXPO_PUBLIC_CONCIERGE_TERMS_URL,
 } satisfies Record<string, string | undefined>;
 
 export type BuildVariable = keyof typeof buildVariables;

@@ -43,4 +43,9 @@ export const Constants = {
     env: 'EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL',
     prod: 'service@doz.example',
   }),
+  /** The terms of the service that sets up utilities, with the partners who get a resident's details. */
+  CONCIERGE_TERMS_URL: configValueFor({
+    env: 'EXPO_PUBLIC_CONCIERGE_TERMS_URL',
+    prod: `${PROD_BASE_URL}/terms#resident-concierge-services`,
+  }),
 };

@@ -1,4 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
@@ -16,13 +17,14 @@ export const ResidentOnboardingSettingsQuery = graphql(`
 
 /** How the property wants the selected home to be moved into. What it doesn't say is taken strictly. */
 export function useOnboardingSettings() {
-  const { data, isLoading } = useAnswer({
+  const { data, failure } = useAnswer({
     query: ResidentOnboardingSettingsQuery,
     variables: { residencyId: useResidencyId() },
   });
   const settings = data?.residentOnboardingSettings;
   return {
-    isLoading,
+    /** Until the server has said how, or that it can't. */
+    isLoading: !data && !(failure instanceof ProblemError),
     conciergeEnabled: settings?.conciergeEnabled ?? false,
     obligatedUtilitiesRequired: settings?.obligatedUtilitiesRequired ?? true,
   };

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { SvgProps } from 'react-native-svg';
 import { OnboardingHubCard } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
-import { SecurityDepositIcon, UtilitiesIcon } from './task-icons';
+import { SecurityDepositIcon } from './task-icons';
 import { marks } from './task-marks';
 
 /** A task that can't be done in the app yet: what it is, and how far it has come. */
@@ -11,7 +11,6 @@ export function PlainTaskCard({ onboardingFlowStep: { name, status } }: TaskCard
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const faces: Record<string, [title: string, Icon: ComponentType<SvgProps>] | undefined> = {
     SecurityDeposit: [t('SecurityDeposit'), SecurityDepositIcon],
-    UtilitySetup: [t('UtilitySetup'), UtilitiesIcon],
   };
   const face = faces[name];
   if (!face) return null;

@@ -5,6 +5,7 @@ import { LeaseAgreementStep } from '../lease/lease-agreement-step';
 import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
 import { PlainTaskCard } from './plain-task-card';
 import { RentersInsuranceStep } from './renters-insurance-step';
+import { UtilitySetupStep } from './utility-setup-step';
 
 /** What the hub gives to the card of a task. */
 export type TaskCardProps = {
@@ -29,5 +30,5 @@ export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefin
   RentersInsurance: RentersInsuranceStep,
   ResidentBenefitPackage: RbpStep,
   SecurityDeposit: PlainTaskCard,
-  UtilitySetup: PlainTaskCard,
+  UtilitySetup: UtilitySetupStep,
 };

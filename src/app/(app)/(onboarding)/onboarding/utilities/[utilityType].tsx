@@ -1,0 +1,1 @@
+export { UtilityInfoFormScreen as default } from '@/features/utilities/confirmation/utility-info-form-screen';

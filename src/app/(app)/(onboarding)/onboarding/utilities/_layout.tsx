@@ -1,0 +1,3 @@
+export { UtilitiesLayout as default } from '@/features/utilities/utilities-layout';
+
+export const unstable_settings = { anchor: 'index' };

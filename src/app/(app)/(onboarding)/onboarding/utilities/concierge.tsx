@@ -1,0 +1,1 @@
+export { ConciergeScheduleScreen as default } from '@/features/utilities/concierge/concierge-schedule-screen';

@@ -1,0 +1,1 @@
+export { UtilitiesIndex as default } from '@/features/utilities/checklist/utilities-index';

@@ -1,0 +1,1 @@
+export { ConciergeIntroScreen as default } from '@/features/utilities/concierge/concierge-intro-screen';

@@ -1,0 +1,24 @@
+import { faceOfConcierge } from './utilities-face';
+
+const noCall = { hasProviders: true, isCallBooked: false, isCallAcknowledged: false };
+const booked = { ...noCall, isCallBooked: true };
+const acknowledged = { ...booked, isCallAcknowledged: true };
+
+it.each([
+  ['Pending', noCall, undefined],
+  ['InProgress', noCall, 'stillNeeded'],
+  ['Pending', booked, 'callScheduled'],
+  ['InProgress', booked, 'callScheduled'],
+  ['InProgress', acknowledged, 'stillNeeded'],
+  ['Pending', { ...noCall, hasProviders: false }, undefined],
+  ['Complete', { ...booked, hasProviders: false }, 'callScheduled'],
+] as const)('of a task that is %s with %j says "%s"', (status, help, text) => {
+  const face = faceOfConcierge(status, help);
+  expect(face && 'status' in face ? face.status : undefined).toBe(text);
+});
+
+it('shows a finished task as done, whatever call is still to come', () =>
+  expect(faceOfConcierge('Complete', booked)).toEqual({
+    trailingElement: 'check',
+    trailingIconColor: 'success',
+  }));

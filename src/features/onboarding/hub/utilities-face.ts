@@ -1,0 +1,39 @@
+import type { OnboardingFlowStep } from '../move-in-tasks';
+
+type Status = OnboardingFlowStep['status'];
+
+const done = { trailingElement: 'check', trailingIconColor: 'success' } as const;
+const begun = {
+  status: 'stillNeeded',
+  trailingElement: 'alert-circle-outline',
+  trailingIconColor: 'warning',
+} as const;
+const called = {
+  status: 'callScheduled',
+  trailingElement: 'calendar-outline',
+  trailingIconColor: 'onSurfaceVariant',
+} as const;
+
+/** The card of residents who confirm their utilities themselves. Texts are named by their keys. */
+export function faceOfUtilities(status: Status) {
+  if (status === 'Complete') return done;
+  return status === 'InProgress' ? begun : undefined;
+}
+
+type ConciergeHelp = {
+  /** There is something to set up. */
+  hasProviders: boolean;
+  isCallBooked: boolean;
+  /** The resident has opened the list since the call was booked. */
+  isCallAcknowledged: boolean;
+};
+
+/** The card where a concierge offers to help: a call that is still to come is what matters most. */
+export function faceOfConcierge(
+  status: Status,
+  { hasProviders, isCallBooked, isCallAcknowledged }: ConciergeHelp,
+) {
+  if (!hasProviders) return isCallBooked ? called : undefined;
+  const isWaiting = isCallBooked && !isCallAcknowledged && status !== 'Complete';
+  return isWaiting ? called : faceOfUtilities(status);
+}

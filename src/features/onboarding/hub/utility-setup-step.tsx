@@ -1,0 +1,142 @@
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { useClient } from 'urql';
+import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
+import { useCallBooking } from '@/features/utilities/concierge/call-booking';
+import { useConciergeCall } from '@/features/utilities/concierge/use-concierge-call';
+import { UtilitySetupStepQuery } from '@/features/utilities/documents';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
+import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
+import { onboardingErrorOf } from '../use-update-onboarding-status';
+import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
+import type { TaskCardProps } from './task-cards';
+import { UtilitiesIcon } from './task-icons';
+import { faceOfConcierge, faceOfUtilities } from './utilities-face';
+
+type FaceProps = { onboardingFlowStep: OnboardingFlowStep };
+
+/** The card of the utilities: some properties offer a concierge who sets them up. */
+export function UtilitySetupStep({ onboardingFlowStep }: TaskCardProps) {
+  const { isLoading, conciergeEnabled } = useOnboardingSettings();
+  if (isLoading) return <OnboardingHubCardSkeleton />;
+  const Face = conciergeEnabled ? UtilitySetupStepContentConcierge : UtilitySetupStepContent;
+  return <Face onboardingFlowStep={onboardingFlowStep} />;
+}
+
+function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
+  const router = useRouter();
+  const { counts } = useUtilityCounts();
+  const begin = useBeginTask(task, counts);
+  return (
+    <UtilitiesCard
+      task={task}
+      title={t('UtilitySetup')}
+      face={faceOfUtilities(task.status)}
+      counts={counts}
+      onPress={() => {
+        begin();
+        router.push('/onboarding/utilities');
+      }}
+    />
+  );
+}
+
+function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
+  const router = useRouter();
+  const { counts, isKnown: areCountsKnown } = useUtilityCounts({ asksOnFocus: true });
+  const { call, partner, isBooked, isKnown } = useConciergeCall({ asksOnFocus: true });
+  useCallBooking();
+  const begin = useBeginTask(task, counts);
+
+  const hasProviders = counts !== undefined && counts.providersCount > 0;
+  const open = () => {
+    const isListNext = hasProviders && isBooked;
+    if (isListNext) begin();
+    router.push(isListNext ? '/onboarding/utilities' : '/onboarding/utilities/intro');
+  };
+  const acknowledging = useSendOrThrow(acknowledgement, {
+    onArrived: open,
+    errorOf: onboardingErrorOf,
+  });
+  if (!areCountsKnown || !isKnown || !partner.initialized) return <OnboardingHubCardSkeleton />;
+
+  const isCallAcknowledged = Boolean(call?.acknowledgedAt) && !partner.hasKickflipScheduled;
+  return (
+    <UtilitiesCard
+      task={task}
+      title={t('UtilitySetupConcierge')}
+      face={faceOfConcierge(task.status, {
+        hasProviders,
+        isCallBooked: isBooked,
+        isCallAcknowledged,
+      })}
+      counts={counts}
+      onPress={() => {
+        if (call && !call.acknowledgedAt) acknowledging.send({ id: call.id });
+        else open();
+      }}
+    />
+  );
+}
+
+type Counts = ReturnType<typeof useUtilityCounts>['counts'];
+
+function useUtilityCounts(options?: { asksOnFocus: boolean }) {
+  const { data, failure } = useAnswer({
+    query: UtilitySetupStepQuery,
+    variables: { residencyId: useResidencyId() },
+    ...options,
+  });
+  return {
+    counts: data?.residentUtilityProviders,
+    /** The server has counted, or said that it can't. */
+    isKnown: data !== undefined || failure instanceof ProblemError,
+  };
+}
+
+/** The first press begins the task. Nobody waits for that: the next one would do it as well. */
+function useBeginTask({ id, status, actionRequired }: OnboardingFlowStep, counts: Counts) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const { obligatedUtilitiesRequired } = useOnboardingSettings();
+  const isDue = obligatedUtilitiesRequired && counts?.notCompletedCount !== 0;
+  return () => {
+    if (!actionRequired || status === 'InProgress') return;
+    const changes = { id, residencyId, status: 'InProgress', actionRequired: isDue } as const;
+    void client.mutation(UpdateOnboardingFlowStep, changes).toPromise();
+  };
+}
+
+type UtilitiesCardProps = {
+  task: OnboardingFlowStep;
+  title: string;
+  face: ReturnType<typeof faceOfConcierge>;
+  counts: Counts;
+  onPress: () => void;
+};
+
+function UtilitiesCard({ task, face, counts, ...card }: UtilitiesCardProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
+  const { status, ...trailing } = { status: undefined, ...face };
+  const texts = {
+    callScheduled: () => t('callScheduled'),
+    stillNeeded: () =>
+      counts &&
+      t('stillNeeded', { notCompleted: counts.notCompletedCount, total: counts.providersCount }),
+  };
+  return (
+    <OnboardingHubCard
+      {...card}
+      {...trailing}
+      status={status && texts[status]()}
+      Icon={UtilitiesIcon}
+      trackingId={`onboarding-hub-card-${task.name}`}
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { AlertBanner, Button, ListItemV2, SheetManager, Text } from 'design-system';
+import { Link } from 'expo-router';
+import type { ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
+import { useConciergeCall } from '../concierge/use-concierge-call';
+import type { useUtilityProviders } from '../use-utility-providers';
+import { UtilitiesNotFoundHelpSheetName } from '../sheet-names';
+import { UtilityCheckListItem } from './utility-check-list-item';
+import { UtilityListBoundary } from './utility-error-display';
+
+type OnboardingUtilitiesProps = {
+  utilities: NonNullable<ReturnType<typeof useUtilityProviders>['utilities']>;
+  refresh: ComponentProps<typeof UtilityListBoundary>['onRetry'];
+};
+
+export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
+  const { conciergeEnabled } = useOnboardingSettings();
+  const { isBooked, partner } = useConciergeCall({ isOffered: conciergeEnabled });
+  return (
+    <>
+      {utilities.notCompletedCount > 0 && conciergeEnabled && isBooked && (
+        <AlertBanner intent="info" text={t('conciergeSchedule.alertBanner')} />
+      )}
+      <View style={styles.titles}>
+        <Text type="headline-small" role="heading">
+          {t('pageTitle')}
+        </Text>
+        <Text type="body-large" color="onSurfaceVariant">
+          {t('subtitle')}
+        </Text>
+      </View>
+      <UtilityListBoundary onRetry={refresh}>
+        <View role="list" style={styles.card}>
+          {utilities.providers.map((provider, index) => (
+            <UtilityCheckListItem
+              key={provider.id}
+              provider={provider}
+              style={index < utilities.providers.length - 1 && styles.divided}
+            />
+          ))}
+        </View>
+      </UtilityListBoundary>
+      <Button
+        type="text"
+        text={t('help.utilitiesNotShown.button')}
+        trackingId="utilities-not-listed-help-button"
+        onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
+      />
+      {conciergeEnabled && partner.initialized && !isBooked && (
+        <Link href="/onboarding/utilities/intro" push asChild>
+          <ListItemV2
+            title={t('conciergeListItem.title')}
+            body={t('conciergeListItem.body')}
+            layoutVariant="stacked-multi-line"
+            trailingElement="chevron-right"
+            trackingId="utilities-concierge-list-item"
+            style={styles.card}
+          />
+        </Link>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  titles: { gap: theme.spacing.xs },
+  card: {
+    borderWidth: 1,
+    borderColor: theme.colors.outlineVariant,
+    borderRadius: theme.shape.corner.md,
+    overflow: 'hidden',
+  },
+  divided: { borderBottomWidth: 1, borderBottomColor: theme.colors.outlineVariant },
+}));

@@ -1,0 +1,56 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { askServer } from '@/shared/api/ask-server';
+import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import {
+  ScheduleConciergeCallMutation,
+  ScheduledConciergeCallQuery,
+  type ScheduledConciergeCall,
+} from '../documents';
+
+/** A call that the resident has booked on the scheduling service's page, by its record there. */
+export type BookedCall = { uri: string };
+
+/**
+ * Tells the server of a booked call. The phone keeps it until the server has it, whatever is in the way:
+ * who doesn't know of their call books a second one.
+ */
+export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
+  name: 'concierge-call',
+  isKept: true,
+  send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
+  // There is nothing to ask the resident: what the server lacks, it is told again.
+  find: async (call, api) => (await findRecorded(api)) ?? record(call, api),
+};
+
+async function record({ uri }: BookedCall, { client, residencyId }: Api) {
+  const result = await client
+    .mutation(ScheduleConciergeCallMutation, { residencyId, uri })
+    .toPromise();
+  const answer = result.data?.scheduleConciergeCall;
+  const outcome = readOutcome(result, answer, 'ScheduledConciergeCallType');
+  if (outcome.is !== 'arrived') throw outcome.error;
+  return outcome.answer;
+}
+
+async function findRecorded({ client, residencyId }: Api) {
+  const answer = await askServer(client, ScheduledConciergeCallQuery, { residencyId });
+  const call = answer.scheduledConciergeCall;
+  return call?.__typename === 'ScheduledConciergeCallType' ? call : undefined;
+}
+
+/** Books calls, and at each focus first tells the server of one that it doesn't know yet. */
+export function useCallBooking(
+  options?: Parameters<typeof useSendOnce<BookedCall, ScheduledConciergeCall>>[1],
+) {
+  const booking = useSendOnce(callBooking, options);
+  const isFocused = useIsFocused();
+  const tellAgain = useEffectEvent(() => {
+    for (const { id, status } of booking.parcels) if (status === 'failed') booking.retry(id);
+  });
+  useEffect(() => {
+    if (isFocused) tellAgain();
+  }, [isFocused]);
+  return booking;
+}

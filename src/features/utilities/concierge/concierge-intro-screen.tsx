@@ -1,0 +1,184 @@
+import {
+  AlertBanner,
+  breakpoints,
+  Button,
+  Icon,
+  Text,
+  TextLink,
+  useResponsiveLayout,
+  type IconName,
+} from 'design-system';
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Constants } from '@/shared/configuration/constants';
+import { OnboardingError } from '@/shared/errors/errors';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
+import { Page } from '@/shared/page/page';
+import { UtilitiesPage } from '../utilities-page';
+import { useUtilityProviders } from '../use-utility-providers';
+import { useUtilityTitle } from '../use-utility-title';
+import { UtilityIcon } from '../utility-icon';
+import { ConciergeIntroImage } from './concierge-intro-image';
+import { ConciergeIntroSkeleton } from './concierge-intro-skeleton';
+import { consentSending } from './consent-sending';
+import { useConciergeCall } from './use-concierge-call';
+import { useFollowProviders } from './use-follow-providers';
+
+/** Offers the help of a concierge, and asks for consent to it. */
+export const ConciergeIntroScreen = () => (
+  <UtilitiesPage testID="onboarding-concierge-intro-screen">
+    <Page.ContextScrollView contentContainerStyle={styles.content}>
+      <ConciergeIntro />
+    </Page.ContextScrollView>
+  </UtilitiesPage>
+);
+
+function ConciergeIntro() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeIntro' });
+  const { width } = useResponsiveLayout();
+  const { utilities } = useUtilityProviders({ orThrow: OnboardingError });
+  const { isKnown, isBooked, partner } = useConciergeCall({ orThrow: OnboardingError });
+  if (!utilities || !isKnown || partner.fetching) return <ConciergeIntroSkeleton />;
+
+  const { providers } = utilities;
+  const hasProviders = providers.length > 0;
+  const isOver = !hasProviders && isBooked;
+  const isPhone = width < breakpoints._sm_nav;
+  return (
+    <>
+      {isOver && <AlertBanner intent="info" text={t('scheduledCallBanner')} />}
+      <ConciergeIntroImage
+        {...(isPhone ? { width: 180, height: 126 } : { width: 200, height: 140 })}
+        style={styles.image}
+      />
+      <View style={styles.texts}>
+        <Text type="headline-small" role="heading">
+          {t('title')}
+        </Text>
+        <Text type="body-large">{t('body')}</Text>
+      </View>
+      <View style={styles.columns}>
+        {hasProviders && (
+          <ServiceColumn title={t('requiredUtilities')}>
+            {providers.map(({ id, utilityType }) => (
+              <Utility key={id} kind={utilityType} />
+            ))}
+          </ServiceColumn>
+        )}
+        <ServiceColumn title={hasProviders ? t('additionalServices.title') : undefined}>
+          <AdditionalService icon="wifi" text={t('additionalServices.internet')} />
+          <AdditionalService icon="wrench-outline" text={t('additionalServices.moving')} />
+          <AdditionalService icon="shield-check-outline" text={t('additionalServices.security')} />
+        </ServiceColumn>
+      </View>
+      <Decision hasProviders={hasProviders} isOver={isOver} />
+    </>
+  );
+}
+
+function ServiceColumn({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <View style={styles.column}>
+      {title && (
+        <Text type="body-small" weight="bold">
+          {title}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const Utility = ({ kind }: { kind: string }) => (
+  <Service text={useUtilityTitle()(kind)}>
+    <UtilityIcon kind={kind} />
+  </Service>
+);
+
+const AdditionalService = ({ icon, text }: { icon: IconName; text: string }) => (
+  <Service text={text}>
+    <Icon name={icon} />
+  </Service>
+);
+
+const Service = ({ text, children }: { text: string; children: ReactNode }) => (
+  <View style={styles.service}>
+    <View style={styles.tile}>{children}</View>
+    <Text style={styles.serviceName}>{text}</Text>
+  </View>
+);
+
+type DecisionProps = {
+  hasProviders: boolean;
+  /** There is nothing to set up, and a call is booked: nothing is left to decide. */
+  isOver: boolean;
+};
+
+function Decision({ hasProviders, isOver }: DecisionProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeIntro' });
+  const router = useRouter();
+  const { openUrl } = useOpenUrl();
+  const followProviders = useFollowProviders(hasProviders);
+  const { send: consent, isSending } = useSendOrThrow(consentSending, {
+    onArrived: () => {
+      if (!hasProviders) followProviders();
+      router.push('/onboarding/utilities/concierge');
+    },
+    errorOf: (cause) => new OnboardingError('Failed to record concierge consent', { cause }),
+  });
+  const decline = () => {
+    followProviders();
+    if (hasProviders) router.push('/onboarding/utilities');
+    else router.dismissTo('/onboarding');
+  };
+  const isDisabled = isOver || isSending;
+  return (
+    <View style={styles.decision}>
+      <Text type="body-small" style={styles.consent}>
+        {t('consentCopyPrefix')}
+        <TextLink
+          type="body-small"
+          trackingId="concierge-intro-terms-link"
+          onPress={() => openUrl(Constants.CONCIERGE_TERMS_URL, { prependWithBase: false })}
+        >
+          {t('consentCopyLink')}
+        </TextLink>
+        {t('consentCopySuffix')}
+      </Text>
+      <Button
+        text={t('continue')}
+        trackingId="concierge-intro-continue"
+        isDisabled={isDisabled}
+        onPress={() => consent({})}
+      />
+      <Button
+        type="text"
+        text={hasProviders ? t('setUpManually') : t('notInterested')}
+        trackingId="concierge-intro-set-up-manually"
+        isDisabled={isDisabled}
+        onPress={decline}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, gap: theme.spacing.lg },
+  image: { alignSelf: 'center' },
+  texts: { gap: theme.spacing.xs },
+  columns: { flexDirection: 'row', gap: theme.spacing.md },
+  column: { flex: 1, gap: theme.spacing.sm },
+  service: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  serviceName: { flexShrink: 1 },
+  tile: {
+    padding: theme.spacing.xxs,
+    borderRadius: theme.shape.corner.sm,
+    backgroundColor: theme.colors.containerLow,
+  },
+  decision: { marginTop: 'auto', paddingTop: theme.spacing.lg, gap: theme.spacing.xs },
+  consent: { textAlign: 'center', marginBottom: theme.spacing.xs },
+}));

@@ -1,0 +1,152 @@
+import { Button, Skeleton, SkeletonText, Text } from 'design-system';
+import { useIsFocused, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { OnboardingError } from '@/shared/errors/errors';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { UtilitiesPage } from '../utilities-page';
+import { useCallBooking } from './call-booking';
+import { ConciergeServiceConsentQuery } from './consent-sending';
+import { noteCall } from './noted-call';
+import { CalendlyWidget, KickflipWidget } from './scheduling-page';
+import { useConciergeCall } from './use-concierge-call';
+
+/** Books the concierge's call. */
+export function ConciergeScheduleScreen() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeSchedule' });
+  const { t: tCommon } = useTranslation('common');
+  const isFocused = useIsFocused();
+  const [isScheduled, setIsScheduled] = useState(false);
+  return (
+    <UtilitiesPage
+      header={{
+        title: t('pageTitle'),
+        dismissType: 'backIcon',
+        dismissText: tCommon('back'),
+        forceDismissRoute: '/onboarding/utilities/intro',
+      }}
+      testID="onboarding-concierge-schedule-screen"
+    >
+      {/* Each time that the resident comes here, all of it begins anew: its token opens the page once. */}
+      {isFocused ? (
+        <ConciergeSchedule isScheduled={isScheduled} onScheduled={() => setIsScheduled(true)} />
+      ) : (
+        <ConciergeScheduleSkeleton />
+      )}
+    </UtilitiesPage>
+  );
+}
+
+type ConciergeScheduleProps = {
+  /** A call was booked since the screen was opened. */
+  isScheduled: boolean;
+  onScheduled: () => void;
+};
+
+function ConciergeSchedule({ isScheduled, onScheduled }: ConciergeScheduleProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeSchedule' });
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  const way = useWay(isScheduled);
+  const tellOfCall = useTellOfCall(onScheduled);
+
+  const elsewhere = way === 'intro' || way === 'checklist' ? way : undefined;
+  useEffect(() => {
+    if (elsewhere === 'intro') router.dismissTo('/onboarding/utilities/intro');
+    if (elsewhere === 'checklist') router.dismissTo('/onboarding/utilities');
+  }, [elsewhere, router]);
+  if (!way || elsewhere) return <ConciergeScheduleSkeleton />;
+
+  return (
+    <View testID="concierge-schedule-screen" style={styles.screen}>
+      <Text type="headline-small" role="heading">
+        {t('title')}
+      </Text>
+      <Text type="body-large">
+        <Trans
+          t={t}
+          i18nKey="body"
+          components={{ bold: <Text type="body-large" weight="bold" /> }}
+        />
+      </Text>
+      {way === 'partner' ? (
+        <KickflipWidget
+          onCallScheduled={() => {
+            noteCall(residencyId);
+            onScheduled();
+          }}
+        />
+      ) : (
+        <CalendlyWidget onEventScheduled={tellOfCall} />
+      )}
+      {isScheduled && (
+        <Button
+          text={t('done')}
+          trackingId="concierge-schedule-done"
+          onPress={() => router.dismissTo('/onboarding?utilityConciergeCallScheduled=true')}
+        />
+      )}
+    </View>
+  );
+}
+
+/**
+ * Where the resident goes on, once that is known. It is settled for as long as they stay: no later answer
+ * takes the page away while they book.
+ */
+function useWay(isScheduled: boolean) {
+  const consent = useAnswer({
+    query: ConciergeServiceConsentQuery,
+    variables: { residencyId: useResidencyId() },
+    requestPolicy: 'cache-and-network',
+  });
+  const { isAsking, isUntold, isBooked, partner } = useConciergeCall({
+    requestPolicy: 'cache-and-network',
+  });
+  const [way, setWay] = useState<'intro' | 'checklist' | 'partner' | 'own'>();
+  if (!way && !consent.isAsking && !isAsking && !isUntold && !partner.fetching) {
+    if (!consent.data?.conciergeServiceConsent || !partner.initialized) setWay('intro');
+    else if (isBooked && !isScheduled) setWay('checklist');
+    else setWay(partner.enabled ? 'partner' : 'own');
+  }
+  return way;
+}
+
+/** Gives the way to tell the server of a call, each once. Until it has those from before, none is offered. */
+function useTellOfCall(onTold: () => void) {
+  const [uri, setUri] = useState<string>();
+  const { send, failure } = useCallBooking({
+    onArrived: (_call, told) => {
+      if (told.uri === uri) onTold();
+    },
+  });
+  // What an earlier try left behind is being sent again.
+  const [earlierFailure] = useState(failure);
+  if (failure && failure !== earlierFailure) {
+    const reason =
+      failure instanceof ProblemError
+        ? `scheduleConciergeCall problem: ${failure.problem.__typename}`
+        : failure.message;
+    throw new OnboardingError(reason, { cause: failure });
+  }
+  return (call: { uri: string }) => {
+    if (call.uri !== uri && send(call)) setUri(call.uri);
+  };
+}
+
+const ConciergeScheduleSkeleton = () => (
+  <View aria-busy testID="concierge-schedule-skeleton" style={styles.screen}>
+    <SkeletonText type="headline" size="small" />
+    <SkeletonText size="large" lines={2} />
+    <Skeleton style={styles.page} />
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  screen: { flex: 1, gap: theme.spacing.md },
+  page: { flex: 1 },
+}));

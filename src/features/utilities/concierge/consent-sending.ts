@@ -1,0 +1,48 @@
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { readOutcome, type Sending } from '@/shared/outbox/sending';
+
+export const ConciergeServiceConsentQuery = graphql(`
+  query ConciergeSchedule($residencyId: ID!) {
+    conciergeServiceConsent(residencyId: $residencyId) {
+      __typename
+      ... on ConciergeServiceConsent {
+        id
+      }
+    }
+  }
+`);
+
+const CreateConciergeServiceConsent = graphql(`
+  mutation CreateConciergeServiceConsent($input: CreateConciergeServiceConsentInput!) {
+    createConciergeServiceConsent(input: $input) {
+      __typename
+      ... on ConciergeServiceConsent {
+        id
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+type Consent = { id: string };
+
+/** The resident agrees that the concierge's partners get their details. */
+export const consentSending: Sending<object, Consent> = {
+  name: 'concierge-consent',
+
+  async send(_nothing, { client, residencyId }) {
+    const input = { residencyId };
+    const result = await client.mutation(CreateConciergeServiceConsent, { input }).toPromise();
+    const answer = result.data?.createConciergeServiceConsent;
+    return readOutcome(result, answer, 'ConciergeServiceConsent');
+  },
+
+  async find(_nothing, { client, residencyId }) {
+    const answer = await askServer(client, ConciergeServiceConsentQuery, { residencyId });
+    const consent = answer.conciergeServiceConsent;
+    return consent?.__typename === 'ConciergeServiceConsent' ? consent : undefined;
+  },
+};

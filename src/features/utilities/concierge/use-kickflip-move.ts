@@ -1,0 +1,71 @@
+import { useCallback, useState } from 'react';
+import { useClient } from 'urql';
+import { graphql } from '@/shared/api/graphql';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { forgetNotedCall, isCallNoted } from './noted-call';
+
+export const CreateKickflipMoveStatusMutation = graphql(`
+  mutation CreateKickflipMoveStatus($residencyId: ID!) {
+    createKickflipMove(input: { residencyId: $residencyId }) {
+      __typename
+      ... on KickflipMoveType {
+        status
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+const flags = ['utility_concierge_kickflip'] as const;
+
+/** The app's own words beside the partner's: nobody could say, and only this phone knows of the call. */
+const UNKNOWN = 'Unknown';
+const NOTED = 'Noted';
+
+/** The partner has a word for each step of a move; only without a call it is "Pending". */
+export const isKickflipScheduled = (status?: string) =>
+  status !== undefined && status !== 'Pending' && status !== UNKNOWN;
+
+type Options = {
+  /** Off: the home has no concierge, so nobody is asked. */
+  isOffered?: boolean;
+};
+
+/** Whether the partner books the home's concierge calls, and has booked one. It is asked at each focus. */
+export function useKickflipMove({ isOffered = true }: Options = {}) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const features = useFeatures(flags);
+  const enabled = isOffered && (features.data?.utility_concierge_kickflip ?? false);
+  const [status, setStatus] = useState<string>();
+
+  const { run: checkStatus } = useSingleRun(async () => {
+    const { data } = await client
+      .mutation(CreateKickflipMoveStatusMutation, { residencyId })
+      .toPromise();
+    const move = data?.createKickflipMove;
+    const said = move?.__typename === 'KickflipMoveType' ? move.status : undefined;
+    if (isKickflipScheduled(said ?? undefined)) forgetNotedCall(residencyId);
+    const own = isCallNoted(residencyId) ? NOTED : said;
+    // What was known once outlives a bad connection.
+    setStatus((known) => own ?? known ?? UNKNOWN);
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (enabled) void checkStatus();
+    }, [enabled, checkStatus]),
+  );
+
+  return {
+    enabled,
+    hasKickflipScheduled: isKickflipScheduled(status),
+    /** Whether it is known who books, and if that is the partner, whether there is a call. */
+    initialized: !isOffered || (features.data !== null && (!enabled || status !== undefined)),
+    fetching: isOffered && (features.fetching || (enabled && status === undefined)),
+  };
+}

@@ -1,0 +1,67 @@
+import { DatePicker, OutlinedTextField } from 'design-system';
+import { useMemo, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { useField } from '@/shared/forms/use-field';
+import { readDate } from '@/shared/localization/read-date';
+import { writeDate } from '@/shared/localization/write-date';
+import { ACCOUNT_NUMBER_MAX_LENGTH, type UtilityInfoValues } from './utility-info-schema';
+
+const names = ['accountNumber', 'serviceStartDate'] as const;
+
+/**
+ * One of two fields that are right or wrong together. It is checked when it is left after a change, and
+ * with it the other one, if that shows a fault that may be none any more.
+ */
+function useAccountField(name: (typeof names)[number]) {
+  const { trigger, getFieldState } = useFormContext<UtilityInfoValues>();
+  const field = useField<string, UtilityInfoValues>({ name });
+  const [before] = useState(field.value);
+  const check = () =>
+    void trigger(names.filter((one) => one === name || getFieldState(one).invalid));
+  return { ...field, check, leave: () => field.value !== before && check() };
+}
+
+export function AccountNumberInput() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
+  const field = useAccountField('accountNumber');
+  return (
+    <OutlinedTextField
+      ref={field.ref}
+      label={t('accountNumberLabel')}
+      labelBackgroundColor="containerLowest"
+      value={field.value}
+      maxLength={ACCOUNT_NUMBER_MAX_LENGTH}
+      onChangeText={field.change}
+      onBlur={field.leave}
+      isInvalid={field.isInvalid}
+      supportingText={field.error}
+      trackingId="utilities-account-number"
+    />
+  );
+}
+
+/** Holds a whole date as the API writes it, and a half one as it was typed. */
+export function ServiceStartDateInput() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
+  const field = useAccountField('serviceStartDate');
+  return (
+    <DatePicker
+      ref={field.ref}
+      label={t('serviceStartDateLabel')}
+      labelBackgroundColor="containerLowest"
+      placeholder=""
+      value={useMemo(() => readDate(field.value), [field.value])}
+      onChangeText={field.change}
+      onDateSelected={(date) => {
+        field.change(writeDate(date));
+        field.check();
+      }}
+      onBlur={field.leave}
+      // Said to be valid, the field adds what it finds by itself; a fault of the form comes first.
+      isInvalid={field.error ? undefined : false}
+      supportingText={field.error ?? t('serviceStartDateSupportingText')}
+      trackingId="utilities-service-start-date"
+    />
+  );
+}

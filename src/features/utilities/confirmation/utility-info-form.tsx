@@ -1,0 +1,150 @@
+import { Button, Divider, SheetManager, Text, type FileUploadItem } from 'design-system';
+import { useRouter } from 'expo-router';
+import { FormProvider, useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { FormFailure } from '@/shared/forms/form-failure';
+import { useForm } from '@/shared/forms/use-form';
+import { useSubmit } from '@/shared/forms/use-submit';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import type { UtilityProvider, UtilitySubmission } from '../documents';
+import { FindAccountNumberHelpSheetName } from '../sheet-names';
+import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
+import { useConfirmationFile } from './use-confirmation-file';
+import { useDiscardGuard } from './use-discard-guard';
+import { UtilityFileUpload } from './utility-file-upload';
+import {
+  buildUtilityInfoFormSchema,
+  type UtilityInfoSettings,
+  type UtilityInfoValues,
+} from './utility-info-schema';
+import { UtilityProviderCard } from './utility-provider-card';
+import { utilitySaving, type UtilityInfo } from './utility-saving';
+
+type UtilityInfoFormProps = UtilityInfoSettings & { provider: UtilityProvider };
+
+/** Confirms one utility. It begins with what was saved before; what comes later changes nothing typed. */
+export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
+  const { accountNumberEnabled, uploadEnabled } = settings;
+  const router = useRouter();
+  const schema = buildUtilityInfoFormSchema(settings);
+  const form = useForm({
+    schema,
+    defaultValues: valuesOf(provider.residentSubmission),
+    // The fields say themselves when they are to be checked.
+    mode: 'onSubmit',
+  });
+  const values = useWatch({ control: form.control }) as UtilityInfoValues;
+  const confirmation = useConfirmationFile(provider.id, form);
+  const guard = useDiscardGuard(form.formState.isDirty);
+
+  const { send, isSending, failure } = useSendOnce(utilitySaving, {
+    subject: provider.id,
+    onArrived: () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')),
+  });
+  const saving = useSubmit(
+    form,
+    { send: (info) => send(infoOf(provider, info)), isSending, failure },
+    { failureText: t('errorMessage') },
+  );
+
+  const { run: save, isRunning } = useSingleRun(async () => {
+    confirmation.dismissFailure();
+    if (await confirmation.isSettled()) saving.submit();
+  });
+
+  return (
+    <FormProvider {...form}>
+      <FormFailure
+        text={confirmation.failure ?? saving.failure}
+        onDismiss={() => {
+          confirmation.dismissFailure();
+          saving.dismissFailure();
+        }}
+      />
+      <UtilityProviderCard
+        name={provider.companyName}
+        phone={provider.phoneNumber}
+        url={provider.websiteUrl}
+      />
+      {uploadEnabled && (
+        <UtilityFileUpload
+          file={values.file}
+          onPick={confirmation.pick}
+          onDelete={confirmation.remove}
+        />
+      )}
+      {uploadEnabled && accountNumberEnabled && (
+        <View style={styles.or}>
+          <Divider style={styles.line} />
+          <Text type="body-medium" color="onSurfaceVariant">
+            {t('orManuallyEnter')}
+          </Text>
+          <Divider style={styles.line} />
+        </View>
+      )}
+      {accountNumberEnabled && (
+        <>
+          <AccountNumberInput />
+          <ServiceStartDateInput />
+          <Button
+            type="text"
+            text={t('help.findAccountNumber.button')}
+            trackingId="utilities-account-number-help-button"
+            onPress={() => void SheetManager.show(FindAccountNumberHelpSheetName)}
+          />
+        </>
+      )}
+      <Button
+        text={t('saveButton')}
+        trackingId="utilities-save-button"
+        isDisabled={isRunning || saving.isSending || !schema.safeParse(values).success}
+        onPress={() => void save()}
+        style={styles.save}
+      />
+      {guard.dialog}
+    </FormProvider>
+  );
+}
+
+/** The id of the file that the server has already. */
+const ON_RECORD = 'existing';
+
+const valuesOf = (known: UtilitySubmission | null): UtilityInfoValues => ({
+  accountNumber: known?.accountNumber ?? '',
+  serviceStartDate: known?.serviceStartDate ?? '',
+  file: known?.attachmentFileName
+    ? fileOnRecord(known.attachmentFileName, known.attachmentFileSize)
+    : undefined,
+});
+
+const fileOnRecord = (name: string, size: number | null): FileUploadItem => ({
+  id: ON_RECORD,
+  name,
+  size: size ?? 0,
+  mimeType: 'application/octet-stream',
+  uri: '',
+  status: 'ready',
+});
+
+function infoOf({ id }: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
+  const file = values.file?.status === 'ready' ? values.file : undefined;
+  const hasExistingFile = file?.id === ON_RECORD;
+  return {
+    providerId: id,
+    accountNumber: values.accountNumber || undefined,
+    serviceStartDate: values.serviceStartDate || undefined,
+    clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
+    hasExistingFile,
+    fileName: file?.name,
+  };
+}
+
+const styles = StyleSheet.create((theme) => ({
+  or: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  line: { flex: 1, alignSelf: 'center' },
+  save: { marginTop: 'auto' },
+}));

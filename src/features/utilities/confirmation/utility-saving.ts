@@ -1,0 +1,86 @@
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import {
+  SubmitUtilityInfoMutation,
+  UtilitiesProviderCountFragment,
+  UtilityInfoFormFragment,
+  type UtilitySubmission,
+} from '../documents';
+
+/** What the resident has entered to confirm a utility. */
+export type UtilityInfo = {
+  providerId: string;
+  accountNumber?: string;
+  serviceStartDate?: string;
+  /** The id under which a new file was uploaded. */
+  clientGeneratedUuid?: string;
+  hasExistingFile: boolean;
+  /** Of the file that confirms it, the new one or that on record. */
+  fileName?: string;
+};
+
+/** Brings what a save changes: the utility, the count, and the move-in's task. */
+const UtilitiesOnRecordQuery = graphql(
+  `
+    query UtilitiesOnRecord($residencyId: ID!) {
+      residentUtilityProviders(residencyId: $residencyId) {
+        __typename
+        ... on ResidentUtilityProviders {
+          ...UtilitiesProviderCountFragment
+          providers {
+            ...UtilityInfoFormFragment
+          }
+        }
+      }
+      onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
+        ... on OnboardingFlowStepsType {
+          onboardingFlowSteps {
+            id
+            name
+            status
+            actionRequired
+          }
+        }
+      }
+    }
+  `,
+  [UtilitiesProviderCountFragment, UtilityInfoFormFragment],
+);
+
+/** Saves one utility. Each save counts it as confirmed. */
+export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
+  name: 'utility',
+
+  async send({ fileName: _fileName, ...info }, { client, residencyId }) {
+    const input = { residencyId, submission: { ...info, completed: true } };
+    const result = await client.mutation(SubmitUtilityInfoMutation, { input }).toPromise();
+    const answer = result.data?.submitResidentUtilityInfo;
+    const outcome = readOutcome(result, answer, 'ResidentUtilitySubmission');
+    if (outcome.is !== 'arrived') {
+      const { providerId } = info;
+      Datadog.addError(outcome.error, { context: 'utility_form_submission', providerId });
+    }
+    return outcome;
+  },
+
+  async find(info, { client, residencyId }) {
+    const { residentUtilityProviders: utilities } = await askServer(
+      client,
+      UtilitiesOnRecordQuery,
+      { residencyId },
+    );
+    if (utilities.__typename !== 'ResidentUtilityProviders') throw new Error('No utilities');
+    const provider = utilities.providers.find(({ id }) => id === info.providerId);
+    const known = provider?.residentSubmission;
+    return known && isSame(info, known) ? known : undefined;
+  },
+};
+
+const isSame = (info: UtilityInfo, known: UtilitySubmission) =>
+  known.completed &&
+  (known.accountNumber ?? undefined) === info.accountNumber &&
+  (known.serviceStartDate ?? undefined) === info.serviceStartDate &&
+  (known.attachmentFileName ?? undefined) === info.fileName;

@@ -1,0 +1,65 @@
+import { ActionSheet, IconButton, Text, type SheetProps } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import {
+  AccountConfirmationHelpSheetName,
+  FindAccountNumberHelpSheetName,
+  UtilitiesNotFoundHelpSheetName,
+} from './sheet-names';
+
+export const AccountConfirmationHelpSheet = ({ hide }: SheetProps) => (
+  <UtilityHelpSheet
+    sheetId={AccountConfirmationHelpSheetName}
+    topic="accountConfirmation"
+    hide={hide}
+  />
+);
+
+export const FindAccountNumberHelpSheet = ({ hide }: SheetProps) => (
+  <UtilityHelpSheet
+    sheetId={FindAccountNumberHelpSheetName}
+    topic="findAccountNumber"
+    hide={hide}
+  />
+);
+
+export const UtilitiesNotFoundHelpSheet = ({ hide }: SheetProps) => (
+  <UtilityHelpSheet
+    sheetId={UtilitiesNotFoundHelpSheetName}
+    topic="utilitiesNotShown"
+    hide={hide}
+  />
+);
+
+type UtilityHelpSheetProps = Pick<SheetProps, 'hide'> & {
+  sheetId: string;
+  topic: 'accountConfirmation' | 'findAccountNumber' | 'utilitiesNotShown';
+};
+
+/** A question about utilities, and its answer. */
+function UtilityHelpSheet({ sheetId, topic, hide }: UtilityHelpSheetProps) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.help' });
+  const title = t(`${topic}.title`);
+  return (
+    <ActionSheet aria-label={title}>
+      <View style={styles.header}>
+        <Text type="headline-small" role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <IconButton
+          icon="close"
+          aria-label={t('close')}
+          trackingId={`${sheetId}-close-icon`}
+          onPress={() => void hide()}
+        />
+      </View>
+      <Text>{t(`${topic}.description`)}</Text>
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  title: { flex: 1 },
+}));

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import type { Sending } from './sending';
+import { useSendOnce } from './use-send-once';
+
+type Options<Content, Answer> = NonNullable<Parameters<typeof useSendOnce<Content, Answer>>[1]> & {
+  /** What the error page is told; nothing where the resident can simply press again. */
+  errorOf: (error: Error | undefined) => Error | undefined;
+};
+
+/**
+ * As `useSendOnce`, for a press without a place of its own to say that it failed: the error page says it.
+ * The page that "Refresh" brings begins anew, so take it for what can be sent again without harm.
+ */
+export function useSendOrThrow<Content, Answer>(
+  sending: Sending<Content, Answer>,
+  { errorOf, ...options }: Options<Content, Answer>,
+) {
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const { send, isSending, parcels, discard } = useSendOnce(sending, options);
+
+  const failed = parcels.find(({ status }) => status === 'failed');
+  const giveUp = useEffectEvent(({ id, error }: NonNullable<typeof failed>) => {
+    discard(id);
+    const shown = errorOf(error);
+    if (shown) throwToErrorBoundary(shown);
+  });
+  useEffect(() => {
+    if (failed) giveUp(failed);
+  }, [failed]);
+
+  return { send, isSending };
+}
