@@ -104,7 +104,7 @@ export { ListItemPreview } from './file-upload/list-item-preview';
 export { FileUploadGroup } from './file-upload/file-upload-group';
 export { getFileTypeInfo } from './file-upload/file-type-info';
 export { useFileUploadPicker } from './file-upload/use-file-upload-picker';
-export type { FileUploadItem } from './file-upload/file-upload-item';
+export { formatFileSize, type FileUploadItem } from './file-upload/file-upload-item';
 
 export { RadioListItem, type RadioListItemProps } from './radio-list/radio-list-item';
 export { RadioListItemGroup } from './radio-list/radio-list-item-group';

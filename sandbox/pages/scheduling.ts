@@ -7,7 +7,7 @@ import { page } from './page.ts';
 const times = ['Tuesday, 9:30 AM', 'Wednesday, 2:00 PM', 'Friday, 11:15 AM'];
 
 const style = `
-  body { align-content: start } .mark { display: none } h1 { margin-top: 0; font-size: 22px }
+  body { align-content: start } .mark { display: none } h1 { margin: 0 0 12px; font-size: 22px }
   button { margin-bottom: 12px } iframe { width: 100%; height: 340px; border: 0 }`;
 
 /** Offers a few times. The one that is pressed is booked, and `tell` says so to whoever shows the page. */

@@ -1,3 +1,4 @@
+import { done } from './task-marks';
 import { faceOfConcierge } from './utilities-face';
 
 const noCall = { hasProviders: true, isCallBooked: false, isCallAcknowledged: false };
@@ -18,7 +19,4 @@ it.each([
 });
 
 it('shows a finished task as done, whatever call is still to come', () =>
-  expect(faceOfConcierge('Complete', booked)).toEqual({
-    trailingElement: 'check',
-    trailingIconColor: 'success',
-  }));
+  expect(faceOfConcierge('Complete', booked)).toBe(done));

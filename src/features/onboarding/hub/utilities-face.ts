@@ -1,13 +1,8 @@
 import type { OnboardingFlowStep } from '../move-in-tasks';
+import { marks, toDo } from './task-marks';
 
 type Status = OnboardingFlowStep['status'];
 
-const done = { trailingElement: 'check', trailingIconColor: 'success' } as const;
-const begun = {
-  status: 'stillNeeded',
-  trailingElement: 'alert-circle-outline',
-  trailingIconColor: 'warning',
-} as const;
 const called = {
   status: 'callScheduled',
   trailingElement: 'calendar-outline',
@@ -15,10 +10,8 @@ const called = {
 } as const;
 
 /** The card of residents who confirm their utilities themselves. Texts are named by their keys. */
-export function faceOfUtilities(status: Status) {
-  if (status === 'Complete') return done;
-  return status === 'InProgress' ? begun : undefined;
-}
+export const faceOfUtilities = (status: Status) =>
+  status === 'InProgress' ? ({ status: 'stillNeeded', ...toDo } as const) : marks[status];
 
 type ConciergeHelp = {
   /** There is something to set up. */

@@ -77,6 +77,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
         isCallAcknowledged,
       })}
       counts={counts}
+      isOpening={acknowledging.isSending}
       onPress={() => {
         if (call && !call.acknowledgedAt) acknowledging.send({ id: call.id });
         else open();
@@ -118,6 +119,7 @@ type UtilitiesCardProps = {
   title: string;
   face: ReturnType<typeof faceOfConcierge>;
   counts: Counts;
+  isOpening?: boolean;
   onPress: () => void;
 };
 

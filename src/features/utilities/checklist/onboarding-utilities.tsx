@@ -1,4 +1,12 @@
-import { AlertBanner, Button, ListItemV2, SheetManager, Text } from 'design-system';
+import {
+  AlertBanner,
+  Button,
+  Card,
+  ListItemGroup,
+  ListItemV2,
+  SheetManager,
+  Text,
+} from 'design-system';
 import { Link } from 'expo-router';
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -34,15 +42,13 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         </Text>
       </View>
       <UtilityListBoundary onRetry={refresh}>
-        <View role="list" style={styles.card}>
-          {utilities.providers.map((provider, index) => (
-            <UtilityCheckListItem
-              key={provider.id}
-              provider={provider}
-              style={index < utilities.providers.length - 1 && styles.divided}
-            />
-          ))}
-        </View>
+        <Card padding="none">
+          <ListItemGroup role="list">
+            {utilities.providers.map((provider) => (
+              <UtilityCheckListItem key={provider.id} provider={provider} />
+            ))}
+          </ListItemGroup>
+        </Card>
       </UtilityListBoundary>
       <Button
         type="text"
@@ -51,16 +57,17 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
       {conciergeEnabled && partner.initialized && !isBooked && (
-        <Link href="/onboarding/utilities/intro" push asChild>
-          <ListItemV2
-            title={t('conciergeListItem.title')}
-            body={t('conciergeListItem.body')}
-            layoutVariant="stacked-multi-line"
-            trailingElement="chevron-right"
-            trackingId="utilities-concierge-list-item"
-            style={styles.card}
-          />
-        </Link>
+        <Card padding="none">
+          <Link href="/onboarding/utilities/intro" push asChild>
+            <ListItemV2
+              title={t('conciergeListItem.title')}
+              body={t('conciergeListItem.body')}
+              layoutVariant="stacked-multi-line"
+              trailingElement="chevron-right"
+              trackingId="utilities-concierge-list-item"
+            />
+          </Link>
+        </Card>
       )}
     </>
   );
@@ -68,11 +75,4 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
 
 const styles = StyleSheet.create((theme) => ({
   titles: { gap: theme.spacing.xs },
-  card: {
-    borderWidth: 1,
-    borderColor: theme.colors.outlineVariant,
-    borderRadius: theme.shape.corner.md,
-    overflow: 'hidden',
-  },
-  divided: { borderBottomWidth: 1, borderBottomColor: theme.colors.outlineVariant },
 }));

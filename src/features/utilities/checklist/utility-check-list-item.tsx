@@ -1,16 +1,14 @@
 import { Icon, ListItemV2, type SlotProps } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import type { UtilityProvider } from '../documents';
 import { useUtilityTitle } from '../use-utility-title';
 import { UtilityIcon } from '../utility-icon';
 import { segmentOf } from '../utility-kinds';
 
-type UtilityCheckListItemProps = { provider: UtilityProvider; style?: StyleProp<ViewStyle> };
-
 /** One utility. A confirmed one can be opened and saved again. */
-export function UtilityCheckListItem({ provider, style }: UtilityCheckListItemProps) {
+export function UtilityCheckListItem({ provider }: { provider: UtilityProvider }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const titleOf = useUtilityTitle();
   const { utilityType, companyName, residentSubmission } = provider;
@@ -21,7 +19,7 @@ export function UtilityCheckListItem({ provider, style }: UtilityCheckListItemPr
     </View>
   );
   return (
-    <View role="listitem" style={style}>
+    <View role="listitem">
       <Link
         href={{ pathname: '/onboarding/utilities/[utilityType]', params: { utilityType: segment } }}
         push

@@ -51,10 +51,11 @@ function ConciergeIntro() {
   return (
     <>
       {isOver && <AlertBanner intent="info" text={t('scheduledCallBanner')} />}
-      <ConciergeIntroImage
-        {...(isPhone ? { width: 180, height: 126 } : { width: 200, height: 140 })}
-        style={styles.image}
-      />
+      <View style={styles.image}>
+        <ConciergeIntroImage
+          {...(isPhone ? { width: 180, height: 126 } : { width: 200, height: 140 })}
+        />
+      </View>
       <View style={styles.texts}>
         <Text type="headline-small" role="heading">
           {t('title')}

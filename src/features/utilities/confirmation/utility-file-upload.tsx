@@ -1,6 +1,8 @@
 import {
   DropdownMenu,
-  FileUploadGroup,
+  Dropzone,
+  formatFileSize,
+  ListItemPreview,
   Progress,
   Text,
   type FileUploadItem,
@@ -18,48 +20,66 @@ type UtilityFileUploadProps = {
   onDelete: () => void;
 };
 
-/** The utility's confirmation as a file, or the ways to choose one. */
+/** The file that confirms the utility, or the ways to choose one. */
 export function UtilityFileUpload({ file, onPick, onDelete }: UtilityFileUploadProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { t: tFile } = useTranslation('designSystem', { keyPrefix: 'fileUpload' });
+  return (
+    <View style={styles.area}>
+      {file ? (
+        <ListItemPreview
+          fileName={file.name}
+          detailsText={formatFileSize(file.size)}
+          isInvalid={file.status === 'error'}
+          errorText={file.errorMessage}
+          bodyNumberOfLines={0}
+          onDelete={onDelete}
+          trackingId="utilities-file-upload-preview"
+        />
+      ) : (
+        <FileMenu onPick={onPick} />
+      )}
+      {file?.status === 'loading' && (
+        <Progress indeterminate aria-label={tFile('uploading')} style={styles.progress} />
+      )}
+      <Text type="body-small" color="onSurfaceVariant">
+        {t('uploadScreenshotHint')}
+      </Text>
+    </View>
+  );
+}
+
+function FileMenu({ onPick }: Pick<UtilityFileUploadProps, 'onPick'>) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const way = (label: string, icon: IconName, source: FileSource) => ({
     label,
     leadingIcon: { androidIconName: icon },
     onPress: () => onPick(source),
   });
   return (
-    <View style={styles.area}>
-      <DropdownMenu
-        aria-label={t('uploadConfirmation')}
-        TriggerComponent={DropzoneTrigger}
-        items={[
-          way(t('upload.menu.photoLibrary'), 'image', 'library'),
-          way(t('upload.menu.takePhoto'), 'camera', 'camera'),
-          way(t('upload.menu.uploadFile'), 'file-upload', 'documents'),
-        ]}
-      />
-      {file?.status === 'loading' && <Progress indeterminate aria-label={tFile('uploading')} />}
-      <Text type="body-small" color="onSurfaceVariant">
-        {t('uploadScreenshotHint')}
-      </Text>
-    </View>
+    <DropdownMenu
+      aria-label={t('uploadConfirmation')}
+      TriggerComponent={(trigger: MenuTriggerProps) => (
+        <Dropzone
+          {...trigger}
+          title={t('uploadConfirmation')}
+          subtitle={t('acceptedFormats')}
+          titleNumberOfLines={0}
+          bodyNumberOfLines={0}
+          trackingId="utilities-file-upload-dropzone"
+        />
+      )}
+      items={[
+        way(t('upload.menu.photoLibrary'), 'image', 'library'),
+        way(t('upload.menu.takePhoto'), 'camera', 'camera'),
+        way(t('upload.menu.uploadFile'), 'file-upload', 'documents'),
+      ]}
+    />
   );
-
-  function DropzoneTrigger({ ref, id, onPress }: MenuTriggerProps) {
-    return (
-      <FileUploadGroup
-        ref={ref}
-        id={id}
-        trackingPrefix="utilities"
-        maxFiles={1}
-        files={file ? [file] : []}
-        onPickFiles={(event) => onPress?.(event)}
-        onDeleteFile={onDelete}
-        dropzoneTitle={t('uploadConfirmation')}
-        dropzoneSubtitle={t('acceptedFormats')}
-      />
-    );
-  }
 }
 
-const styles = StyleSheet.create((theme) => ({ area: { gap: theme.spacing.xs } }));
+const styles = StyleSheet.create((theme) => ({
+  area: { gap: theme.spacing.xs },
+  // Over the file's lower edge: nothing moves when it goes.
+  progress: { marginTop: -theme.spacing.xs - 4 },
+}));

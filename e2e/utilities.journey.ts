@@ -1,0 +1,283 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { givePhone } from './phone.ts';
+
+type Way = Parameters<Parameters<typeof journey>[1]>[0];
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
+const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
+const list = (page: Page) => page.getByRole('heading', { name: 'Confirm utilities' });
+const failure = (page: Page) => page.getByRole('alert').getByText('An error occurred');
+const errorPage = (page: Page) => page.getByText('Something went wrong');
+const goBack = (page: Page) => button(page, 'Back').last().click();
+const close = (page: Page) => button(page, 'Close').last().click();
+
+/** Opens the hub as a resident who is in the middle of their move-in tasks. */
+async function openHub({ page, sandbox, openAs }: Way, resident: keyof typeof movingHomes) {
+  await sandbox.patchState(resident, {
+    residencies: { [movingHomes[resident]]: { onboardingStatus: 'InProgress' } },
+    ...(resident === 'Moving twice' && { units: { 'unit-moving-done': null } }),
+  });
+  await openAs(resident);
+  if (resident === 'Every kind of home') await chooseHome(page, homes.next);
+  await card(page).waitFor();
+}
+const movingHomes = {
+  'Moving in': 'residency-moving-in',
+  'Moving twice': 'residency-moving-today',
+  'Every kind of home': 'residency-every-kind-next',
+} as const;
+
+/** What reached the API with this root field. */
+const sent = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(field)
+      ? [request.variables as { input?: { submission?: Record<string, unknown> } }]
+      : [],
+  );
+const submissions = async (sandbox: TestSandbox) =>
+  (await sent(sandbox, 'submitResidentUtilityInfo')).map(({ input }) => input?.submission);
+
+async function enterAccount(page: Page, number = 'A-4711') {
+  await page.getByLabel(/^Account number/).fill(number);
+  await page.getByLabel(/^Start date/).fill('03/01/2027');
+}
+
+async function choose(page: Page, way: string, file?: string) {
+  await button(page, /^Upload your utility confirmation/).click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('menuitem', { name: way }).click(),
+  ]);
+  if (file) await chooser.setFiles(file);
+}
+
+journey('Each utility that is saved shows at once, in the list and in the hub', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Water.*Done/s).waitFor();
+  await utility(page, /^Electric/).click();
+  assert.equal(await button(page, 'Save').isDisabled(), true);
+  await enterAccount(page);
+  await button(page, 'Save').dblclick();
+  await utility(page, /^Electric.*Done/s).waitFor();
+  await button(page, 'Save and finish later').click();
+  await button(page, /Confirm utilities.*1\/3 utilities still needed/s).click();
+
+  await utility(page, /^Gas/).click();
+  await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
+  await button(page, 'Save').click();
+  await button(page, 'Done').click();
+  await card(page).getByText('utilities still needed').waitFor({ state: 'detached' });
+
+  const [electricity, gas, ...others] = await submissions(sandbox);
+  assert.deepEqual(electricity, {
+    providerId: 'utility-moving-in-Electricity',
+    accountNumber: 'A-4711',
+    serviceStartDate: '2027-03-01',
+    hasExistingFile: false,
+    completed: true,
+  });
+  assert.ok(gas?.clientGeneratedUuid);
+  assert.equal(others.length, 0);
+  assert.equal((await sent(sandbox, 'residentUtilityProviders')).length, 2);
+});
+
+journey('What was typed survives a bad connection, and is saved once', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Gas/).click();
+  await enterAccount(page);
+  await page.context().setOffline(true);
+  await button(page, 'Save').click();
+  await failure(page).waitFor();
+  await page.context().setOffline(false);
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+
+  // The server has it, and only the answer gets lost.
+  await page.route('**/graphql', async (route) => {
+    const isSave = route.request().postData()?.includes('mutation SubmitUtilityInfo');
+    if (!isSave) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
+  await button(page, 'Save').click();
+  await utility(page, /^Gas.*Done/s).waitFor();
+  assert.equal((await submissions(sandbox)).length, 1);
+  await page.unroute('**/graphql');
+
+  const problem = { problem: 'GenericProblem', message: 'This number belongs to another home.' };
+  await sandbox.answer({ field: 'submitResidentUtilityInfo', answer: problem, times: 1 });
+  await utility(page, /^Electric/).click();
+  await enterAccount(page);
+  await button(page, 'Save').click();
+  await page.getByText(problem.message).waitFor();
+  await goBack(page);
+  await button(page, 'Keep editing').click();
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+  await goBack(page);
+  await button(page, 'Discard').click();
+  await utility(page, /^Electric/).waitFor();
+  assert.equal(await utility(page, /^Electric.*Done/s).count(), 0);
+});
+
+journey('A save waits for the file that is on its way, as long as that is wanted', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Gas/).click();
+  const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };
+
+  await sandbox.answer(late);
+  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await button(page, 'Save').click();
+  await button(page, 'Delete file').click();
+  await page.waitForTimeout(1500);
+  assert.equal(await button(page, 'Save').isDisabled(), true);
+
+  await sandbox.answer({ ...late, answer: { problem: 'GenericProblem' } });
+  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await button(page, 'Save').click();
+  await failure(page).waitFor();
+  assert.equal((await submissions(sandbox)).length, 0);
+  await button(page, 'Delete file').click();
+
+  // A file that the network has swallowed goes on by itself.
+  await page.context().setOffline(true);
+  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await failure(page).waitFor();
+  await sandbox.answer(late);
+  await page.context().setOffline(false);
+  await failure(page).waitFor({ state: 'detached' });
+  await button(page, 'Save').click();
+  await utility(page, /^Gas.*Done/s).waitFor();
+  const [saved] = await submissions(sandbox);
+  const { files } = await sandbox.patchState('Moving in', {});
+  assert.equal(files[String(saved?.clientGeneratedUuid)]?.complete, true);
+});
+
+journey('A photo taken while the phone ended the app is not lost', async (way) => {
+  const { page } = way;
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Gas/).click();
+  await choose(page, 'Take Photo');
+  const photo = readFileSync('sandbox/pictures/sink.jpg').toString('base64');
+  await givePhone(page, { pendingPicture: `data:image/jpeg;base64,${photo}` });
+  await page.goto(new URL('/onboarding/utilities/electricity', page.url()).href);
+  await button(page, 'Save').waitFor();
+  await page.waitForTimeout(300);
+  assert.equal(await button(page, 'Delete file').count(), 0);
+  await goBack(page);
+  await utility(page, /^Gas/).click();
+  await button(page, 'Delete file').waitFor();
+  await button(page, 'Save').click();
+  await utility(page, /^Gas.*Done/s).waitFor();
+});
+
+journey(
+  'A file on record can be taken back, and the list opens where a form is not needed',
+  async (way) => {
+    const { page, sandbox } = way;
+    await openHub(way, 'Moving in');
+    await page.goto(new URL('/onboarding/utilities/sewer', page.url()).href);
+    await list(page).waitFor();
+    await utility(page, /^Water/).click();
+    await page.getByText('confirmation.pdf').waitFor();
+    await button(page, 'Delete file').click();
+    assert.equal(await button(page, 'Save').isDisabled(), true);
+    await enterAccount(page);
+    await button(page, 'Save').click();
+    await list(page).waitFor();
+    assert.equal((await submissions(sandbox))[0]?.hasExistingFile, false);
+  },
+);
+
+const inPage = (page: Page) => page.frameLocator('iframe');
+const bookCall = (page: Page) =>
+  inPage(page)
+    .getByRole('button', { name: /^Tuesday/ })
+    .click();
+
+const booked = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).filter(({ path }) => path === '/scheduling/calls').length;
+
+journey('A concierge call is booked, and waits in the hub', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving twice');
+  await card(page).click();
+  await button(page, 'Set up manually').click();
+  await utility(page, /^You can still get help/).click();
+  await button(page, 'Continue').dblclick();
+  await bookCall(page);
+  await button(page, 'Done').waitFor();
+  await inPage(page).getByText('You are booked').waitFor();
+  await button(page, 'Done').click();
+  await page.getByText('Your call has been scheduled.').waitFor();
+  await button(page, /Set up utilities.*Call scheduled/s).click();
+  await page.getByText('No action is needed here until your call is done.').waitFor();
+  assert.equal(await utility(page, /^You can still get help/).count(), 0);
+  await close(page);
+  await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
+  assert.equal((await sent(sandbox, 'createConciergeServiceConsent')).length, 1);
+  assert.equal((await sent(sandbox, 'scheduleConciergeCall')).length, 1);
+});
+
+journey('Nobody books a second call because the first got lost on its way', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Moving twice');
+  await card(page).click();
+  await button(page, 'Continue').click();
+  await sandbox.answer({ field: 'scheduleConciergeCall', answer: { none: 'before' } });
+  await bookCall(page);
+  await errorPage(page).waitFor();
+  // The app ends here.
+  await page.goto(new URL('/', page.url()).href);
+  await button(page, /Set up utilities.*Call scheduled/s).waitFor();
+  await sandbox.answer({ field: 'scheduleConciergeCall' });
+  await page.reload();
+  await button(page, /Set up utilities.*Call scheduled/s).click();
+  await page.getByText('No action is needed here until your call is done.').waitFor();
+  assert.equal(await booked(sandbox), 1);
+  const { utilities } = await sandbox.patchState('Moving twice', {});
+  assert.ok(utilities['residency-moving-today']?.call?.acknowledgedAt);
+});
+
+journey('Without utilities the concierge can still be called, through the partner', async (way) => {
+  const { page, sandbox } = way;
+  await openHub(way, 'Every kind of home');
+  await card(page).click();
+  await button(page, 'Not interested').waitFor();
+  await sandbox.answer({
+    field: '/onboarding/utilities/kickflip_widget',
+    answer: { status: 503 },
+    times: 1,
+  });
+  await button(page, 'Continue').click();
+  await errorPage(page).waitFor();
+  await button(page, 'Refresh').click();
+
+  const time = inPage(page)
+    .frameLocator('iframe')
+    .getByRole('button', { name: /^Tuesday/ });
+  await time.waitFor();
+  // The partner's servers take their time to hear of the call.
+  const answer = { data: { status: 'Pending' } };
+  await sandbox.answer({ field: 'createKickflipMove', answer });
+  await time.click();
+  await button(page, 'Done').waitFor();
+  // The app ends here.
+  await page.goto(new URL('/', page.url()).href);
+  await button(page, /Set up utilities.*Call scheduled/s).click();
+  await page.getByText('A call has been scheduled').waitFor();
+  assert.equal(await button(page, 'Continue').isDisabled(), true);
+  assert.equal(await booked(sandbox), 1);
+});
