@@ -22,9 +22,9 @@ const offer = (status: string) =>
     },
   });
 
-async function check(limitMs = 3000) {
+async function check(limitMs = 3000, intervalMs = 60) {
   const { client, requestsFor } = await signedInClient(sandbox, 'Moving in');
-  const result = await checkAndPollLeaseDocument(client, residencyId, 60, limitMs);
+  const result = await checkAndPollLeaseDocument(client, residencyId, intervalMs, limitMs);
   return { result, polls: (await requestsFor('onboardingFlowSteps')).length };
 }
 
@@ -34,7 +34,10 @@ const existing: PreparedAnswer = {
 };
 
 it('ends at once when there is no lease', async () => {
-  expect(await check()).toEqual({ result: { success: false, reason: 'no_document' }, polls: 0 });
+  expect(await check(3000, 1000)).toEqual({
+    result: { success: false, reason: 'no_document' },
+    polls: 0,
+  });
 });
 
 it('waits for a lease that is still being written', async () => {
