@@ -3,50 +3,74 @@ import type { Coverage } from '../seed/renters-insurance-purchase.ts';
 const day = 24 * 60 * 60 * 1000;
 const dayIn = (days: number) => new Date(Date.now() + days * day).toLocaleDateString('sv');
 
+type Package = {
+  name: string;
+  badge: string;
+  coverageList: Coverage[];
+  lossOfUse: number;
+  allOtherPerils: string;
+  theft: string;
+  windOrHail: string;
+};
+
 type Product = {
-  coveragePackages: (typeof packages)[number][];
+  coveragePackages: Package[];
   /** In how many days a policy can start first and last. */
   startsIn: [number, number];
   roommatesCountMax: number;
 };
 
-const coverages = (liability: string, contents: string, ...addOns: Coverage[]): Coverage[] => [
-  { name: 'liability', amount: liability },
-  { name: 'contents', amount: contents },
-  { name: 'water_backup', type: 'disabled' },
-  ...addOns,
+const sizes = [
+  { name: 'WardellaBasic', badge: '', contents: '15000.00' },
+  { name: 'WardellaPlus', badge: 'Most popular', contents: '25000.00' },
+  { name: 'WardellaLite', badge: '', contents: '10000.00' },
 ];
 
-const deductibles = { allOtherPerils: '500.00', theft: '500.00', windOrHail: '1000.00' };
+const disabled: Coverage = { name: 'water_backup', type: 'disabled' };
+const waterBackup: Coverage = { name: 'water_backup', type: 'default', amount: '5000.00' };
+/** As much as the personal property. */
+const fullWaterBackup: Coverage = { name: 'water_backup', type: 'max' };
+const earthquake: Coverage = { name: 'earthquake', type: 'default', amount: '5000.00' };
+const petDamage: Coverage = { name: 'pet_damage', type: 'default', amount: '500.00' };
+const hurricane: Coverage = { name: 'hurricane', type: 'default' };
 
-const packages = [
-  {
-    name: 'WardellaBasic',
-    badge: '',
-    coverageList: coverages('100000.00', '15000.00'),
-    lossOfUse: 0.2,
-    ...deductibles,
-  },
-  {
-    name: 'WardellaPlus',
-    badge: 'Most popular',
-    coverageList: coverages('100000.00', '25000.00'),
-    lossOfUse: 0.2,
-    ...deductibles,
-  },
-  {
-    name: 'WardellaLite',
-    badge: '',
-    coverageList: coverages('100000.00', '10000.00'),
-    lossOfUse: 0.2,
-    ...deductibles,
-  },
-];
+/** Each size with each choice of coverages beside it: what has no add-ons comes first. */
+const packages = (...choices: Coverage[][]): Package[] =>
+  choices.flatMap((others) =>
+    sizes.map(({ name, badge, contents }) => ({
+      name,
+      badge,
+      coverageList: [
+        { name: 'liability', amount: '100000.00' },
+        { name: 'contents', amount: contents },
+        ...others,
+      ],
+      lossOfUse: 0.3,
+      allOtherPerils: '500.00',
+      theft: '500.00',
+      windOrHail: '1000.00',
+    })),
+  );
+
+const everyAddOn = [[], [earthquake], [petDamage], [earthquake, petDamage]].flatMap((others) =>
+  [disabled, waterBackup, fullWaterBackup].map((water) => [water, ...others]),
+);
 
 /** What can be bought, by the state's code. */
 const products: Record<string, Product> = {
-  OR: { coveragePackages: packages, startsIn: [0, 60], roommatesCountMax: 7 },
-  WA: { coveragePackages: packages.slice(0, 2), startsIn: [1, 30], roommatesCountMax: 2 },
+  OR: { coveragePackages: packages(...everyAddOn), startsIn: [0, 60], roommatesCountMax: 7 },
+  WA: {
+    coveragePackages: packages([disabled], [waterBackup]),
+    startsIn: [1, 30],
+    roommatesCountMax: 2,
+  },
+  FL: { coveragePackages: packages([hurricane]), startsIn: [5, 30], roommatesCountMax: 7 },
+  // What protects from earthquakes isn't sold there at the moment.
+  CA: {
+    coveragePackages: packages([disabled], [disabled, earthquake]),
+    startsIn: [0, 60],
+    roommatesCountMax: 7,
+  },
 };
 
 /** Undefined where nothing is sold. */
@@ -56,7 +80,7 @@ export function productOf(state = '') {
   const { coveragePackages, startsIn, roommatesCountMax } = product;
   return {
     id: state,
-    coveragePackages: coveragePackages.map((item) => ({ id: `${state}-${item.name}`, ...item })),
+    coveragePackages: coveragePackages.map((item, place) => ({ id: `${state}-${place}`, ...item })),
     earliestStartDate: dayIn(startsIn[0]),
     latestStartDate: dayIn(startsIn[1]),
     roommatesCountMax,

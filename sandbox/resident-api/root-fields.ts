@@ -5,6 +5,7 @@ import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
+import { rentersInsuranceQuotes } from './renters-insurance-quotes.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 import { utilities } from './utilities.ts';
@@ -17,6 +18,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...utilities,
   ...rentersInsurance,
   ...rentersInsurancePurchase,
+  ...rentersInsuranceQuotes,
   ...messages,
   ...files,
   ...eventStream,

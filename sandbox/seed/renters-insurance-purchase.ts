@@ -24,7 +24,7 @@ export type SavedBuyFlow = {
 /** Amounts are text, as the API sends them. */
 export type Coverage = { name: string; amount?: string; type?: 'default' | 'disabled' | 'max' };
 
-type InsuredAddress = Omit<Address, 'country'> & { verified: boolean };
+export type InsuredAddress = Omit<Address, 'country'> & { verified: boolean };
 
 type Roommate = {
   firstName: string;

@@ -12,6 +12,8 @@ const noQuotes = () => ({
   /** The type of the problem that came in place of quotes. */
   quoteProblem: undefined as string | undefined,
   quoteProblemMessage: undefined as string | undefined,
+  /** Why there was no answer at all. */
+  quoteFailure: undefined as Error | undefined,
 });
 
 const newPurchase = () => ({
@@ -45,7 +47,9 @@ type BuyFlowActions = {
   setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
   setLicenseInfo: (text: string) => void;
   setQuotes: (quotes: readonly Quote[]) => void;
+  /** A new question: what the last one brought is gone. */
   setQuoteVariables: (variables: object | undefined) => void;
+  setQuoteFailure: (failure: Error) => void;
   setQuoteProblem: (problem: string | undefined, message: string | undefined) => void;
   setReferrer: (referrer: string | undefined) => void;
 };
@@ -70,7 +74,8 @@ export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) 
     set({ showFullscreenLoadingSpinner }),
   setLicenseInfo: (licenseInfo) => set({ licenseInfo }),
   setQuotes: (quotes) => set({ quotes }),
-  setQuoteVariables: (quotesVariables) => set({ quotesVariables }),
+  setQuoteVariables: (quotesVariables) => set({ ...noQuotes(), quotesVariables }),
+  setQuoteFailure: (quoteFailure) => set({ quoteFailure }),
   setQuoteProblem: (quoteProblem, quoteProblemMessage) =>
     set({ quoteProblem, quoteProblemMessage }),
   setReferrer: (referrer) => set({ referrer }),

@@ -127,7 +127,7 @@ export const toAnswers = (
   stepName,
 });
 
-const toAddress = (address?: InsuredAddress | null) =>
+export const toAddress = (address?: InsuredAddress | null) =>
   address && {
     address1: address.address1,
     address2: address.address2,

@@ -1,0 +1,88 @@
+import type { Client } from '@urql/core';
+import type { VariablesOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import { readOutcome } from '@/shared/outbox/sending';
+import { useBuyFlowStore } from '../buy-flow-store';
+import {
+  createBuyFlowError,
+  createBuyFlowErrorData,
+  readErrorData,
+  type BuyFlowErrorData,
+} from '../flow/error-event';
+import { QuoteSchema } from '../offer-schemas';
+
+const quoteMutation = graphql(`
+  mutation RentersInsuranceQuote($input: RentersInsuranceQuoteInput!) {
+    rentersInsuranceQuote(input: $input) {
+      __typename
+      ... on RentersInsuranceQuotes {
+        quotes {
+          __typename
+          ... on RentersInsuranceQuote {
+            annualPremiumAmount
+            coverageList {
+              amount
+              name
+              type
+            }
+            downpaymentAmount
+            installmentAmount
+            installmentFee
+            monthlyPremiumAmount
+            policyFee
+            referenceNumber
+          }
+          ... on RentersInsuranceProblem {
+            message
+          }
+        }
+      }
+      ... on GenericProblem {
+        message
+      }
+    }
+  }
+`);
+
+export type QuoteVariables = VariablesOf<typeof quoteMutation>;
+
+/** Two questions with the same text ask the same: amounts count by value, and null is nothing. */
+export const writeQuestion = (question?: object) =>
+  JSON.stringify(question, (_name, value: unknown) => value ?? undefined);
+
+/**
+ * Asks for the prices of all packages, unless that has been asked already, and hands what comes to the
+ * store. An answer counts only as long as nothing else has been asked: another date or address, or
+ * another home.
+ */
+export async function askForQuotes(
+  client: Client,
+  variables: QuoteVariables,
+  tellError: (data: BuyFlowErrorData) => unknown,
+) {
+  const store = useBuyFlowStore.getState;
+  if (writeQuestion(store().quotesVariables) === writeQuestion(variables)) return;
+  // A record of its own: the same may be asked again before this answer comes.
+  const question = { ...variables };
+  store().setQuoteVariables(question);
+  const result = await client.mutation(quoteMutation, question).toPromise();
+  if (store().quotesVariables !== question) return;
+
+  try {
+    const answer = result.data?.rentersInsuranceQuote;
+    const outcome = readOutcome(result, answer, 'RentersInsuranceQuotes');
+    if (outcome.is !== 'arrived') throw outcome.error;
+    const { quotes } = outcome.answer;
+    const problem = quotes.find(({ __typename: type }) => type !== 'RentersInsuranceQuote');
+    if (quotes.length > 0 && !problem) {
+      return store().setQuotes(quotes.map((quote) => QuoteSchema.parse(quote)));
+    }
+    // Without words, a screen would wait for prices that never come.
+    const data = createBuyFlowErrorData(problem as { message?: string } | undefined);
+    void tellError(data);
+    store().setQuoteProblem(problem?.__typename ?? 'GenericProblem', data.message);
+  } catch (cause) {
+    void tellError(readErrorData(cause));
+    store().setQuoteFailure(createBuyFlowError('quote', cause as Error));
+  }
+}

@@ -1,0 +1,34 @@
+import { useWatch } from 'react-hook-form';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { toAddress } from '../flow/saved-answers';
+import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
+import { useProductInfo } from '../product/product-info';
+import { useFieldsAreInvalid } from '../wizard/use-fields-are-invalid';
+import type { QuoteVariables } from './ask-for-quotes';
+
+const inputs = ['property.address', 'policy.effectiveDate', 'policyholder.roommates'] as const;
+
+/** What prices depend on; nothing while that isn't complete. The chosen package isn't part of it. */
+export function useQuoteVariables(): QuoteVariables | undefined {
+  const product = useProductInfo();
+  const residencyId = useResidencyId();
+  const { control } = useBuyFlowForm();
+  const [home, effectiveDate, roommates] = useWatch({ control, name: inputs });
+  const isInvalid = useFieldsAreInvalid([...inputs]);
+  const address = toAddress(home);
+  if (!product || !address || isInvalid) return undefined;
+
+  const numberOfRoommates = selectRoommatesIncludedInPolicy(roommates ?? []).length;
+  return {
+    input: {
+      address,
+      policies: product.coveragePackages.map(({ coverageList }) => ({
+        coverageList,
+        effectiveDate,
+        numberOfRoommates,
+      })),
+      residencyId,
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useClient } from 'urql';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { BuyFlowErrorSource } from '../flow/error-event';
+import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
+import type { Quote } from '../offer-schemas';
+import { selectQuoteWithCoverages } from '../product/coverage-selectors';
+import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { askForQuotes, writeQuestion, type QuoteVariables } from './ask-for-quotes';
+import { useQuoteVariables } from './use-quote-variables';
+
+const none: readonly Quote[] = [];
+
+/**
+ * The prices of all packages for the date, the address and the people that the form holds now; none until
+ * they are there. The screen in front asks for them.
+ */
+export function useQuotes(): readonly Quote[] {
+  const variables = useQuoteVariables();
+  const quotes = useBuyFlowStore((state) => state.quotes);
+  const asked = useBuyFlowStore((state) => state.quotesVariables);
+  const isAsked = variables !== undefined && writeQuestion(variables) === writeQuestion(asked);
+  useFailWithQuotes();
+  useAsk(variables, isAsked);
+  return isAsked ? quotes : none;
+}
+
+/** The price of what is chosen, for every screen that shows one or its reference number. */
+export function useChosenQuote(): Quote | undefined {
+  const quotes = useQuotes();
+  const [coverages] = useCurrentCoverageList();
+  // No coverages at all would match whichever price comes first.
+  const isKnown = quotes.length > 0 && coverages.length > 0;
+  return isKnown ? selectQuoteWithCoverages(quotes, coverages) : undefined;
+}
+
+function useAsk(variables: QuoteVariables | undefined, isAsked: boolean) {
+  const client = useClient();
+  const isFocused = useIsFocused();
+  const tellError = useCreateBuyFlowErrorEvent();
+  const ask = useEffectEvent(() => {
+    if (!variables) return;
+    void askForQuotes(client, variables, (data) => tellError(BuyFlowErrorSource.Quote, data));
+  });
+  const question = writeQuestion(variables);
+  useEffect(() => {
+    if (isFocused && !isAsked) ask();
+  }, [isFocused, isAsked, question]);
+}
+
+/**
+ * A failure takes the screen in front, whoever has asked. It is over when a screen comes to the front,
+ * as with "Refresh": then the same can be asked again.
+ */
+function useFailWithQuotes() {
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  useFocusEffect(
+    useCallback(() => {
+      const { quoteFailure, setQuoteVariables } = useBuyFlowStore.getState();
+      if (quoteFailure) setQuoteVariables(undefined);
+      return useBuyFlowStore.subscribe((now, before) => {
+        if (now.quoteFailure && now.quoteFailure !== before.quoteFailure) {
+          throwToErrorBoundary(now.quoteFailure);
+        }
+      });
+    }, [throwToErrorBoundary]),
+  );
+}
