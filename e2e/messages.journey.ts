@@ -171,7 +171,7 @@ journey('Who looks elsewhere before the answer comes misses nothing', async (way
   await page.getByRole('button', { name: 'New message' }).tap();
   await sandbox.answer({ field: 'createConversation', delay: 1000, times: 1 });
   await write(page, 'Which internet can I get?');
-  await happens(page, 'phone:link', 'hearthlane://onboarding');
+  await happens(page, 'phone:link', 'hearthlane://about');
   await page.waitForTimeout(2000);
   await page.goBack();
   await said(page, 'fiber from Northlight').waitFor();
@@ -360,8 +360,30 @@ journey('Messages close when the resident changes to another home', async (way) 
 
   await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
   await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
-  await page.goBack();
   await page.getByRole('button', { name: 'Contact' }).tap();
+  await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
+  assert.equal(await page.getByText('Kitchen faucet').count(), 0);
+});
+
+journey('A link to the other home leads there, also from the same screen', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const resident = 'Every kind of home';
+  const movingIn = { category: 'Onboarding' as const };
+  await sandbox.patchState(resident, { units: { 'unit-every-kind-current': movingIn } });
+  await openAs(resident, '/onboarding/messages');
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
+  await said(page, 'Marcus can come').waitFor();
+
+  const other = '/onboarding/messages/conversation-every-kind-next-1';
+  await happens(
+    page,
+    'phone:link',
+    `hearthlane:/${other}?title=Keys&residencyId=unit-every-kind-next`,
+  );
+  await said(page, 'envelope ready').waitFor();
+  await page.getByRole('heading', { name: 'Keys' }).waitFor();
+  await goBack(page);
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
   assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });

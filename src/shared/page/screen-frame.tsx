@@ -1,6 +1,8 @@
-import { useIsFocused, useNavigation, useRoute } from 'expo-router';
+import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScreenAnswersContext } from '@/shared/api/screen-answers';
+import { AuthContext } from '@/shared/session/auth-context';
+import { currentUnitSelector } from '@/shared/session/selectors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ErrorPageBoundary } from './error-page-boundary';
 
@@ -26,13 +28,15 @@ function useOwnHome(isFocused: boolean) {
   const selected = useResidencyId();
   const [home, setHome] = useState('');
 
-  const [first] = navigation.getState()?.routes ?? [];
-  const isFirst = first?.key === route.key;
-  // Tabs stay where they are: the screens in them have frames of their own.
-  const holdsScreens = isFirst && first.state !== undefined;
-  const isOthers = home !== '' && selected !== '' && home !== selected && !holdsScreens;
-  // The first screen is gone for a moment before it starts anew, so that nothing of it is left.
-  const isNext = selected !== '' && home !== selected && (home === '' || isFirst);
+  const routes = navigation.getState()?.routes ?? [];
+  const isFirst = routes[0]?.key === route.key;
+  const stays = useIsAskedForByLink(isFocused) || isFirst;
+  // Tabs, too, stay where they are: the screens in them have frames of their own.
+  const holdsScreens = routes.some(({ key, state }) => key === route.key && state !== undefined);
+  const isForOther = home !== '' && selected !== '' && home !== selected;
+  const isOthers = isForOther && !(stays && holdsScreens);
+  // A screen that stays is gone for a moment before it starts anew, so that nothing of it is left.
+  const isNext = selected !== '' && (home === '' || (isForOther && stays));
   useEffect(() => {
     if (!isNext) return undefined;
     // A link may name its home, which is selected only when the link's screen is there.
@@ -40,11 +44,22 @@ function useOwnHome(isFocused: boolean) {
     return () => clearTimeout(timer);
   }, [isNext, selected]);
 
-  const isDue = isOthers && !isFirst && isFocused;
+  const isDue = isOthers && !stays && isFocused;
   useEffect(() => {
     // Whatever lies between this screen and the first one was opened for the former home too.
     const target = navigation.getState()?.key;
     if (isDue) navigation.dispatch({ type: 'POP_TO_TOP', target });
   }, [isDue, navigation]);
   return { isOthers };
+}
+
+/** A link may lead to a screen that is open for another home: then it is that screen that goes on. */
+function useIsAskedForByLink(isFocused: boolean) {
+  const selected = AuthContext.useSelector((snapshot) => currentUnitSelector(snapshot)?.uuid);
+  const [askedFor, setAskedFor] = useState<string>();
+  const linked = useGlobalSearchParams().residencyId;
+  const isAsked = isFocused && linked !== undefined && linked === selected;
+  // The parameter leaves the address before the screen has started anew.
+  if (isAsked && askedFor !== selected) setAskedFor(selected);
+  return selected !== undefined && askedFor === selected;
 }
