@@ -3,7 +3,7 @@ import path from 'node:path';
 import { send, type Routes } from './http.ts';
 
 const folder = path.join(import.meta.dirname, 'content');
-const types: Record<string, string> = { '.svg': 'image/svg+xml' };
+const types: Record<string, string> = { '.png': 'image/png', '.svg': 'image/svg+xml' };
 
 /** The app's public pictures, under the paths that they have on their real host. */
 export const contentRoutes: Routes = {

@@ -4,6 +4,7 @@ import { files } from './files.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { rentersInsurance } from './renters-insurance.ts';
+import { rentersInsuranceProof } from './renters-insurance-proof.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
 import { rentersInsuranceQuotes } from './renters-insurance-quotes.ts';
 import { residency } from './residency.ts';
@@ -17,6 +18,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...onboarding,
   ...utilities,
   ...rentersInsurance,
+  ...rentersInsuranceProof,
   ...rentersInsurancePurchase,
   ...rentersInsuranceQuotes,
   ...messages,

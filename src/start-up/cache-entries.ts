@@ -1,4 +1,5 @@
 import { messagesCache } from '@/features/messages/cache';
+import { proofCache } from '@/features/renters-insurance/proof/cache';
 import { utilitiesCache } from '@/features/utilities/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 
@@ -7,4 +8,4 @@ import { provideCacheEntries } from '@/shared/api/cache-entries';
  * in; until then none of those files loads.
  */
 export const registerCacheEntries = () =>
-  provideCacheEntries(() => [messagesCache, utilitiesCache]);
+  provideCacheEntries(() => [messagesCache, proofCache, utilitiesCache]);

@@ -1,6 +1,7 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { helpSheets } from '@/features/renters-insurance/help/sheets';
+import { proofSheets } from '@/features/renters-insurance/proof/sheets';
 import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
 import { utilitiesSheets } from '@/features/utilities/sheets';
 
@@ -12,6 +13,7 @@ export const registerSheets = () =>
   provideSheets(() => ({
     ...helpSheets,
     ...onboardingSheets,
+    ...proofSheets,
     ...purchaseSheets,
     ...utilitiesSheets,
   }));

@@ -2,6 +2,9 @@ import { format } from 'date-fns/format';
 import type { DocumentPickerAsset } from 'expo-document-picker';
 import type { ImagePickerAsset } from 'expo-image-picker';
 
+/** In bytes: the server takes no larger file. */
+export const LARGEST_FILE = 10 * 1024 * 1024;
+
 /** Where a file goes on the next time that it is handed in. */
 export const FileUploadStep = { Create: 0, Upload: 1, Complete: 2, Done: 3 } as const;
 export type FileUploadStep = (typeof FileUploadStep)[keyof typeof FileUploadStep];

@@ -73,15 +73,15 @@ export function post<Content>(
 }
 
 /**
- * A screen that opens hears of what is still under way, as if it had sent that itself. Old failures of
- * others don't concern it.
+ * The screen in front hears of what is still under way, or kept until the server has it, as if it had
+ * sent that itself. Other old failures don't concern it.
  */
 export const takeOver = (scope: string, sender: string) =>
   write(
     allParcels().flatMap((parcel) => {
       if (parcel.scope !== scope || parcel.sender === sender) return parcel;
-      if (parcel.status === 'sending') return { ...parcel, sender };
-      return parcel.isKept || parcel.doubt !== undefined ? parcel : [];
+      if (parcel.status === 'sending' || parcel.isKept) return { ...parcel, sender };
+      return parcel.doubt !== undefined ? parcel : [];
     }),
   );
 

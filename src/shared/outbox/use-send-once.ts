@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useId, useMemo } from 'react';
 import { useClient } from 'urql';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
@@ -55,7 +56,7 @@ export function useSendOnce<Content, Answer>(
     for (const parcel of parcels) if (parcel.status === 'arrived') hearOf(parcel);
   }, [parcels]);
 
-  useEffect(() => takeOver(scope, sender), [scope, sender]);
+  useFocusEffect(useCallback(() => takeOver(scope, sender), [scope, sender]));
   useEffect(() => {
     const look = () => void lookAfter(sending, scope, api);
     look();

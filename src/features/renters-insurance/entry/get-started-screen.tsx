@@ -2,12 +2,13 @@ import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-r
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RentersInsuranceError } from '@/shared/errors/errors';
-import { Money } from '@/shared/money/money';
+import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
 import { getLatestPolicy, useCoveragePolicies } from '../coverage/use-coverage-policies';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { writeThousands } from '../coverage/write-thousands';
 import { HelpButton } from '../help/help-button';
 import { usePurchasedPolicyStore } from '../purchase/purchased-policy-store';
 import { useOnboardingStep } from '../use-update-onboarding';
@@ -140,7 +141,7 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Sta
     return (
       <RequirementContent
         rentersInsuranceAllowed={rentersInsuranceAllowed}
-        requiredLiabilityAmount={writeThousands(
+        requiredLiabilityAmount={writeAmount(
           requiredCoverageAmount,
           flags.renters_insurance_get_started_hide_liability_amount,
         )}
@@ -164,8 +165,8 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Sta
   throw new RentersInsuranceError('unexpected occupancy coverage result');
 }
 
-/** "300k". Where amounts are hidden, only the two usual ones are told. */
-const writeThousands = ({ value }: Money, isHidden: boolean) =>
-  isHidden && value !== 100_000 && value !== 300_000
+/** Where amounts are hidden, only the two usual ones are told. */
+const writeAmount = (amount: Money, isHidden: boolean) =>
+  isHidden && amount.value !== 100_000 && amount.value !== 300_000
     ? undefined
-    : new Money(Math.round(value / 1_000)).format({ precision: 0, pattern: '#k' });
+    : writeThousands(amount);

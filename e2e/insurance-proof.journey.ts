@@ -1,0 +1,250 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { appUrl } from './app.ts';
+import { chooseHome } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const home = 'residency-moving-in';
+const upload = '/renters-insurance/upload';
+const scan = 'rentersInsuranceUploadTpiDirect';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
+const failure = (page: Page) => heading(page, 'Something went wrong');
+const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
+
+/** From the choice that is open, as after a document that wasn't good enough. */
+async function pickNext(page: Page, name: string, size = 2_000) {
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, 'Browse files').tap(),
+  ]);
+  await chooser.setFiles({
+    name,
+    mimeType: name.endsWith('.txt') ? 'text/plain' : 'application/pdf',
+    buffer: Buffer.alloc(size, '.'),
+  });
+}
+
+async function pick(page: Page, name: string, size?: number) {
+  await button(page, "I'm ready to upload").tap();
+  await pickNext(page, name, size);
+}
+
+const requestsFor = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(field) ? request : [],
+  );
+/** The server has begun to look at the document. */
+async function isChecked(sandbox: TestSandbox) {
+  while ((await requestsFor(sandbox, scan)).length === 0) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+}
+const policiesOnFile = async (sandbox: TestSandbox) =>
+  Object.keys((await sandbox.patchState('Moving in', {})).insurances[home]!.policies).length;
+
+/** The phone ends the app, without a word to it. The resident comes back, where there is a network. */
+async function restart(page: Page) {
+  const next = await page.context().newPage();
+  await page.close();
+  await next.context().setOffline(false);
+  await next.clock.install();
+  await next.goto(appUrl + upload);
+  return next;
+}
+
+journey('a good policy is proved from the task on, and the upload can be rated', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
+  await page.getByRole('link', { name: 'Upload existing policy' }).tap();
+  await page.getByText('Liability coverage amount of at least $100k').waitFor();
+  await button(page, 'View example policy').tap();
+  await page.getByRole('img', { name: 'Example policy' }).waitFor();
+  await button(page, 'Close').tap();
+
+  await pick(page, 'good.pdf');
+  await progress(page).getByText('Uploading your policy...').waitFor();
+  await isAtResult(page);
+  await page.getByRole('progressbar', { name: 'Scanning policy' }).waitFor();
+  // Also the household stands as it does after the scan.
+  await heading(page, "You're all set!").waitFor();
+  await page.getByText('#HO4-7731-0258').waitFor();
+
+  await button(page, 'Rate your upload experience').tap();
+  await page.getByRole('radio', { name: '5-star rating' }).tap();
+  await button(page, 'Submit feedback').tap();
+  await page.waitForURL('**/renters-insurance/get-started**');
+  assert.equal((await requestsFor(sandbox, scan)).length, 1);
+});
+
+journey('whatever is wrong with a document, its resident learns what is next', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Moving in', upload);
+  const refused = [
+    ['large.pdf', 10 * 1024 * 1024 + 1, 'This file is too large'],
+    ['notes.txt', 2_000, "We can't upload this file type"],
+  ] as const;
+  for (const [name, size, title] of refused) {
+    await pick(page, name, size);
+    await heading(page, title).waitFor();
+    await button(page, 'Upload a different file').tap();
+    await progress(page).waitFor({ state: 'detached' });
+  }
+
+  const scanned = [
+    ['little.pdf', "This policy doesn't provide enough liability coverage"],
+    ['expired.pdf', 'This policy is expired'],
+    ['unreadable.pdf', "We couldn't open this file"],
+  ] as const;
+  await button(page, "I'm ready to upload").tap();
+  for (const [name, title] of scanned) {
+    await pickNext(page, name);
+    await heading(page, title).waitFor();
+    assert.equal(await button(page, 'Rate your upload experience').count(), 0);
+    await button(page, 'Upload a different file').tap();
+  }
+
+  await page.clock.install();
+  await pickNext(page, 'slow.pdf');
+  await page.getByText('Opening your document...').waitFor();
+  for (let message = 0; message < 4; message++) await page.clock.runFor(4_000);
+  await heading(page, 'We need a little more time to review your policy').waitFor();
+  await button(page, 'Close').tap();
+  await page.waitForURL('**/renters-insurance/get-started');
+});
+
+journey('a document that is taken for no policy can be sent all the same, once', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', `${upload}/standard/invalid-document`);
+  await pick(page, 'no-policy.pdf');
+  await heading(page, "This doesn't look like a Declarations page").waitFor();
+  await button(page, 'Where do I find my declarations page?').tap();
+  await button(page, 'Close').tap();
+  await button(page, 'Upload a new document').tap();
+
+  await pickNext(page, 'no-policy.pdf');
+  await heading(page, "This doesn't look like a Declarations page").waitFor();
+  await button(page, 'Proceed anyway with this document').dblclick();
+  await heading(page, 'We found a few issues with this policy').waitFor();
+  assert.equal((await requestsFor(sandbox, scan)).length, 3);
+  assert.equal(await policiesOnFile(sandbox), 1);
+  await page.goBack();
+  await button(page, "I'm ready to upload").waitFor();
+});
+
+journey('one policy comes of a lost answer', async ({ page, sandbox, openAs }) => {
+  await openAs('Moving in', upload);
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(scan)) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
+  await pick(page, 'good.pdf');
+  await isAtResult(page);
+  assert.equal(await policiesOnFile(sandbox), 1);
+
+  // The same document again makes another policy: the first one is no answer to it.
+  await page.goBack();
+  await pick(page, 'good.pdf');
+  await isAtResult(page);
+  assert.equal(await policiesOnFile(sandbox), 2);
+  assert.equal((await requestsFor(sandbox, scan)).length, 2);
+});
+
+journey('without a network there is a clear way to start again', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', upload);
+  await button(page, "I'm ready to upload").waitFor();
+  await page.context().setOffline(true);
+  await pick(page, 'good.pdf');
+  await failure(page).waitFor();
+  await button(page, 'Upload again').tap();
+  await progress(page).waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+
+  // Cut while the server looks at the document: it goes on.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(scan)) return route.fallback();
+    const answer = route.fetch();
+    await page.context().setOffline(true);
+    await route.abort();
+    await answer;
+  });
+  await pick(page, 'good.pdf');
+  await button(page, 'Upload again').waitFor();
+  await page.context().setOffline(false);
+  await isAtResult(page);
+  await progress(page).waitFor({ state: 'detached' });
+  assert.equal(await policiesOnFile(sandbox), 1);
+
+  // The same, but the app has ended before the network is back.
+  await page.goBack();
+  await pick(page, 'good.pdf');
+  await button(page, 'Upload again').tap();
+  await isAtResult(await restart(page));
+  assert.equal(await policiesOnFile(sandbox), 2);
+});
+
+journey('an upload outlives the app, and ends where it was begun', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', upload);
+  await sandbox.answer({ field: scan, delay: 20_000, times: 1 });
+  await pick(page, 'good.pdf');
+  await isChecked(sandbox);
+  const second = await restart(page);
+  await isAtResult(second);
+  assert.equal(await policiesOnFile(sandbox), 1);
+
+  // This time it ends before the server has the document. The app can't know that at once.
+  await second.goBack();
+  await second.route('**/storage', () => {});
+  const storing = second.waitForRequest('**/storage');
+  await pick(second, 'other.pdf');
+  await storing;
+  const third = await restart(second);
+  await progress(third).getByText('Uploading your policy...').waitFor();
+  await third.clock.runFor(50_000);
+  await failure(third).waitFor();
+  await button(third, 'Upload again').tap();
+  await pick(third, 'other.pdf');
+  await isAtResult(third);
+  assert.equal(await policiesOnFile(sandbox), 2);
+});
+
+journey('an upload goes on behind another screen, and its result waits', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', upload);
+  await sandbox.answer({ field: scan, delay: 3_000, times: 2 });
+  await pick(page, 'good.pdf');
+  await progress(page).waitFor();
+  const conversation = '/onboarding/messages/conversation-moving-in-1';
+  await happens(page, 'phone:link', `hearthlane:/${conversation}`);
+  await page.waitForURL(`**${conversation}`);
+  await progress(page).waitFor({ state: 'detached' });
+  await page.waitForTimeout(1_000);
+  assert.equal(new URL(page.url()).pathname, conversation);
+  await page.goBack();
+  await isAtResult(page);
+  assert.equal((await requestsFor(sandbox, scan)).length, 1);
+});
+
+journey('a result never opens in another home', async ({ page, sandbox, openAs }) => {
+  await openAs('Moving twice', upload);
+  await chooseHome(page, '530 SW Salmon Street Apt 12');
+  await sandbox.answer({ field: scan, delay: 2_000, times: 1 });
+  await pick(page, 'good.pdf');
+  await progress(page).waitFor();
+  await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
+  await progress(page).waitFor({ state: 'detached' });
+  await page.waitForTimeout(4_000);
+  assert.equal(new URL(page.url()).pathname, '/onboarding');
+
+  // At home it is where the task leads.
+  const back = 'hearthlane://renters-insurance?ref=onboarding&residencyId=unit-moving-today';
+  await happens(page, 'phone:link', back);
+  await isAtResult(page);
+});

@@ -1,0 +1,1 @@
+export { UploadEntryScreen as default } from '@/features/renters-insurance/proof/upload/upload-layout';

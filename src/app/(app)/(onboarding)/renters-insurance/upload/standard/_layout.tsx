@@ -1,0 +1,1 @@
+export { StandardUploadLayout as default } from '@/features/renters-insurance/proof/upload/standard-upload-layout';

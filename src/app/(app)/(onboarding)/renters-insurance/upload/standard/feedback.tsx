@@ -1,0 +1,1 @@
+export { UploadFeedbackScreen as default } from '@/features/renters-insurance/proof/result/upload-feedback-screen';

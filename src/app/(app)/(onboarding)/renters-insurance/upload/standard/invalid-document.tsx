@@ -1,0 +1,1 @@
+export { InvalidDocumentScreen as default } from '@/features/renters-insurance/proof/upload/invalid-document-screen';

@@ -1,0 +1,33 @@
+import { Text, type TextProps } from 'design-system';
+import { useEffect, useState } from 'react';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+const fade = { duration: 300 };
+
+/** A text that goes before the next one comes. */
+export function FadeText({
+  children,
+  ...text
+}: Omit<TextProps, 'children'> & { children: string }) {
+  const [shown, setShown] = useState(children);
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    if (children === shown) {
+      opacity.set(withTiming(1, fade));
+      return;
+    }
+    opacity.set(
+      withTiming(0, fade, (isOver) => {
+        'worklet';
+        if (isOver) scheduleOnRN(setShown, children);
+      }),
+    );
+  }, [children, shown, opacity]);
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={style}>
+      <Text {...text}>{shown}</Text>
+    </Animated.View>
+  );
+}

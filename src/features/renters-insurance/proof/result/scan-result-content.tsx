@@ -1,0 +1,163 @@
+import {
+  ButtonFooter,
+  Card,
+  Icon,
+  Progress,
+  Text,
+  UntrackedListItemV2,
+  type ColorRole,
+  type IconName,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Confetti } from '../../controls/confetti';
+import { NavigationButton } from '../../controls/navigation-button';
+import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
+import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
+import { BulletList } from '../bullet-list';
+import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
+import { UploadDifferentFileButton } from '../file-card/upload-different-file-button';
+import type { PolicyFileInfo } from '../upload/picked-document';
+import { UploadBody } from '../upload/upload-body';
+import { FadeText } from './fade-text';
+import type { ScanResult } from './scan-result';
+import { writeDuration, type useWaitingMessage } from './use-waiting-message';
+
+type ScanResultContentProps = {
+  result: ScanResult;
+  waiting: ReturnType<typeof useWaitingMessage>;
+  policy: CoveragePolicyRecord;
+  onUploadAgain: () => void;
+  onExit: () => void;
+};
+
+export function ScanResultContent({
+  result,
+  waiting,
+  policy,
+  onUploadAgain,
+  onExit,
+}: ScanResultContentProps) {
+  const { t } = useTranslation('rentersInsurance');
+  const { view, footer, feedbackRef } = result;
+  const isReport = view === 'not read' || view === 'compared';
+  return (
+    <UploadBody
+      isCentred={!isReport}
+      footer={
+        <ButtonFooter type="stacked">
+          {feedbackRef && (
+            <NavigationButton
+              type="text"
+              icon="star-outline"
+              text={t('tpi.feedback.rateUploadExperience')}
+              href={{
+                pathname: '/renters-insurance/upload/standard/feedback',
+                params: { coveragePolicyId: policy.id, feedbackRef },
+              }}
+            />
+          )}
+          <NavigationButton
+            text={footer.text}
+            onPress={footer.leadsTo === 'exit' ? onExit : onUploadAgain}
+          />
+        </ButtonFooter>
+      }
+    >
+      {view === 'scanning' && <Scanning {...waiting} fileInfo={policy.file} />}
+      {view === 'taking too long' && (
+        <Announcement {...result} icon="clock-time-three-outline" color="warning" />
+      )}
+      {view === 'thanks' && (
+        <>
+          <Confetti style={styles.confetti} />
+          <Announcement {...result} icon="shield-check-outline" color="success" />
+        </>
+      )}
+      {isReport && <Report {...result} fileInfo={policy.file} />}
+      {result.offersOtherFile && (
+        <UploadDifferentFileButton
+          text={t('tpi.scanResult.uploadADifferentFile')}
+          trackingId="ri-upload-different-policy-button-invalid-scan-result"
+          onPress={onUploadAgain}
+        />
+      )}
+    </UploadBody>
+  );
+}
+
+type ScanningProps = ReturnType<typeof useWaitingMessage> & { fileInfo: PolicyFileInfo | null };
+
+function Scanning({ message, totalMs, fileInfo }: ScanningProps) {
+  const { t } = useTranslation('rentersInsurance');
+  if (message === undefined || totalMs === undefined) return <LoadingSpinner />;
+  return (
+    <>
+      <Icon name="file-find" size={60} color="primary" />
+      <FadeText type="headline-small" aria-live="polite" style={styles.centred}>
+        {message}
+      </FadeText>
+      <Progress indeterminate aria-label={t('tpi.scanProcessing.progressLabel')} />
+      <Text color="onSurfaceVariant" style={styles.centred}>
+        {t('tpi.scanProcessing.almostThere', { duration: writeDuration(totalMs, t) })}
+      </Text>
+      {fileInfo && (
+        <SelectedPolicyInfoCard fileInfo={fileInfo} status="upload_success" step="SmartScan" />
+      )}
+    </>
+  );
+}
+
+type AnnouncementProps = Pick<ScanResult, 'title' | 'subtitle'> & {
+  icon: IconName;
+  color: ColorRole;
+};
+
+const Announcement = ({ title, subtitle, icon, color }: AnnouncementProps) => (
+  <>
+    <Icon name={icon} size={60} color={color} />
+    <Text type="headline-small" role="heading" style={styles.centred}>
+      {title}
+    </Text>
+    <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+      {subtitle}
+    </Text>
+  </>
+);
+
+type ReportProps = ScanResult & { fileInfo: PolicyFileInfo | null };
+
+/** What the scan says of the document, or why it can't say anything. */
+const Report = ({ title, subtitle, issues, rows, isHouseholdAtRisk, fileInfo }: ReportProps) => (
+  <>
+    <Text type="headline-medium" role="heading">
+      {title}
+    </Text>
+    <Text type="title-medium" color="onSurfaceVariant">
+      {subtitle}
+    </Text>
+    {issues && <BulletList items={issues} type="label-large" color="onSurfaceVariant" />}
+    {rows ? (
+      <Card padding="none">
+        {rows.map((row, place) => (
+          <UntrackedListItemV2
+            key={place}
+            {...row}
+            layoutVariant="stacked-single-line"
+            leadingIconColor="errorText"
+            bodyNumberOfLines={0}
+          />
+        ))}
+      </Card>
+    ) : (
+      fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="error" step="SmartScan" />
+    )}
+    {isHouseholdAtRisk && <NotFullyCoveredAlert />}
+  </>
+);
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  confetti: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
+});

@@ -1,0 +1,238 @@
+import type { ListItemProps } from 'design-system';
+import { format } from 'date-fns/format';
+import type { TFunction } from 'i18next';
+import { readDate } from '@/shared/localization/read-date';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
+import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
+import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { TPIUploadScreen } from '../proof-names';
+
+type Findings = {
+  policy: CoveragePolicyRecord;
+  coverage: OccupancyCoverage;
+  /** Documents are compared with the lease. Elsewhere they only go to the management. */
+  isCompared: boolean;
+  /** There is nothing left to say while the scan goes on. */
+  isTakingTooLong: boolean;
+};
+
+/** What a resident is shown and offered after an upload, and what the business hears of it. */
+export type ScanResult = {
+  view: 'scanning' | 'taking too long' | 'not read' | 'compared' | 'thanks';
+  title: string;
+  subtitle: string;
+  /** One by one what is wrong, where the title can't say it. */
+  issues?: string[];
+  /** What the document says. */
+  rows?: Row[];
+  /** The policy is good, but somebody else on the lease has none. */
+  isHouseholdAtRisk?: boolean;
+  offersOtherFile?: boolean;
+  footer: { text: string; leadsTo: 'exit' | 'another upload' };
+  /** What can be rated. */
+  feedbackRef?: TPIUploadScreen;
+  visitScreen: string;
+};
+
+type Row = Pick<ListItemProps, 'title' | 'body' | 'titleColor' | 'bodyColor' | 'leadingElement'>;
+type Translate = TFunction<'rentersInsurance'>;
+
+/** Null for a status that this app doesn't know. */
+export function readScanResult(findings: Findings, t: Translate): ScanResult | null {
+  const { policy, coverage, isCompared, isTakingTooLong } = findings;
+  const status = policy.policyScanStatus;
+  if (!coverage.insuranceRequired || !isCompared) {
+    return {
+      view: 'thanks',
+      title: t('tpi.uploadSuccess.title'),
+      subtitle: `${t('tpi.uploadSuccess.subtitleLine1')}\n${t('tpi.uploadSuccess.subtitleLine2')}`,
+      footer: { text: t('navigation.done'), leadsTo: 'exit' },
+      visitScreen: 'upload_success',
+    };
+  }
+  if (isScanning(status)) {
+    const footer = { text: t('navigation.close'), leadsTo: 'exit' } as const;
+    return isTakingTooLong
+      ? {
+          view: 'taking too long',
+          title: t('tpi.scanProcessing.tooLong.title'),
+          subtitle: t('tpi.scanProcessing.tooLong.subtitle'),
+          footer,
+          feedbackRef: TPIUploadScreen.WAITING_TOO_LONG,
+          visitScreen: 'upload_taking_too_long',
+        }
+      : { view: 'scanning', title: '', subtitle: '', footer, visitScreen: 'upload_processing' };
+  }
+
+  const reasons = readReasons(policy);
+  const isHouseholdCovered = coverage.uncoveredTenantNames.length === 0;
+  const isGood = reasons.length === 0 && isHouseholdCovered;
+  const visitScreen = isGood ? 'upload_valid_results' : 'upload_invalid_results';
+  if (status === PolicyScanStatus.Timeout) {
+    return {
+      view: 'not read',
+      title: t('tpi.scanTimeout.title'),
+      subtitle: t('tpi.scanTimeout.subtitle'),
+      footer: { text: t('navigation.tryAgain'), leadsTo: 'another upload' },
+      visitScreen,
+    };
+  }
+  if (status === PolicyScanStatus.Unreadable) {
+    return {
+      view: 'not read',
+      title: t('tpi.scanUnreadable.title'),
+      subtitle: t('tpi.scanUnreadable.subtitle'),
+      offersOtherFile: true,
+      footer: { text: t('navigation.finishLater'), leadsTo: 'exit' },
+      visitScreen,
+    };
+  }
+  if (!Object.values(PolicyScanStatus).includes(status)) return null;
+  const isInForce = status === 'Active' || (status === 'Future' && reasons.length === 0);
+  return {
+    view: 'compared',
+    ...writeVerdict(reasons, findings, t),
+    rows: writeRows(reasons, policy, t),
+    isHouseholdAtRisk: reasons.length === 0 && !isHouseholdCovered,
+    offersOtherFile: reasons.length > 0,
+    footer: { text: t(isInForce ? 'navigation.done' : 'navigation.finishLater'), leadsTo: 'exit' },
+    feedbackRef: reasons.length === 0 ? TPIUploadScreen.VALID_RESULT : undefined,
+    visitScreen,
+  };
+}
+
+export const isScanning = (status: PolicyScanStatus) =>
+  status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
+
+const failing: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid'];
+
+/** A reason that this app doesn't know, or that nobody has given, is an unknown one. */
+function readReasons({ nonComplianceReasons, policyScanStatus }: CoveragePolicyRecord) {
+  const known: string[] = Object.values(NonComplianceReason);
+  const reasons = nonComplianceReasons.map((reason) =>
+    known.includes(reason) ? reason : NonComplianceReason.UNKNOWN_ERROR,
+  );
+  if (reasons.length === 0 && failing.includes(policyScanStatus)) {
+    return [NonComplianceReason.UNKNOWN_ERROR];
+  }
+  return [...new Set(reasons)];
+}
+
+/** In this order, and only the first of each row. */
+const issueOrder: NonComplianceReason[][] = [
+  ['MissingResidentName'],
+  ['MissingProvider'],
+  ['MissingPolicyNumber'],
+  ['MissingCoverageDates', 'ExpiredPolicyByMoveIn', 'GapInCoverage'],
+  ['MissingLiabilityCoverage', 'InsufficientLiabilityCoverage'],
+  ['UnknownError'],
+];
+
+/** The name of a reason's texts. */
+const keyOf = (reason: NonComplianceReason) =>
+  (reason.charAt(0).toLowerCase() + reason.slice(1)) as Uncapitalize<NonComplianceReason>;
+
+const writeDate = (date: string | null) => {
+  const day = readDate(date);
+  return day ? format(day, 'MM/dd/yyyy') : '';
+};
+
+function writeVerdict(
+  reasons: NonComplianceReason[],
+  { policy, coverage }: Findings,
+  t: Translate,
+): Pick<ScanResult, 'title' | 'subtitle' | 'issues'> {
+  const [reason, ...others] = reasons;
+  if (!reason) {
+    const texts = 'tpi.scanResult';
+    return coverage.uncoveredTenantNames.length === 0
+      ? { title: t(`${texts}.title`), subtitle: t(`${texts}.subtitle`) }
+      : {
+          title: t(`${texts}.notFullyCoveredWarning.title`),
+          subtitle: t(`${texts}.notFullyCoveredWarning.subtitle`),
+        };
+  }
+  const texts = 'tpi.scanResult.nonCompliantPolicy';
+  const amount = coverage.requiredCoverageAmount;
+  const values = {
+    requiredLiabilityAmount: amount ? formatCurrencyWithMinimalPrecision(amount) : '',
+    residentName: policy.residentFullName,
+    startDate: writeDate(policy.startDate),
+  };
+  if (others.length > 0) {
+    return {
+      title: t(`${texts}.multipleProblems.title`),
+      subtitle: t(`${texts}.multipleProblems.subtitle`),
+      issues: issueOrder
+        .flatMap((row) => row.find((issue) => reasons.includes(issue)) ?? [])
+        .map((issue) => t(`${texts}.multipleProblems.${keyOf(issue)}`, values)),
+    };
+  }
+  const key = keyOf(reason);
+  const enrolment = coverage.tidewatchAutomationEnabled ? 'tidewatchEnabled' : 'tidewatchDisabled';
+  return {
+    title: t(`${texts}.${key}.title`),
+    subtitle:
+      key === 'gapInCoverage'
+        ? t(`${texts}.${key}.${enrolment}.subtitle`, values)
+        : t(`${texts}.${key}.subtitle`, values),
+  };
+}
+
+function writeRows(
+  reasons: NonComplianceReason[],
+  { provider, number, startDate, endDate, file, ...policy }: CoveragePolicyRecord,
+  t: Translate,
+): Row[] {
+  const has = (...some: NonComplianceReason[]) => some.some((reason) => reasons.includes(reason));
+  const flag = (isFlagged: boolean): Partial<Row> =>
+    isFlagged ? { leadingElement: 'alert-circle', bodyColor: 'errorText' } : {};
+  const texts = 'tpi.scanResult';
+  const missing = `${texts}.nonCompliantPolicy` as const;
+  const amount = policy.liabilityCoverageAmount;
+  const period = { startDate: writeDate(startDate), endDate: writeDate(endDate) };
+
+  const [noProvider, noNumber] = [has('MissingProvider'), has('MissingPolicyNumber')];
+  return [
+    {
+      title: noProvider ? t(`${missing}.missingProvider.missingProvider`) : (provider ?? ''),
+      body: noNumber
+        ? t(`${missing}.missingPolicyNumber.missingPolicyNumber`)
+        : number
+          ? `#${number}`
+          : '',
+      titleColor: noProvider ? 'errorText' : undefined,
+      ...flag(noNumber),
+      leadingElement: noProvider || noNumber ? 'alert-circle' : undefined,
+    },
+    {
+      title: t(`${texts}.coveragePeriodLabel`),
+      body: has('MissingCoverageDates')
+        ? t(`${missing}.missingCoverageDates.missingCoverageDates`)
+        : startDate && endDate
+          ? t(`${texts}.coveragePeriod`, period)
+          : '',
+      ...flag(has('MissingCoverageDates', 'ExpiredPolicyByMoveIn', 'GapInCoverage')),
+    },
+    {
+      title: t(`${texts}.liabilityCoverage`),
+      body: has('MissingLiabilityCoverage')
+        ? t(`${missing}.missingLiabilityCoverage.missingLiabilityCoverage`)
+        : amount
+          ? formatCurrencyWithMinimalPrecision(amount)
+          : '',
+      ...flag(has('MissingLiabilityCoverage', 'InsufficientLiabilityCoverage')),
+    },
+    {
+      title: t(`${texts}.onThisPolicy`),
+      body: has('MissingResidentName')
+        ? t(`${missing}.missingResidentName.missingResidentName`, {
+            residentName: policy.residentFullName,
+          })
+        : policy.tenantNames.join(', '),
+      ...flag(has('MissingResidentName')),
+    },
+    ...(file ? [{ title: t(`${texts}.file`), body: file.name }] : []),
+  ];
+}

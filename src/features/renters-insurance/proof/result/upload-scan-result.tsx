@@ -1,0 +1,85 @@
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { useCallback, useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { remove } from '@/shared/outbox/outbox';
+import { useParcels } from '@/shared/outbox/use-send-once';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useFeatures } from '@/shared/residency/use-features';
+import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
+import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
+import { useVisit } from '../../use-visit';
+import { uploadAgainHref } from '../proof-routes';
+import { isOfPolicy, tpiUpload } from '../upload/tpi-upload';
+import { isScanning, readScanResult } from './scan-result';
+import { ScanResultContent } from './scan-result-content';
+import { useFindings } from './use-findings';
+import { useWaitingMessage } from './use-waiting-message';
+
+const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result'] as const;
+
+/** What became of an uploaded document. The screen stays with it until its scan is over. */
+export function UploadScanResult() {
+  const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
+  const findings = useFindings(coveragePolicyId);
+  const flags = useFeatures(flagNames).data;
+  if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance" />;
+  if (!flags || !findings) return <LoadingSpinner />;
+  return <ScanResult {...findings} isCompared={flags.renters_insurance_tpi_upload_result} />;
+}
+
+type ScanResultProps = NonNullable<ReturnType<typeof useFindings>> & { isCompared: boolean };
+
+function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
+  const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  const exit = useSingleStepBuyFlowRoute();
+  const waiting = useWaitingMessage({
+    isScanning: isCompared && isScanning(policy.policyScanStatus),
+    uploadedOn: policy.uploadedOn,
+  });
+  const { isTakingTooLong } = waiting;
+  const result = readScanResult({ policy, coverage, isCompared, isTakingTooLong }, t);
+  const isShown = result && (result.view !== 'scanning' || waiting.message !== undefined);
+  useVisit({ data: isShown ? { policy_id: policy.id, screen: result.visitScreen } : null });
+  useReportReasons(policy);
+  useForgetUpload(policy);
+
+  if (!result) return <LoadingSpinner />;
+  const uploadAgain = () => router.dismissTo(uploadAgainHref);
+  return (
+    <ScanResultContent
+      result={result}
+      waiting={waiting}
+      policy={policy}
+      onUploadAgain={uploadAgain}
+      onExit={() => router.dismissTo(exit)}
+    />
+  );
+}
+
+/** Tells the business why a policy isn't good enough, as the server puts it. */
+function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: CoveragePolicyRecord) {
+  const sendEvent = useEventStream();
+  const isTold = policyScanStatus === 'Invalid' && nonComplianceReasons.length > 0;
+  const reasons = JSON.stringify(nonComplianceReasons);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isTold) return;
+      void sendEvent({
+        eventName: 'renters_insurance_tpi_upload_non_compliance_reasons',
+        eventData: { non_compliance_reasons: reasons, policy_id: id },
+      });
+    }, [id, isTold, reasons, sendEvent]),
+  );
+}
+
+/** The app may have ended before the answer to this upload: nobody has to look after it any more. */
+function useForgetUpload(policy: CoveragePolicyRecord) {
+  const { parcels } = useParcels(tpiUpload, '');
+  const uploadId = parcels.find(({ content }) => isOfPolicy(content, policy))?.id;
+  useEffect(() => {
+    if (uploadId) remove(uploadId);
+  }, [uploadId]);
+}

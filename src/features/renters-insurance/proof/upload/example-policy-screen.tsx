@@ -1,0 +1,66 @@
+import { Button } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { InsurancePicture } from '../../controls/insurance-picture';
+import { useVisit } from '../../use-visit';
+import { UploadBody } from './upload-body';
+
+/** What the page looks like that proves a policy. */
+export function ExamplePolicyScreen() {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.upload.instructions.examplePolicy',
+  });
+  const router = useRouter();
+  const [isLoading, setIsLoading] = useState(true);
+  useVisit();
+  return (
+    <Page
+      isModal
+      disableRouterModals={false}
+      hideFeedbackFab
+      header={{ title: t('headerTitle'), dismissType: 'icon' }}
+      containerStyle={styles.page}
+      testID="ri-example-policy-page"
+    >
+      <UploadBody>
+        <View style={styles.frame}>
+          <InsurancePicture
+            name="example_policy.png"
+            role="img"
+            accessibilityLabel={t('imageLabel')}
+            testID="ri-upload-instructions-example-policy-image"
+            onLoadEnd={() => setIsLoading(false)}
+            style={{ width: '100%', aspectRatio: 0.77, maxHeight: 750 }}
+          />
+          {isLoading && <LoadingSpinner style={styles.spinner} />}
+        </View>
+        <Button
+          type="outlined"
+          text={t('close')}
+          trackingId="ri-example-policy-close-button"
+          onPress={() => router.back()}
+        />
+      </UploadBody>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: {
+    backgroundColor: theme.colors.containerLowest,
+    paddingHorizontal: 0,
+    paddingTop: 0,
+    paddingBottom: 0,
+  },
+  frame: {
+    padding: theme.spacing.xs,
+    borderRadius: theme.shape.corner.sm,
+    backgroundColor: theme.colors.containerLow,
+  },
+  spinner: { position: 'absolute', inset: 0, backgroundColor: 'transparent' },
+}));

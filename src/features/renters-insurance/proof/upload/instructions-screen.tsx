@@ -1,0 +1,126 @@
+import { Button, ButtonFooter, Text } from 'design-system';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { writeThousands } from '../../coverage/write-thousands';
+import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
+import { useVisit } from '../../use-visit';
+import { BulletList } from '../bullet-list';
+import { instructionsHref, resultHref } from '../proof-routes';
+import { usePolicyDirectUploadStateStore } from './direct-upload-store';
+import { UploadBody } from './upload-body';
+import { useOpenPolicyUploadActionSheet } from './use-open-policy-upload-action-sheet';
+import { useProofRoute } from './use-proof-route';
+
+/** For leases whose policies are proved by a document. Others have nothing here. */
+export function InstructionsScreen() {
+  const route = useProofRoute();
+  if (route === instructionsHref) return <Instructions />;
+  return (
+    <>
+      <LoadingSpinner />
+      {route && <BackToStart />}
+    </>
+  );
+}
+
+function BackToStart() {
+  const router = useRouter();
+  const start = useSingleStepBuyFlowRoute();
+  useFocusEffect(useCallback(() => router.dismissTo(start), [router, start]));
+  return null;
+}
+
+function Instructions() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.upload.instructions' });
+  const router = useRouter();
+  const { openPolicyUploadActionSheet, isUploading } = useOpenPolicyUploadActionSheet({
+    openResult: (policyId) => router.navigate(resultHref(policyId)),
+    openRejected: () => router.navigate('/renters-insurance/upload/standard/invalid-document'),
+  });
+  useVisit();
+  useNewFlow(isUploading);
+  useUploadAgain(openPolicyUploadActionSheet);
+
+  return (
+    <UploadBody
+      footer={
+        <ButtonFooter type="stacked">
+          <ButtonFooter.Button
+            icon="tray-arrow-up"
+            text={t('readyToUpload')}
+            trackingId="ri-instructions-ready-to-upload-button"
+            onPress={openPolicyUploadActionSheet}
+          />
+        </ButtonFooter>
+      }
+    >
+      <Text type="headline-small" role="heading">
+        {t('title')}
+      </Text>
+      <Text type="body-large">
+        <Trans t={t} i18nKey="description" components={{ bold: <Text weight="bold" /> }} />
+      </Text>
+      <BulletList
+        type="body-large"
+        items={[
+          useLiabilityLine(),
+          t('checkList.policyNumberAndProvider'),
+          t('checkList.peopleCovered'),
+          t('checkList.policyDates'),
+        ]}
+      />
+      <Button
+        type="text"
+        icon="eye-outline"
+        text={t('viewExamplePolicy')}
+        trackingId="ri-instructions-view-example-policy-button"
+        onPress={() => router.navigate('/renters-insurance/upload/standard/example-policy')}
+        style={styles.example}
+      />
+    </UploadBody>
+  );
+}
+
+function useLiabilityLine() {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.upload.instructions.checkList',
+  });
+  const { insuranceRequired, requiredCoverageAmount: amount } = useOccupancyCoverage() ?? {};
+  return insuranceRequired && amount && amount.value > 0
+    ? t('liabilityCoverageWithAmount', { requiredCoverageAmount: writeThousands(amount) })
+    : t('liabilityCoverageWithoutAmount');
+}
+
+/** Each visit begins anew, unless a document is on its way. */
+function useNewFlow(isUploading: boolean) {
+  const isFocused = useIsFocused();
+  const begin = useEffectEvent(() => {
+    if (!isUploading) usePolicyDirectUploadStateStore.getState().reset();
+  });
+  useEffect(() => {
+    if (isFocused) begin();
+  }, [isFocused]);
+}
+
+/** Whoever comes back from a document that wasn't good enough chooses the next one at once. */
+function useUploadAgain(openPolicyUploadActionSheet: () => void) {
+  const router = useRouter();
+  const isFocused = useIsFocused();
+  const isAsked = useLocalSearchParams().action === 'retry-upload';
+  const open = useEffectEvent(() => {
+    openPolicyUploadActionSheet();
+    router.setParams({ action: undefined });
+  });
+  useEffect(() => {
+    if (!isFocused || !isAsked) return undefined;
+    const frame = requestAnimationFrame(() => open());
+    return () => cancelAnimationFrame(frame);
+  }, [isFocused, isAsked]);
+}
+
+const styles = StyleSheet.create({ example: { alignSelf: 'center' } });

@@ -1,0 +1,26 @@
+import { Text, type SheetProps } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { BulletList } from '../bullet-list';
+import { CloseButtonActionSheet } from '../../controls/close-button-action-sheet';
+import type { InvalidDocumentHelpActionSheetName } from '../sheets';
+
+/** Says where residents have the page that proves their policy. */
+export function InvalidDocumentHelpActionSheet({
+  hide,
+}: SheetProps<typeof InvalidDocumentHelpActionSheetName>) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.invalidDocument' });
+  return (
+    <CloseButtonActionSheet
+      aria-label={t('helpTitle')}
+      trackingId="ri-invalid-document-help-action-sheet-close-button"
+      handleClose={() => hide()}
+    >
+      <Text type="title-large" weight="bold" role="heading">
+        {t('helpTitle')}
+      </Text>
+      <BulletList
+        items={[t('helpTips.searchEmail'), t('helpTips.lookForPage'), t('helpTips.contactAgent')]}
+      />
+    </CloseButtonActionSheet>
+  );
+}

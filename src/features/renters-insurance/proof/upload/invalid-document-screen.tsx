@@ -1,0 +1,117 @@
+import { ButtonFooter, Icon, SheetManager, Text } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { PressableButton } from '../../controls/pressable-button';
+import { useVisit } from '../../use-visit';
+import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
+import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
+import { instructionsHref, resultHref, uploadAgainHref } from '../proof-routes';
+import { InvalidDocumentHelpActionSheetName } from '../sheets';
+import { usePolicyDirectUploadStateStore } from './direct-upload-store';
+import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
+import { UploadBody } from './upload-body';
+import { useExecuteTpiUpload } from './use-execute-tpi-upload';
+
+/** The server takes the document for no policy. The resident may know better. */
+export function InvalidDocumentScreen() {
+  // It stays in sight while the screen closes and the next document is picked.
+  const [file] = useState(() => usePolicyDirectUploadStateStore.getState().directUploadFile);
+  const router = useRouter();
+  const whenInFront = useWhenInFront();
+  const uploadNew = () => router.dismissTo(uploadAgainHref);
+  const { executeTpiUpload, hasFailed } = useExecuteTpiUpload((result) => {
+    if (result === TPI_INVALID_DOCUMENT_ERROR) uploadNew();
+    else router.replace(resultHref(result.policyId));
+  });
+  useVisit();
+
+  const giveUp = useEffectEvent(() => whenInFront(uploadNew));
+  useEffect(() => {
+    if (hasFailed) giveUp();
+  }, [hasFailed]);
+
+  if (!file) return <BackToInstructions />;
+  return (
+    <InvalidDocumentContent
+      fileInfo={fileUploadToFileInfo(file)}
+      onUploadNew={uploadNew}
+      onProceedAnyway={() => executeTpiUpload({ skipPreValidation: true })}
+    />
+  );
+}
+
+/** Opened by its address, the screen is about nothing. */
+function BackToInstructions() {
+  const router = useRouter();
+  useFocusEffect(useCallback(() => router.dismissTo(instructionsHref), [router]));
+  return null;
+}
+
+type InvalidDocumentContentProps = {
+  fileInfo: PolicyFileInfo;
+  onUploadNew: () => void;
+  onProceedAnyway: () => void;
+};
+
+function InvalidDocumentContent({
+  fileInfo,
+  onUploadNew,
+  onProceedAnyway,
+}: InvalidDocumentContentProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.invalidDocument' });
+  return (
+    <UploadBody
+      footer={
+        <ButtonFooter type="stacked">
+          <ButtonFooter.Button
+            icon="tray-arrow-up"
+            text={t('uploadNew')}
+            trackingId="ri-invalid-document-upload-new"
+            onPress={onUploadNew}
+          />
+          <ButtonFooter.Button
+            type="text"
+            text={t('proceedAnyway')}
+            trackingId="ri-invalid-document-proceed-anyway"
+            onPress={onProceedAnyway}
+          />
+        </ButtonFooter>
+      }
+    >
+      <Text type="headline-medium" role="heading">
+        {t('title')}
+      </Text>
+      <Text type="body-large">
+        <Trans t={t} i18nKey="description" components={{ bold: <Text weight="bold" /> }} />
+      </Text>
+      <SelectedPolicyInfoCard fileInfo={fileInfo} status="error" step="Upload" />
+      <PressableButton
+        testID="invalid-document-help-button"
+        trackingId="ri-invalid-document-help-button"
+        onPress={() => void SheetManager.show(InvalidDocumentHelpActionSheetName)}
+        style={styles.help}
+      >
+        <Icon name="help-circle" size={18} color="primary" />
+        <Text type="label-large" color="primaryText" style={styles.helpText}>
+          {t('helpToggle')}
+        </Text>
+      </PressableButton>
+    </UploadBody>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  help: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing.xs,
+    minHeight: 48,
+    borderRadius: theme.shape.corner.full,
+  },
+  helpText: { flexShrink: 1 },
+}));

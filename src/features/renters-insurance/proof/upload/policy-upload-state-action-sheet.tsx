@@ -1,0 +1,123 @@
+import { ActionSheet, Text, type SheetProps } from 'design-system';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { remove } from '@/shared/outbox/outbox';
+import { useParcels } from '@/shared/outbox/use-send-once';
+import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
+import { UploadDifferentFileButton } from '../file-card/upload-different-file-button';
+import type { PolicyUploadStateActionSheetName, UploadFault } from '../sheets';
+import { usePolicyDirectUploadStateStore } from './direct-upload-store';
+import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
+import { tpiUpload } from './tpi-upload';
+
+/**
+ * Covers the app while a document is on its way, and says what went wrong. It follows the upload itself,
+ * for the screen that began it may have been left.
+ */
+export function PolicyUploadStateActionSheet({
+  payload: fault,
+  hide,
+}: SheetProps<typeof PolicyUploadStateActionSheetName>) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
+  const { isOnItsWay, hasFailed, fileInfo } = useUpload();
+  const shownFault = fault ?? (hasFailed && { code: 'upload', erroredFileInfo: fileInfo });
+  const isOver = !shownFault && !isOnItsWay;
+  useEffect(() => {
+    if (isOver) void hide();
+  }, [hide, isOver]);
+
+  const uploadDifferentFile = () => {
+    usePolicyDirectUploadStateStore.getState().resetUpload();
+    void hide();
+  };
+  return (
+    <ActionSheet
+      aria-label={t('header.headline')}
+      closable={Boolean(shownFault)}
+      testID="ri-policy-upload-state"
+    >
+      {shownFault ? (
+        <UploadPolicyErrorContent {...shownFault} onUploadDifferentFile={uploadDifferentFile} />
+      ) : (
+        <UploadPolicyProcessingContent fileInfo={fileInfo} />
+      )}
+    </ActionSheet>
+  );
+}
+
+/** The upload in hand. Its file is known as long as the sheet is there. */
+function useUpload() {
+  const upload = useParcels(tpiUpload, '').parcels.at(-1);
+  const [last, setLast] = useState(upload);
+  if (upload && upload !== last) setLast(upload);
+
+  // Once the resident has read of it, an upload that the server surely hasn't got is forgotten.
+  const refusedId = upload?.status === 'failed' && !upload.doubt ? upload.id : undefined;
+  useEffect(() => () => void (refusedId && remove(refusedId)), [refusedId]);
+  return {
+    isOnItsWay: upload?.status === 'sending',
+    // A document that was refused before has a screen of its own, which deals with that.
+    hasFailed: upload?.status === 'failed' && !upload.content.skipPreValidation,
+    fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
+  };
+}
+
+function UploadPolicyProcessingContent({ fileInfo }: { fileInfo?: PolicyFileInfo }) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.policyUploadStateActionSheet.processing',
+  });
+  return (
+    <>
+      <Text type="title-large" role="heading">
+        {t('title')}
+      </Text>
+      {fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="processing" step="Upload" />}
+      <Text type="label-large" weight="regular" style={styles.hint}>
+        {t('description')}
+      </Text>
+    </>
+  );
+}
+
+/** What is said of a fault by its code, and on the button. Any other may have passed by the next time. */
+const errorTexts = {
+  too_big: ['fileTooLarge', 'default', 'uploadDifferentFile'],
+  invalid_enum_value: ['invalidFileType', 'default', 'uploadDifferentFile'],
+  other: ['unknown', 'unknown', 'policyUploadStateActionSheet.uploadDifferentFileUnknown'],
+} as const;
+
+type UploadPolicyErrorContentProps = UploadFault & { onUploadDifferentFile: () => void };
+
+function UploadPolicyErrorContent({
+  code,
+  erroredFileInfo,
+  onUploadDifferentFile,
+}: UploadPolicyErrorContentProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
+  const isKnown = code === 'too_big' || code === 'invalid_enum_value';
+  const [title, description, button] = errorTexts[isKnown ? code : 'other'];
+  return (
+    <>
+      <Text type="title-large" role="heading">
+        {t(`policyUploadStateActionSheet.error.title.${title}`)}
+      </Text>
+      <Text color="onSurfaceVariant">
+        {t(`policyUploadStateActionSheet.error.description.${description}`)}
+      </Text>
+      <Text type="label-large" color="onSurfaceVariant">
+        {t('directFileConstraints')}
+      </Text>
+      {erroredFileInfo && (
+        <SelectedPolicyInfoCard fileInfo={erroredFileInfo} status="error" step="Upload" />
+      )}
+      <UploadDifferentFileButton
+        text={t(button)}
+        trackingId="ri-upload-different-policy"
+        onPress={onUploadDifferentFile}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hint: { fontStyle: 'italic', textAlign: 'center' } });

@@ -1,0 +1,161 @@
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import type { UploadFile } from '@/shared/file-upload/upload-file';
+import { uploadFiles } from '@/shared/file-upload/upload-files';
+import { i18n } from '@/shared/localization/i18n';
+import type { Api, Outcome, Sending } from '@/shared/outbox/sending';
+import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
+import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
+import type { DirectUpload } from './direct-upload-store';
+import { fileUploadToFileInfo } from './picked-document';
+import { reportUpload, type UploadProgress } from './report-upload';
+
+export const uploadTpiDirectMutation = graphql(`
+  mutation RentersInsuranceUploadTpiDirect($input: RentersInsuranceUploadTpiDirectInput!) {
+    rentersInsuranceUploadTpiDirect(input: $input) {
+      __typename
+      ... on RentersInsuranceUploadTpi {
+        policyId
+      }
+      ... on TpiInvalidDocumentProblem {
+        message
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** The document of a policy, on its way to the server. */
+export type TpiUpload = DirectUpload & {
+  directUploadFile: UploadFile;
+  /** What was on file before: an older policy may have come of the same document. */
+  knownPolicyIds: readonly string[];
+  startedAt: number;
+  /** The server has the file, and takes it for no policy. The resident does. */
+  skipPreValidation?: true;
+};
+
+/** The policy that the server has made of a document, or that it takes it for none. */
+export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT_ERROR;
+
+/** So long the server may look at a document before it answers. */
+const LONGEST_CHECK_MS = 45_000;
+const LOOK_AGAIN_MS = 3_000;
+const forChecking = { timeLimitMs: 2 * LONGEST_CHECK_MS };
+const forLooking = { timeLimitMs: 10_000 };
+
+/** Since when the server looks at a document. Once the app has ended, the time of the pick has to do. */
+const checkedSince = new WeakMap<TpiUpload, number>();
+
+export const tpiUpload: Sending<TpiUpload, TpiUploadResult> = {
+  name: 'tpi-upload',
+  isKept: true,
+
+  async send(upload, api) {
+    const error = upload.skipPreValidation ? undefined : await storeFile(upload, api);
+    return error ? { is: 'refused', error } : createScan(upload, api);
+  },
+
+  // The server goes on with its work when the connection breaks: what isn't there yet may still come.
+  async find(upload, api) {
+    const { startedAt } = upload;
+    const isOverAt = (checkedSince.get(upload) ?? startedAt) + LONGEST_CHECK_MS;
+    for (;;) {
+      const isOver = Date.now() > isOverAt;
+      const policyId = await findPolicy(upload, api);
+      if (policyId) return created(upload, api, policyId);
+      if (isOver) {
+        notCreated(upload, api);
+        return undefined;
+      }
+      await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+    }
+  },
+};
+
+/** Brings the file to the storage, or gives what went wrong. */
+async function storeFile(upload: TpiUpload, api: Api): Promise<Error | undefined> {
+  const { directUploadFile, uploadType } = upload;
+  const { completedFileUploads, allSuccess } = await uploadFiles(api, [directUploadFile]);
+  if (allSuccess) {
+    report(upload, api, { step: 'Upload' });
+    return undefined;
+  }
+  const code = completedFileUploads
+    .flatMap(({ errorType = [] }) => errorType.map(toSnakeCase))
+    .sort()
+    .join(', ');
+  const kind = uploadType === 'document' ? 'directUploadingDocument' : 'directUploadingImage';
+  const message = i18n.t(`rentersInsurance:tpi.upload.errorMessages.${kind}`);
+  report(upload, api, { step: 'Upload', error: { code, message } });
+  return new RentersInsuranceError(message);
+}
+
+const toSnakeCase = (name: string) => name.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase();
+
+/** Has the server look at the stored file and, if it takes it for a policy, read it. */
+async function createScan(upload: TpiUpload, api: Api): Promise<Outcome<TpiUploadResult>> {
+  checkedSince.set(upload, Date.now());
+  const { directUploadFile, skipPreValidation } = upload;
+  const input = {
+    clientGeneratedUuid: directUploadFile.clientGeneratedUuid,
+    residencyId: api.residencyId,
+    ...(skipPreValidation && { skipPreValidation }),
+  };
+  const { data, error } = await api.client
+    .mutation(uploadTpiDirectMutation, { input }, forChecking)
+    .toPromise();
+  if (error?.networkError) return { is: 'unknown', error };
+
+  const answer = data?.rentersInsuranceUploadTpiDirect;
+  if (answer?.__typename === 'RentersInsuranceUploadTpi' && answer.policyId) {
+    return { is: 'arrived', answer: created(upload, api, answer.policyId) };
+  }
+  if (answer?.__typename === 'TpiInvalidDocumentProblem') {
+    const message = i18n.t('rentersInsurance:tpi.upload.errorMessages.tpiInvalidDocument');
+    const rejection = { code: 'tpi_pre_validation_rejected', message };
+    report(upload, api, { step: 'CreateSmartScan', policyId: null, error: rejection });
+    return { is: 'arrived', answer: TPI_INVALID_DOCUMENT_ERROR };
+  }
+  return { is: 'refused', error: notCreated(upload, api) };
+}
+
+/** Whether a policy on file came of this upload: of the same document, and not before. */
+export const isOfPolicy = (
+  { directUploadFile: { fileName, fileSize }, knownPolicyIds }: TpiUpload,
+  { id, file }: Pick<CoveragePolicy, 'id' | 'file'>,
+) => !knownPolicyIds.includes(id) && file?.name === fileName && file.size === fileSize;
+
+async function findPolicy(upload: TpiUpload, { client, residencyId }: Api) {
+  const { rentersInsuranceCoveragePolicies: answer } = await askServer(
+    client,
+    coveragePoliciesQuery,
+    { residencyId },
+    forLooking,
+  );
+  if (answer.__typename !== 'RentersInsuranceCoveragePolicies') throw new Error('No list');
+  return answer.policies.find((policy) => isOfPolicy(upload, policy))?.id;
+}
+
+function created(upload: TpiUpload, api: Api, policyId: string): TpiUploadResult {
+  report(upload, api, { step: 'CreateSmartScan', policyId });
+  return { policyId };
+}
+
+function notCreated(upload: TpiUpload, api: Api) {
+  const message = i18n.t(
+    'rentersInsurance:tpi.upload.errorMessages.genericDirectUploadCreateSmartScan',
+  );
+  const error = { code: 'direct_upload_create_smart_scan_error', message };
+  // The business counts both: a document without a policy, and an upload that has failed.
+  report(upload, api, { step: 'CreateSmartScan', policyId: null, error });
+  report(upload, api, { step: 'CreateSmartScan', error });
+  return new RentersInsuranceError(message);
+}
+
+const report = (upload: TpiUpload, api: Api, progress: UploadProgress) =>
+  upload.skipPreValidation ||
+  reportUpload(api, upload, { file: fileUploadToFileInfo(upload.directUploadFile), ...progress });

@@ -1,0 +1,40 @@
+import { useScreenOptions } from 'design-system';
+import { Redirect } from 'expo-router';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { ScreenStack } from '@/shared/page/screen-stack';
+import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { InsurancePage } from '../../entry/insurance-page';
+import { useProofRoute } from './use-proof-route';
+
+const flagNames = ['renters_insurance_remove_upload'] as const;
+
+/** Everything about proving a policy, for those who may do so here. */
+export function UploadLayout() {
+  const coverage = useOccupancyCoverage();
+  const flags = useFeatures(flagNames).data;
+  if (!coverage || !flags) return <OnTheWay />;
+  const isClosed = flags.renters_insurance_remove_upload && coverage.tidewatchEnabled === false;
+  return isClosed ? <Redirect href="/" /> : <UploadStack />;
+}
+
+// The screens inside have headers of their own.
+const withoutHeader = { headerShown: false };
+
+function UploadStack() {
+  useScreenOptions('body', withoutHeader);
+  return <ScreenStack screenOptions={useResponsiveModalScreenOptions()} />;
+}
+
+const OnTheWay = () => (
+  <InsurancePage title="">
+    <LoadingSpinner />
+  </InsurancePage>
+);
+
+/** Leads to the way in which this lease's policies are proved. */
+export function UploadEntryScreen() {
+  const route = useProofRoute();
+  return route ? <Redirect href={route} /> : <OnTheWay />;
+}

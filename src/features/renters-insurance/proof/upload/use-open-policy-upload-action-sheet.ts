@@ -1,0 +1,46 @@
+import { SheetManager } from 'design-system';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
+import { PolicyUploadActionSheetName, PolicyUploadStateActionSheetName } from '../sheets';
+import { usePolicyDirectUploadStateStore } from './direct-upload-store';
+import { fileUploadToFileInfo } from './picked-document';
+import { useExecuteTpiUpload } from './use-execute-tpi-upload';
+import { usePickFileDirectUpload } from './use-pick-file-direct-upload';
+
+/** So that the sheet is out of sight before the next screen comes. */
+const NEXT_SCREEN_AFTER_MS = 500;
+
+type Options = {
+  /** Opens what the scan of a document finds. */
+  openResult: (policyId: string) => void;
+  /** For a document that the server takes for no policy. Without this, the sheet says that it failed. */
+  openRejected?: () => void;
+};
+
+/** Lets residents prove a policy from the screen that calls this: they pick a document, and it is sent. */
+export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Options) {
+  const whenInFront = useWhenInFront();
+  const { executeTpiUpload, isUploading } = useExecuteTpiUpload(
+    (result, { directUploadFile, uploadType }) => {
+      const move = () => {
+        if (result !== TPI_INVALID_DOCUMENT_ERROR) return openResult(result.policyId);
+        if (!openRejected) {
+          const erroredFileInfo = fileUploadToFileInfo(directUploadFile);
+          const payload = { code: result, erroredFileInfo };
+          return void SheetManager.show(PolicyUploadStateActionSheetName, { payload });
+        }
+        // Whatever has happened since: the next screen is about this document.
+        usePolicyDirectUploadStateStore.getState().setData({ directUploadFile, uploadType });
+        return openRejected();
+      };
+      setTimeout(() => whenInFront(move), NEXT_SCREEN_AFTER_MS);
+    },
+  );
+  const payload = usePickFileDirectUpload(executeTpiUpload);
+  return {
+    openPolicyUploadActionSheet: () => {
+      if (!isUploading) void SheetManager.show(PolicyUploadActionSheetName, { payload });
+    },
+    isUploading,
+  };
+}
