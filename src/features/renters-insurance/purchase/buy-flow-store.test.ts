@@ -6,8 +6,7 @@ jest.mock('expo-crypto', () => ({
 
 const store = useBuyFlowStore.getState;
 
-test('quotes hold for one start date', () => {
-  store().setEarliestStartDate('2027-02-01');
+test('quotes hold for one earliest start', () => {
   store().setQuoteVariables({ state: 'OR' });
   store().setQuoteProblem('MoratoriumProblem', 'Not now');
   store().setEarliestStartDate('2027-02-01');

@@ -39,7 +39,7 @@ type BuyFlowState = ReturnType<typeof newPurchase>;
 type BuyFlowActions = {
   reset: () => void;
   setCurrentStepName: (name: BuyFlowStepName) => void;
-  /** Quotes hold for one start date: another one takes them away. */
+  /** Quotes hold for one earliest start: another one takes them away, but not the first that is known. */
   setEarliestStartDate: (day: string) => void;
   setLatestStartDate: (day: string) => void;
   setNavigationDisabled: (key: string, isDisabled: boolean) => void;
@@ -60,8 +60,10 @@ export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) 
   // "Start over" keeps the greeting away from the purchase that it begins.
   reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
   setCurrentStepName: (currentStepName) => set({ currentStepName }),
-  setEarliestStartDate: (earliestStartDate) =>
-    set({ ...(earliestStartDate !== get().earliestStartDate && noQuotes()), earliestStartDate }),
+  setEarliestStartDate: (earliestStartDate) => {
+    const { earliestStartDate: known = earliestStartDate } = get();
+    set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate });
+  },
   setLatestStartDate: (latestStartDate) => set({ latestStartDate }),
   setNavigationDisabled: (key, isDisabled) => {
     const navigationDisabledStates = new Map(get().navigationDisabledStates);

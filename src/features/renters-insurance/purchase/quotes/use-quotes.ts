@@ -24,7 +24,7 @@ export function useQuotes(): readonly Quote[] {
   const asked = useBuyFlowStore((state) => state.quotesVariables);
   const isAsked = variables !== undefined && writeQuestion(variables) === writeQuestion(asked);
   useFailWithQuotes();
-  useAsk(variables, isAsked);
+  useAsk(variables, quotes);
   return isAsked ? quotes : none;
 }
 
@@ -37,7 +37,8 @@ export function useChosenQuote(): Quote | undefined {
   return isKnown ? selectQuoteWithCoverages(quotes, coverages) : undefined;
 }
 
-function useAsk(variables: QuoteVariables | undefined, isAsked: boolean) {
+/** Asks at each focus and each change, also when what was there or on its way has been cleared. */
+function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[]) {
   const client = useClient();
   const isFocused = useIsFocused();
   const tellError = useCreateBuyFlowErrorEvent();
@@ -47,8 +48,8 @@ function useAsk(variables: QuoteVariables | undefined, isAsked: boolean) {
   });
   const question = writeQuestion(variables);
   useEffect(() => {
-    if (isFocused && !isAsked) ask();
-  }, [isFocused, isAsked, question]);
+    if (isFocused) ask();
+  }, [isFocused, question, quotes]);
 }
 
 /**

@@ -1,7 +1,21 @@
-import { useTranslation } from 'react-i18next';
-import { ProductInfoProvider } from '../../product/product-info';
+import { Icon, Skeleton, SkeletonText, Text } from 'design-system';
+import { useWatch } from 'react-hook-form';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { PhoneNumberLink } from '../../../controls/phone-number-link';
+import { TrackedLink } from '../../../controls/tracked-link';
+import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
+import { CoverageAddOns } from '../../quotes/coverage-add-ons';
+import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { useQuotes } from '../../quotes/use-quotes';
+import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
+import { useFieldsAreInvalid } from '../use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
 export const CoverageDetailsStep = () => (
@@ -16,5 +30,84 @@ export const CoverageDetailsStep = () => (
 
 function CoverageDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDetails' });
-  return <WizardStep stepName="coverage-details" title={t('title')} />;
+  const isLoading = useQuotes().length === 0;
+  useStayUntilRight(isLoading);
+  return (
+    <WizardStep
+      stepName="coverage-details"
+      title={t('title')}
+      footnote={<AdditionalCoverageNote />}
+    >
+      <QuoteProblemBanner stepName="coverage-details" />
+      {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}
+      <CoverageAddOns isLoading={isLoading} />
+      <SkeletonText isLoading={isLoading}>
+        <TrackedLink
+          href="/renters-insurance/buy/standard/policy-summary"
+          trackingId="ri-policy-details-button"
+          style={styles.link}
+        >
+          <Text type="label-large" color="primaryText">
+            {t('policyDetailsLink')} <Icon name="arrow-right" size={16} color="primaryText" />
+          </Text>
+        </TrackedLink>
+      </SkeletonText>
+    </WizardStep>
+  );
 }
+
+/** There is no way on without prices, or with something that can't be bought. */
+function useStayUntilRight(isLoading: boolean) {
+  const { control } = useBuyFlowForm();
+  const [coverages, plan] = useWatch({
+    control,
+    name: ['policy.coverageList', 'policy.paymentPlan'],
+  });
+  const isListInvalid = useFieldsAreInvalid(['policy.coverageList']);
+  const isPlanInvalid = useFieldsAreInvalid(['policy.paymentPlan']);
+  const invalid = isListInvalid || isPlanInvalid;
+  useSetBuyFlowNavigationDisabled(invalid || isLoading);
+  useCreateBuyFlowValidationErrorEvent({
+    data: {
+      ...(isListInvalid && { coverage_list: coverages }),
+      ...(isPlanInvalid && { payment_plan: plan }),
+    },
+    invalid,
+    pause: isLoading,
+  });
+}
+
+const CoverageOptionsSkeleton = () => (
+  <View style={styles.tiles}>
+    {[0, 1, 2, 3].map((place) => (
+      <Skeleton key={place} style={styles.tile} />
+    ))}
+  </View>
+);
+
+function AdditionalCoverageNote() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDetails' });
+  return (
+    <Text type="body-small" color="onSurfaceVariant">
+      <Trans
+        t={t}
+        i18nKey="additionalCoverageNote"
+        components={[
+          <PhoneNumberLink
+            key="phone"
+            textType="body-small"
+            trackingId="ri-coverage-details-phone-number-button"
+            style={styles.phone}
+          />,
+        ]}
+      />
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  tiles: { gap: theme.spacing.md },
+  tile: { height: 84 },
+  link: { alignSelf: 'flex-start', paddingVertical: theme.spacing.xs },
+  phone: { textDecorationLine: 'none' },
+}));
