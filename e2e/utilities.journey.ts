@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import type { Page } from 'playwright-core';
+import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
-import { givePhone } from './phone.ts';
+import { givePhone, happens } from './phone.ts';
 
 type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
@@ -49,7 +49,7 @@ async function enterAccount(page: Page, number = 'A-4711') {
   await page.getByLabel(/^Start date/).fill('03/01/2027');
 }
 
-async function choose(page: Page, way: string, file?: string) {
+async function choose(page: Page, way: string, file?: Parameters<FileChooser['setFiles']>[0]) {
   await button(page, /^Upload your utility confirmation/).click();
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
@@ -61,10 +61,11 @@ async function choose(page: Page, way: string, file?: string) {
 journey('Each utility that is saved shows at once, in the list and in the hub', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');
-  await card(page).click();
+  await card(page).dblclick();
   await utility(page, /^Water.*Done/s).waitFor();
-  await utility(page, /^Electric/).click();
+  await utility(page, /^Electric/).dblclick();
   assert.equal(await button(page, 'Save').isDisabled(), true);
+  assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);
   await enterAccount(page);
   await button(page, 'Save').dblclick();
   await utility(page, /^Electric.*Done/s).waitFor();
@@ -134,6 +135,11 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await openHub(way, 'Moving in');
   await card(page).click();
   await utility(page, /^Gas/).click();
+  const buffer = Buffer.alloc(11 * 1024 * 1024);
+  await choose(page, 'Upload File', { name: 'bill.pdf', mimeType: 'application/pdf', buffer });
+  await page.getByText('File too large (11.00MB). Max size is 10MB').waitFor();
+  assert.equal((await sent(sandbox, 'createFileUploadBatch')).length, 0);
+
   const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };
 
   await sandbox.answer(late);
@@ -213,7 +219,9 @@ const booked = async (sandbox: TestSandbox) =>
 journey('A concierge call is booked, and waits in the hub', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving twice');
-  await card(page).click();
+  const scheduling = 'hearthlane://onboarding/utilities/concierge';
+  // Nobody has agreed to a concierge yet.
+  await happens(page, 'phone:link', scheduling);
   await button(page, 'Set up manually').click();
   await utility(page, /^You can still get help/).click();
   await button(page, 'Continue').dblclick();
@@ -225,6 +233,9 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   await button(page, /Set up utilities.*Call scheduled/s).click();
   await page.getByText('No action is needed here until your call is done.').waitFor();
   assert.equal(await utility(page, /^You can still get help/).count(), 0);
+  await happens(page, 'phone:link', scheduling);
+  await list(page).last().waitFor();
+  assert.equal(await page.locator('iframe').count(), 0);
   await close(page);
   await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
   assert.equal((await sent(sandbox, 'createConciergeServiceConsent')).length, 1);

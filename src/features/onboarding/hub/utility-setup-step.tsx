@@ -40,7 +40,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
       counts={counts}
       onPress={() => {
         begin();
-        router.push('/onboarding/utilities');
+        router.navigate('/onboarding/utilities');
       }}
     />
   );
@@ -58,7 +58,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
   const open = () => {
     const isListNext = hasProviders && isBooked;
     if (isListNext) begin();
-    router.push(isListNext ? '/onboarding/utilities' : '/onboarding/utilities/intro');
+    router.navigate(isListNext ? '/onboarding/utilities' : '/onboarding/utilities/intro');
   };
   const acknowledging = useSendOrThrow(acknowledgement, {
     onArrived: open,

@@ -58,7 +58,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
       />
       {conciergeEnabled && partner.initialized && !isBooked && (
         <Card padding="none">
-          <Link href="/onboarding/utilities/intro" push asChild>
+          <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2
               title={t('conciergeListItem.title')}
               body={t('conciergeListItem.body')}

@@ -22,7 +22,6 @@ export function UtilityCheckListItem({ provider }: { provider: UtilityProvider }
     <View role="listitem">
       <Link
         href={{ pathname: '/onboarding/utilities/[utilityType]', params: { utilityType: segment } }}
-        push
         asChild
       >
         <ListItemV2

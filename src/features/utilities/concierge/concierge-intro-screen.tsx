@@ -127,13 +127,13 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
   const { send: consent, isSending } = useSendOrThrow(consentSending, {
     onArrived: () => {
       if (!hasProviders) followProviders();
-      router.push('/onboarding/utilities/concierge');
+      router.navigate('/onboarding/utilities/concierge');
     },
     errorOf: (cause) => new OnboardingError('Failed to record concierge consent', { cause }),
   });
   const decline = () => {
     followProviders();
-    if (hasProviders) router.push('/onboarding/utilities');
+    if (hasProviders) router.navigate('/onboarding/utilities');
     else router.dismissTo('/onboarding');
   };
   const isDisabled = isOver || isSending;

@@ -24,21 +24,40 @@ const maxSize = 10;
 export function useConfirmationFile(providerId: string, form: UseFormReturn<UtilityInfoValues>) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { uploadFiles } = useFileUpload();
+  /** Why there is no file, or none that counts. */
   const [failure, setFailure] = useState<string>();
   const [unsent, setUnsent] = useState<UploadFile>();
-
-  /** The save that was pressed while the file was on its way. */
+  /** A save that was pressed while the file was on its way. */
   const waiting = useRef<(isThere: boolean) => void>(undefined);
-  const endWait = (isThere: boolean) => {
-    waiting.current?.(isThere);
-    waiting.current = undefined;
-  };
 
   const show = (file?: FileUploadItem) => form.setValue('file', file, { shouldDirty: true });
   const change = (id: string, changes: Partial<FileUploadItem>) => {
     const file = form.getValues('file');
-    if (file?.id === id) show({ ...file, ...changes });
-    return file?.id === id;
+    const isShown = file?.id === id;
+    if (isShown) show({ ...file, ...changes });
+    return isShown;
+  };
+  const settle = (reason?: string) => {
+    setFailure(reason);
+    void form.trigger();
+    waiting.current?.(reason === undefined);
+    waiting.current = undefined;
+  };
+  const remove = () => {
+    show(undefined);
+    setFailure(undefined);
+    waiting.current?.(false);
+  };
+
+  const describeSize = (bytes: number) => {
+    const fileSize = (bytes / MEGABYTE).toFixed(2);
+    return t('upload.errorMessages.fileTooLarge', { fileSize, maxSize });
+  };
+  const explain = ({ errorType, fileSize }: UploadFile) => {
+    if (errorType?.includes(CreateErrorType.FileSizeTooLarge)) return describeSize(fileSize);
+    const error = new Error('File upload failed with unexpected error');
+    Datadog.addError(error, { context: 'utility_file_upload', errorType });
+    return t('errorMessage');
   };
 
   const upload = async (file: UploadFile) => {
@@ -46,58 +65,33 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     if (!change(id, { name: file.fileName, status: 'loading' })) return;
     const { allSuccess, completedFileUploads } = await uploadFiles([file]);
     const [sent = file] = completedFileUploads;
-    const isTooLarge = sent.errorType?.includes(CreateErrorType.FileSizeTooLarge);
-    const reason = isTooLarge ? describeSize(file.fileSize) : t('errorMessage');
-    if (!change(id, allSuccess ? { status: 'ready' } : { status: 'error', errorMessage: reason })) {
-      return;
-    }
-    setFailure(allSuccess ? undefined : reason);
-    setUnsent(allSuccess || isTooLarge ? undefined : sent);
-    void form.trigger();
-    endWait(allSuccess);
-    if (!allSuccess && !isTooLarge) {
-      const { errorType } = sent;
-      const error = new Error('File upload failed with unexpected error');
-      Datadog.addError(error, { context: 'utility_file_upload', errorType });
-    }
+    const errorMessage = allSuccess ? undefined : explain(sent);
+    if (!change(id, { status: allSuccess ? 'ready' : 'error', errorMessage })) return;
+    setUnsent(allSuccess ? undefined : sent);
+    settle(errorMessage);
   };
-  const describeSize = (size: number) =>
-    t('upload.errorMessages.fileTooLarge', { fileSize: (size / MEGABYTE).toFixed(2), maxSize });
-
   // Nobody has to take a photo again because the elevator had no network.
   const sendAgain = useEffectEvent(() => unsent && void upload(unsent));
   useEffect(() => (unsent ? onReconnect(sendAgain) : undefined), [unsent]);
 
-  const remove = () => {
-    show(undefined);
-    setFailure(undefined);
-    endWait(false);
-  };
-
   const add = async (picked: PickedFile) => {
     const id = randomUUID();
-    const { uri, fileName, mimeType = 'application/octet-stream' } = picked;
-    const name = fileName || `photo_${Date.now()}.jpg`;
-    const size = picked.fileSize ?? (await readFile(uri)).length;
-    show({ id, uri, name, size, mimeType, status: 'loading' });
-    // Its own size is named when it is too large, so that is looked at here.
-    const file = await acceptFile(
-      { ...picked, fileName: name, mimeType, fileSize: size },
-      { types, maxSize: Infinity },
-    );
-    if (form.getValues('file')?.id !== id) return undefined;
-    if (typeof file !== 'string' && file.fileSize <= maxSize * MEGABYTE) {
-      return upload({
-        clientGeneratedUuid: id,
-        contentType: file.mimeType,
-        fileName: file.fileName,
-        fileSize: file.fileSize,
-        fileUri: file.uri,
-        file: file.file,
-      });
+    const { uri, mimeType = 'application/octet-stream' } = picked;
+    const fileName = picked.fileName || `photo_${Date.now()}.jpg`;
+    const fileSize = picked.fileSize ?? (await readFile(uri).catch(() => '')).length;
+    show({ id, uri, name: fileName, size: fileSize, mimeType, status: 'loading' });
+
+    // The size is looked at here: the resident is told how large the file is.
+    const rules = { types, maxSize: Infinity };
+    const file = await acceptFile({ ...picked, fileName, mimeType, fileSize }, rules);
+    if (form.getValues('file')?.id !== id) return;
+    if (typeof file === 'string' || file.fileSize > maxSize * MEGABYTE) {
+      show(undefined);
+      settle(typeof file === 'string' ? t('errorMessage') : describeSize(file.fileSize));
+      return;
     }
-    remove();
-    return setFailure(typeof file === 'string' ? t('errorMessage') : describeSize(file.fileSize));
+    const { uri: fileUri, mimeType: contentType, ...rest } = file;
+    await upload({ clientGeneratedUuid: id, fileUri, contentType, ...rest });
   };
 
   const pickFiles = useFilePicker(`confirmation of ${providerId}`, ([photo]) => {
@@ -105,8 +99,8 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   });
   const pick = async (source: FileSource) => {
     const result = await pickFiles(source, { types });
-    if (result.status === 'denied') setFailure(t('upload.errorMessages.mediaNotAvailable'));
-    if (result.status === 'unavailable') setFailure(t('errorMessage'));
+    if (result.status === 'denied') settle(t('upload.errorMessages.mediaNotAvailable'));
+    if (result.status === 'unavailable') settle(t('errorMessage'));
     if (result.status === 'picked' && result.files[0]) await add(result.files[0]);
   };
 
@@ -117,7 +111,6 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     isSettled: async () =>
       form.getValues('file')?.status !== 'loading' ||
       new Promise<boolean>((resolve) => (waiting.current = resolve)),
-    /** Why there is no file, or none that counts. */
     failure,
     dismissFailure: () => setFailure(undefined),
   };
