@@ -27,7 +27,7 @@ type OnboardingUtilitiesProps = {
 export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { conciergeEnabled } = useOnboardingSettings();
-  const { isBooked, partner } = useConciergeCall({ isOffered: conciergeEnabled });
+  const { isKnown, isBooked, partner } = useConciergeCall({ isOffered: conciergeEnabled });
   return (
     <>
       {utilities.notCompletedCount > 0 && conciergeEnabled && isBooked && (
@@ -56,7 +56,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         trackingId="utilities-not-listed-help-button"
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
-      {conciergeEnabled && partner.initialized && !isBooked && (
+      {conciergeEnabled && isKnown && partner.initialized && !isBooked && (
         <Card padding="none">
           <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2

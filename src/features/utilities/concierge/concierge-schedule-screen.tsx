@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
+import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { UtilitiesPage } from '../utilities-page';
 import { useCallBooking } from './call-booking';
@@ -31,12 +32,14 @@ export function ConciergeScheduleScreen() {
       }}
       testID="onboarding-concierge-schedule-screen"
     >
-      {/* Each time that the resident comes here, all of it begins anew: its token opens the page once. */}
-      {isFocused ? (
-        <ConciergeSchedule isScheduled={isScheduled} onScheduled={() => setIsScheduled(true)} />
-      ) : (
-        <ConciergeScheduleSkeleton />
-      )}
+      <Page.ContextScrollView contentContainerStyle={styles.content}>
+        {/* Each visit begins anew: the page's token opens it once. */}
+        {isFocused ? (
+          <ConciergeSchedule isScheduled={isScheduled} onScheduled={() => setIsScheduled(true)} />
+        ) : (
+          <ConciergeScheduleSkeleton />
+        )}
+      </Page.ContextScrollView>
     </UtilitiesPage>
   );
 }
@@ -147,6 +150,7 @@ const ConciergeScheduleSkeleton = () => (
 );
 
 const styles = StyleSheet.create((theme) => ({
-  screen: { flex: 1, gap: theme.spacing.md },
-  page: { flex: 1 },
+  content: { flexGrow: 1 },
+  screen: { flexGrow: 1, gap: theme.spacing.md },
+  page: { flexGrow: 1 },
 }));

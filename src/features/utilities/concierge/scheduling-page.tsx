@@ -1,6 +1,7 @@
 import { Skeleton } from 'design-system';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { z } from 'zod';
@@ -89,7 +90,11 @@ function SchedulingPage({ path, findMore, onMessage, testID }: SchedulingPagePro
       title={t('title')}
       address={address}
       onMessage={({ data }) => onMessage(readJson(data))}
-      loadingSign={<Skeleton style={StyleSheet.absoluteFill} />}
+      loadingSign={
+        <View style={styles.cover}>
+          <Skeleton style={styles.page} />
+        </View>
+      }
       style={styles.page}
       testID={testID}
     />
@@ -124,5 +129,6 @@ function readJson(text: string): unknown {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: { flex: 1, minHeight: 360, borderRadius: theme.shape.corner.sm },
+  page: { flexGrow: 1, minHeight: 360, borderRadius: theme.shape.corner.sm },
+  cover: { position: 'absolute', inset: 0, backgroundColor: theme.colors.containerLowest },
 }));

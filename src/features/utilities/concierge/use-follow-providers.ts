@@ -3,22 +3,19 @@ import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { TasksWithUtilitiesFragment } from '../documents';
 
-const ConciergeIntroQuery = graphql(`
-  query ConciergeIntro($residencyId: ID!) {
-    onboardingFlowSteps(residencyId: $residencyId) {
-      __typename
-      ... on OnboardingFlowStepsType {
-        onboardingFlowSteps {
-          id
-          name
-          status
-          actionRequired
-        }
+const ConciergeIntroQuery = graphql(
+  `
+    query ConciergeIntro($residencyId: ID!) {
+      onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
+        ...TasksWithUtilitiesFragment
       }
     }
-  }
-`);
+  `,
+  [TasksWithUtilitiesFragment],
+);
 
 const UpdateTask = graphql(`
   mutation UpdateOnboardingFlowStepFromConciergeIntro(

@@ -28,8 +28,8 @@ const UNKNOWN = 'Unknown';
 const NOTED = 'Noted';
 
 /** The partner has a word for each step of a move; only without a call it is "Pending". */
-export const isKickflipScheduled = (status?: string) =>
-  status !== undefined && status !== 'Pending' && status !== UNKNOWN;
+export const isKickflipScheduled = (status?: string | null) =>
+  Boolean(status) && status !== 'Pending' && status !== UNKNOWN;
 
 type Options = {
   /** Off: the home has no concierge, so nobody is asked. */
@@ -50,7 +50,7 @@ export function useKickflipMove({ isOffered = true }: Options = {}) {
       .toPromise();
     const move = data?.createKickflipMove;
     const said = move?.__typename === 'KickflipMoveType' ? move.status : undefined;
-    if (isKickflipScheduled(said ?? undefined)) forgetNotedCall(residencyId);
+    if (isKickflipScheduled(said)) forgetNotedCall(residencyId);
     const own = isCallNoted(residencyId) ? NOTED : said;
     // What was known once outlives a bad connection.
     setStatus((known) => own ?? known ?? UNKNOWN);

@@ -58,7 +58,7 @@ export function ServiceStartDateInput() {
         field.check();
       }}
       onBlur={field.leave}
-      // Said to be valid, the field adds what it finds by itself; a fault of the form comes first.
+      // Until the form finds a fault, the field says by itself what a half date lacks.
       isInvalid={field.error ? undefined : false}
       supportingText={field.error ?? t('serviceStartDateSupportingText')}
       trackingId="utilities-service-start-date"

@@ -4,6 +4,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { readOutcome, type Sending } from '@/shared/outbox/sending';
 import {
   SubmitUtilityInfoMutation,
+  TasksWithUtilitiesFragment,
   UtilitiesProviderCountFragment,
   UtilityInfoFormFragment,
   type UtilitySubmission,
@@ -36,18 +37,11 @@ const UtilitiesOnRecordQuery = graphql(
       }
       onboardingFlowSteps(residencyId: $residencyId) {
         __typename
-        ... on OnboardingFlowStepsType {
-          onboardingFlowSteps {
-            id
-            name
-            status
-            actionRequired
-          }
-        }
+        ...TasksWithUtilitiesFragment
       }
     }
   `,
-  [UtilitiesProviderCountFragment, UtilityInfoFormFragment],
+  [UtilitiesProviderCountFragment, UtilityInfoFormFragment, TasksWithUtilitiesFragment],
 );
 
 /** Saves one utility. Each save counts it as confirmed. */
