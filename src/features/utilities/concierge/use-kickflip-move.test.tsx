@@ -24,9 +24,10 @@ beforeEach(async () => {
 const open = async (options?: Parameters<typeof useKickflipMove>[0]) => {
   const { client, requestsFor } = await signedInClient(sandbox, 'Every kind of home');
   const { Wrapper: wrapper } = withClient(client);
-  const { result } = await renderHook(() => useKickflipMove(options), { wrapper });
+  const { result, unmount } = await renderHook(() => useKickflipMove(options), { wrapper });
   await waitFor(() => expect(result.current.initialized).toBe(true));
   const requests = await act(() => requestsFor('createKickflipMove'));
+  await unmount();
   return { ...result.current, asked: requests.length };
 };
 const says = (status: string) =>
