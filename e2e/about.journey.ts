@@ -16,7 +16,7 @@ journey('signed out, About copies the support id and leads to the licenses', asy
 
   await page.getByRole('link', { name: 'Licenses' }).click();
   const licenses = page.frameLocator('iframe[title="Licenses"]');
-  await licenses.getByRole('heading', { name: 'MIT' }).waitFor();
+  await licenses.getByRole('heading', { name: 'MIT' }).first().waitFor();
   const named = new Set(await licenses.locator('li span').allTextContents());
   const missing = Object.keys(packages.dependencies).filter((name) => !named.has(name));
   assert.deepEqual(missing, [], 'node scripts/run.mjs licenses writes the page anew');
