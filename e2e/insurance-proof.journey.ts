@@ -16,11 +16,11 @@ const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
 const failure = (page: Page) => heading(page, 'Something went wrong');
 const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
 
-/** From the choice that is open, as after a document that wasn't good enough. */
+/** With thumbs that press twice, from the choice that is open, as after a document that wasn't good enough. */
 async function pickNext(page: Page, name: string, size = 2_000) {
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
-    button(page, 'Browse files').tap(),
+    button(page, 'Browse files').dblclick(),
   ]);
   await chooser.setFiles({
     name,
@@ -30,7 +30,7 @@ async function pickNext(page: Page, name: string, size = 2_000) {
 }
 
 async function pick(page: Page, name: string, size?: number) {
-  await button(page, "I'm ready to upload").tap();
+  await button(page, "I'm ready to upload").dblclick();
   await pickNext(page, name, size);
 }
 
@@ -38,6 +38,13 @@ const requestsFor = async (sandbox: TestSandbox, field: string) =>
   (await sandbox.requests()).flatMap((request) =>
     'rootFields' in request && request.rootFields?.includes(field) ? request : [],
   );
+/** What the business has heard of each upload. */
+const uploadSteps = async (sandbox: TestSandbox) =>
+  (await requestsFor(sandbox, 'createEventStreamEvent'))
+    .map(({ variables }) => (variables as { input: Record<string, string> }).input)
+    .filter(({ eventName }) => eventName === 'renters_insurance_tpi_upload_frontend_events')
+    .map(({ eventData = '' }) => JSON.parse(eventData) as Record<string, unknown>);
+
 /** The server has begun to look at the document. */
 async function isChecked(sandbox: TestSandbox) {
   while ((await requestsFor(sandbox, scan)).length === 0) {
@@ -79,10 +86,20 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   await button(page, 'Submit feedback').tap();
   await page.waitForURL('**/renters-insurance/get-started**');
   assert.equal((await requestsFor(sandbox, scan)).length, 1);
+  const steps = await uploadSteps(sandbox);
+  assert.deepEqual(
+    steps.map(({ result_step, result_type }) => [result_step, result_type]),
+    [
+      ['file_picker', 'success'],
+      ['direct_upload', 'success'],
+      ['direct_upload_create_smart_scan', 'success'],
+    ],
+  );
+  assert.equal(new Set(steps.map(({ upload_id }) => upload_id)).size, 1);
 });
 
 journey('whatever is wrong with a document, its resident learns what is next', async (way) => {
-  const { page, openAs } = way;
+  const { page, sandbox, openAs } = way;
   await openAs('Moving in', upload);
   const refused = [
     ['large.pdf', 10 * 1024 * 1024 + 1, 'This file is too large'],
@@ -94,6 +111,17 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     await button(page, 'Upload a different file').tap();
     await progress(page).waitFor({ state: 'detached' });
   }
+
+  const faults = await uploadSteps(sandbox);
+  assert.deepEqual(
+    faults.map(({ error_type, result_step }) => [error_type, result_step]),
+    [
+      ['too_big', 'file_picker'],
+      ['invalid_enum_value', 'file_picker'],
+    ],
+  );
+  assert.equal(new Set(faults.map(({ flow_id }) => flow_id)).size, 1);
+  assert.equal(new Set(faults.map(({ upload_id }) => upload_id)).size, 2);
 
   const scanned = [
     ['little.pdf', "This policy doesn't provide enough liability coverage"],
@@ -247,4 +275,32 @@ journey('a result never opens in another home', async ({ page, sandbox, openAs }
   const back = 'hearthlane://renters-insurance?ref=onboarding&residencyId=unit-moving-today';
   await happens(page, 'phone:link', back);
   await isAtResult(page);
+});
+
+journey('who proves a policy in another way, or not at all, is led there', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  const features = (on: string[]) =>
+    sandbox.patchState('Moving in', {
+      features: Object.fromEntries(on.map((name) => [`renters_insurance_${name}`, true])),
+    });
+  await features(['measure_one']);
+  await openAs('Moving in', upload);
+  await page.waitForURL('**/renters-insurance/measure-one');
+  await open(`${upload}/standard/instructions`);
+  await page.waitForURL('**/renters-insurance/get-started');
+
+  // Where nothing is required, a document does.
+  await sandbox.patchState('Moving in', {
+    insurances: { [home]: { lease: { insuranceRequired: false } } },
+  });
+  await open(upload);
+  await pick(page, 'good.pdf');
+  await heading(page, 'Thank you for uploading your insurance coverage').waitFor();
+
+  await features(['remove_upload']);
+  await sandbox.patchState('Moving in', {
+    insurances: { [home]: { lease: { tidewatchEnabled: false } } },
+  });
+  await open(upload);
+  await page.waitForURL('**/onboarding');
 });

@@ -1,5 +1,5 @@
 import { PortalHost } from '@gorhom/portal';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ScrollView,
@@ -57,6 +57,7 @@ export function ActionSheet({
   const snackbarHost = useDialogSnackbarHost(isOpen);
   const fade = useFade(isOpen);
   const { drag, slide, onLayout } = useSlide(isOpen, dismiss);
+  const isEntering = useIsEntering();
 
   return (
     <ModalWindow
@@ -70,7 +71,11 @@ export function ActionSheet({
       <LastShown isShown={isOpen}>
         <View style={styles.layer}>
           <Animated.View style={[styles.backdrop, fade]}>
-            <DialogBackdrop isBackdropFullscreen disabled={!closable} onPress={dismiss} />
+            <DialogBackdrop
+              isBackdropFullscreen
+              disabled={!closable || isEntering}
+              onPress={dismiss}
+            />
           </Animated.View>
           <Animated.View onLayout={onLayout} style={[styles.place, slide]}>
             <View style={styles.sheet}>
@@ -114,6 +119,16 @@ function Handle({ onPress }: { onPress: () => void }) {
       </PressableSurface>
     </View>
   );
+}
+
+/** Whoever taps twice to open a sheet doesn't mean to close it. */
+function useIsEntering() {
+  const [isEntering, setIsEntering] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsEntering(false), ENTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isEntering;
 }
 
 /** Moves the sheet in from the edge and back, and along with a finger. */

@@ -1,12 +1,11 @@
 import { useRouter } from 'expo-router';
-import { useCallback } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ButtonFooter, ListItemV2, Text } from 'design-system';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { Page } from '@/shared/page/page';
+import { DismissTo } from '../controls/dismiss-to';
 import { InsurancePicture } from '../controls/insurance-picture';
 import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { useOptimalGroupPolicy } from '../coverage/use-optimal-group-policy';
@@ -24,17 +23,10 @@ export function LeaseIncludedScreen() {
       StickyFooterComponent={isIncluded && policy && <Footer />}
       testID="ri-lease-enabled-info-page"
     >
-      {isIncluded === false && <BackToTasks />}
+      {isIncluded === false && <DismissTo href="/onboarding" />}
       {isIncluded && <LeaseIncluded policy={policy} />}
     </InsurancePage>
   );
-}
-
-/** The tasks lie below: they show again, not a second time above. */
-function BackToTasks() {
-  const router = useRouter();
-  useFocusEffect(useCallback(() => router.dismissTo('/onboarding'), [router]));
-  return null;
 }
 
 function LeaseIncluded({ policy }: { policy: ReturnType<typeof useOptimalGroupPolicy> }) {

@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { acceptFile } from '@/shared/file-picking/accept-file';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
-import { CreateErrorType, type UploadFile } from '@/shared/file-upload/upload-file';
+import { CreateErrorType, LARGEST_FILE, type UploadFile } from '@/shared/file-upload/upload-file';
 import { useFileUpload } from '@/shared/file-upload/use-file-upload';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
@@ -15,7 +15,7 @@ import type { UtilityInfoValues } from './utility-info-schema';
 
 const types = ['application/pdf', 'image/jpeg', 'image/png', 'image/tiff'];
 const MEGABYTE = 1024 * 1024;
-const maxSize = 10;
+const maxSize = LARGEST_FILE / MEGABYTE;
 
 /**
  * The file that confirms a utility. It is uploaded as soon as it is chosen, under an id that the save

@@ -1,16 +1,16 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useCallback } from 'react';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useLocalSearchParams } from 'expo-router';
+import { DismissTo } from '../../controls/dismiss-to';
 import { FeedbackScreen } from '../../feedback/feedback-screen';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 
 /** How an upload went. Without one there is nothing to rate. */
 export function UploadFeedbackScreen() {
+  const exit = useSingleStepBuyFlowRoute();
   const { coveragePolicyId, feedbackRef = '' } = useLocalSearchParams<{
     coveragePolicyId?: string;
     feedbackRef?: string;
   }>();
-  if (!coveragePolicyId) return <Leave />;
+  if (!coveragePolicyId) return <DismissTo href={exit} />;
   return (
     <FeedbackScreen
       context="upload"
@@ -18,11 +18,4 @@ export function UploadFeedbackScreen() {
       additionalEventData={{ coverage_policy_id: coveragePolicyId, feedback_ref: feedbackRef }}
     />
   );
-}
-
-function Leave() {
-  const router = useRouter();
-  const exit = useSingleStepBuyFlowRoute();
-  useFocusEffect(useCallback(() => router.dismissTo(exit), [router, exit]));
-  return null;
 }

@@ -1,10 +1,10 @@
 import { Button, ButtonFooter, Text } from 'design-system';
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { DismissTo } from '../../controls/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeThousands } from '../../coverage/write-thousands';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
@@ -19,20 +19,14 @@ import { useProofRoute } from './use-proof-route';
 /** For leases whose policies are proved by a document. Others have nothing here. */
 export function InstructionsScreen() {
   const route = useProofRoute();
+  const start = useSingleStepBuyFlowRoute();
   if (route === instructionsHref) return <Instructions />;
   return (
     <>
       <LoadingSpinner />
-      {route && <BackToStart />}
+      {route && <DismissTo href={start} />}
     </>
   );
-}
-
-function BackToStart() {
-  const router = useRouter();
-  const start = useSingleStepBuyFlowRoute();
-  useFocusEffect(useCallback(() => router.dismissTo(start), [router, start]));
-  return null;
 }
 
 function Instructions() {

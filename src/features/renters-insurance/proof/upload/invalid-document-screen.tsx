@@ -1,10 +1,10 @@
 import { ButtonFooter, Icon, SheetManager, Text } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { DismissTo } from '../../controls/dismiss-to';
 import { PressableButton } from '../../controls/pressable-button';
 import { useVisit } from '../../use-visit';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
@@ -34,7 +34,8 @@ export function InvalidDocumentScreen() {
     if (hasFailed) giveUp();
   }, [hasFailed]);
 
-  if (!file) return <BackToInstructions />;
+  // Opened by its address, the screen is about nothing.
+  if (!file) return <DismissTo href={instructionsHref} />;
   return (
     <InvalidDocumentContent
       fileInfo={fileUploadToFileInfo(file)}
@@ -42,13 +43,6 @@ export function InvalidDocumentScreen() {
       onProceedAnyway={() => executeTpiUpload({ skipPreValidation: true })}
     />
   );
-}
-
-/** Opened by its address, the screen is about nothing. */
-function BackToInstructions() {
-  const router = useRouter();
-  useFocusEffect(useCallback(() => router.dismissTo(instructionsHref), [router]));
-  return null;
 }
 
 type InvalidDocumentContentProps = {

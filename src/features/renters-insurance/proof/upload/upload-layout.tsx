@@ -4,6 +4,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 import { useFeatures } from '@/shared/residency/use-features';
+import { DismissTo } from '../../controls/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { InsurancePage } from '../../entry/insurance-page';
 import { useProofRoute } from './use-proof-route';
@@ -16,7 +17,7 @@ export function UploadLayout() {
   const flags = useFeatures(flagNames).data;
   if (!coverage || !flags) return <OnTheWay />;
   const isClosed = flags.renters_insurance_remove_upload && coverage.tidewatchEnabled === false;
-  return isClosed ? <Redirect href="/" /> : <UploadStack />;
+  return isClosed ? <DismissTo href="/onboarding" /> : <UploadStack />;
 }
 
 // The screens inside have headers of their own.

@@ -1,4 +1,5 @@
 import { SheetManager } from 'design-system';
+import { useRef } from 'react';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
 import { PolicyUploadActionSheetName, PolicyUploadStateActionSheetName } from '../sheets';
@@ -20,9 +21,11 @@ type Options = {
 /** Lets residents prove a policy from the screen that calls this: they pick a document, and it is sent. */
 export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Options) {
   const whenInFront = useWhenInFront();
+  const isMoving = useRef(false);
   const { executeTpiUpload, isUploading } = useExecuteTpiUpload(
     (result, { directUploadFile, uploadType }) => {
       const move = () => {
+        isMoving.current = false;
         if (result !== TPI_INVALID_DOCUMENT_ERROR) return openResult(result.policyId);
         if (!openRejected) {
           const erroredFileInfo = fileUploadToFileInfo(directUploadFile);
@@ -33,13 +36,15 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
         usePolicyDirectUploadStateStore.getState().setData({ directUploadFile, uploadType });
         return openRejected();
       };
+      isMoving.current = true;
       setTimeout(() => whenInFront(move), NEXT_SCREEN_AFTER_MS);
     },
   );
   const payload = usePickFileDirectUpload(executeTpiUpload);
   return {
     openPolicyUploadActionSheet: () => {
-      if (!isUploading) void SheetManager.show(PolicyUploadActionSheetName, { payload });
+      if (isUploading || isMoving.current) return;
+      void SheetManager.show(PolicyUploadActionSheetName, { payload });
     },
     isUploading,
   };
