@@ -46,6 +46,30 @@ function quote({ state = '' }: InsuredAddress, place: number, policy: Policy) {
   };
 }
 
+type Terms = {
+  state: string;
+  paymentPlan: string;
+  annualPremiumAmount: string;
+  downPaymentAmount: string;
+  hasInstallmentFee: boolean;
+  installmentAmount: string;
+};
+
+const writeTerms = (terms: Terms) =>
+  [
+    '# Terms of your renters insurance',
+    `This policy is sold in ${terms.state} by Corvanta Insurance Services, Inc.`,
+    terms.paymentPlan === 'monthly'
+      ? `You authorize us to charge ${terms.downPaymentAmount} today and your card each month after.`
+      : `You authorize us to charge ${terms.annualPremiumAmount} today, and again each year.`,
+    terms.hasInstallmentFee
+      ? `Each monthly payment includes a fee of ${terms.installmentAmount}.`
+      : 'There is no fee for your payments.',
+    '# Cancelling',
+    'You can cancel at any time. What you have paid for the time after that is returned to you, except for fees that are *fully earned*.',
+    'The [full wording](https://example.com/wording) tells what is insured, and what is not.',
+  ].join('\n\n');
+
 export const rentersInsuranceQuotes = {
   rentersInsuranceQuote: ({
     input,
@@ -58,5 +82,11 @@ export const rentersInsuranceQuotes = {
         ? problem('No new policies are sold in California for now.', 'MoratoriumProblem')
         : quote(input.address, place, policy),
     ),
+  }),
+
+  rentersInsuranceTermsAndConditions: (terms: Terms) => ({
+    __typename: 'RentersInsuranceTermsAndConditions',
+    id: `terms-${terms.state}`,
+    text: writeTerms(terms),
   }),
 };

@@ -30,6 +30,7 @@ const withoutIdentity = new Set([
   'RentersInsuranceProperty',
   'RentersInsuranceQuote',
   'RentersInsuranceRoommate',
+  'RentersInsuranceTermsAndConditions',
   'ResideskTenant',
   'TriageDetail',
   'TriageDetailAdditionalDetails',

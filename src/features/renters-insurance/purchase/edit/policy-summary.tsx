@@ -1,10 +1,145 @@
+import { Text, UntrackedListItemV2 } from 'design-system';
+import { addYears } from 'date-fns/addYears';
+import { format } from 'date-fns/format';
+import { useRouter } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
+import { useCallback, type ComponentProps } from 'react';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import type { Money } from '@/shared/money/money';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useIsSingleStep } from '../flow/use-is-single-step';
+import type { CoveragePackage } from '../offer-schemas';
+import { InvalidPolicyCoverageList } from '../product/coverage-list-guards';
+import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
+import { ProductInfoProvider, useCurrentCoveragePackage } from '../product/product-info';
+import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { BuyFlowModalName } from '../purchase-names';
+import { summarizePolicy } from '../quotes/package-facts';
+import { routeOf } from '../wizard/steps';
 import { EditScreen } from './edit-screen';
 
+/** What is chosen, in full. */
 export function PolicySummary() {
-  const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  const opener = useOpener();
+  const leave = useCallback(() => router.dismissTo(opener), [router, opener]);
   return (
-    <EditScreen title={t('steps.policySummary.title')} stepName={BuyFlowModalName.PolicySummary} />
+    <ProductInfoProvider>
+      <InvalidPolicyCoverageList onInvalid={leave}>
+        <SummaryScreen />
+      </InvalidPolicyCoverageList>
+    </ProductInfoProvider>
   );
 }
+
+/** The screen from which the summary opens. */
+const useOpener = () =>
+  useIsSingleStep()
+    ? '/renters-insurance/buy/single-step/purchase/edit-coverage-plan'
+    : routeOf('coverage-details');
+
+function SummaryScreen() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
+  const opener = useOpener();
+  // As after a reload: there is no screen below to go back to.
+  const isAlone = useNavigationState((state) => state.routes.length <= 1);
+  const chosen = useCurrentCoveragePackage();
+  return (
+    <EditScreen
+      title={t('title')}
+      stepName={BuyFlowModalName.PolicySummary}
+      hasHorizontalRule
+      forceDismissRoute={isAlone ? opener : undefined}
+    >
+      {chosen && <Summary chosen={chosen} />}
+    </EditScreen>
+  );
+}
+
+/** "4,500": the dollar sign stands in the texts. */
+const write = (amount: Money) => amount.value.toLocaleString('en-US');
+
+const endorsementTexts: Record<
+  string,
+  'earthquakeCoverage' | 'waterBackupCoverage' | 'petDamageCoverage'
+> = {
+  earthquake: 'earthquakeCoverage',
+  water_backup: 'waterBackupCoverage',
+  pet_damage: 'petDamageCoverage',
+};
+
+function Summary({ chosen }: { chosen: CoveragePackage }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
+  const [coverages] = useCurrentCoverageList();
+  const { liability, contents, lossOfUse, deductibles, endorsements } = summarizePolicy(
+    chosen,
+    coverages,
+  );
+  const { control } = useBuyFlowForm();
+  const [roommates, state = ''] = useWatch({
+    control,
+    name: ['policyholder.roommates', 'property.address.state'],
+  });
+  const others = selectRoommatesIncludedInPolicy(roommates ?? []);
+  const fee = t(`policyFeeDetail.${state.toUpperCase()}`, { defaultValue: '' });
+  return (
+    <>
+      <Row title={t('effectivePeriodTitle')} body={useEffectivePeriod()} />
+      <Row
+        title={t('liabilityCoverageTitle')}
+        body={t('liabilityCoverageSubtitle', { amount: write(liability) })}
+      />
+      <Row title={t('ppclTitle')} body={t('ppclSubtitle', { amount: write(contents) })} />
+      <Row title={t('peopleCoveredTitle')} body={String(1 + others.length)} />
+      <Row
+        title={t('lossOfUseTitle')}
+        body={t('lossOfUseSubtitle', { amount: write(lossOfUse) })}
+      />
+      <Row
+        title={t('deductibleTitle')}
+        body={deductibles
+          .map(({ text, amount }) => t(text, { deductible: write(amount) }))
+          .join('\n')}
+        testID="ri-policy-deductibles-list"
+      />
+      {endorsements.length > 0 && (
+        <Row
+          title={t('includedEndorsementsTitle')}
+          body={endorsements
+            .map((name) => (endorsementTexts[name] ? t(endorsementTexts[name]) : ''))
+            .join('\n')}
+          testID="ri-policy-endorsements-list"
+        />
+      )}
+      <View style={styles.notes}>
+        <Text type="body-medium">{t('liabilityCoverageFooter', { amount: write(liability) })}</Text>
+        {fee !== '' && <Text type="body-medium">{fee}</Text>}
+      </View>
+    </>
+  );
+}
+
+const Row = (props: ComponentProps<typeof UntrackedListItemV2>) => (
+  <UntrackedListItemV2 {...props} layoutVariant="inline" style={styles.row} />
+);
+
+/** A year from the chosen day on. */
+function useEffectivePeriod() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
+  const { control } = useBuyFlowForm();
+  const start = readDate(useWatch({ control, name: 'policy.effectiveDate' }));
+  if (!start) return '';
+  const [effectiveDateStart, effectiveDateEnd] = [start, addYears(start, 1)].map((day) =>
+    format(day, 'MM/dd/yyyy'),
+  );
+  return t('effectivePeriodSubtitle', { effectiveDateStart, effectiveDateEnd });
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: { paddingHorizontal: 0 },
+  notes: { gap: theme.spacing.md, paddingVertical: theme.spacing.md },
+}));

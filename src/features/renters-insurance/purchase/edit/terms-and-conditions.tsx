@@ -1,13 +1,47 @@
+import { SkeletonText } from 'design-system';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { Markdown } from '../../controls/markdown';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { ProductInfoProvider } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
+import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
+import { useChosenQuote } from '../quotes/use-quotes';
+import { toTermsVariables, useTermsAndConditions } from '../quotes/use-terms-and-conditions';
 import { EditScreen } from './edit-screen';
 
+/** What the resident agrees to by buying what is chosen. */
 export function TermsAndConditions() {
   const { t } = useTranslation('rentersInsurance');
   return (
     <EditScreen
       title={t('steps.termsAndConditions.title')}
       stepName={BuyFlowModalName.TermsAndConditions}
-    />
+      hasHorizontalRule
+    >
+      <ProductInfoProvider>
+        <Terms />
+      </ProductInfoProvider>
+    </EditScreen>
+  );
+}
+
+function Terms() {
+  const { control } = useBuyFlowForm();
+  const [plan, state = ''] = useWatch({
+    control,
+    name: ['policy.paymentPlan', 'property.address.state'],
+  });
+  const quote = useChosenQuote();
+  const text = useTermsAndConditions(quote && toTermsVariables(quote, plan, state));
+  return (
+    <>
+      <QuoteProblemBanner />
+      {text === undefined ? (
+        <SkeletonText lines={20} />
+      ) : (
+        <Markdown type="title-small">{text}</Markdown>
+      )}
+    </>
   );
 }

@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -58,4 +58,17 @@ export function useFailWithErrorPage() {
     },
     [tellError, throwToErrorBoundary],
   );
+}
+
+/** The same for data that a screen can't do without, once for each failure. */
+export function useErrorPageFor(
+  failure: Error | undefined,
+  source: BuyFlowErrorSource,
+  subject: string,
+) {
+  const fail = useFailWithErrorPage();
+  const failOnce = useEffectEvent((cause: Error) => fail(source, subject, cause));
+  useEffect(() => {
+    if (failure) failOnce(failure);
+  }, [failure]);
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
+import { createContext, use, useMemo, type ReactNode } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
@@ -7,7 +7,7 @@ import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource } from '../flow/error-event';
-import { useFailWithErrorPage } from '../flow/use-create-buy-flow-error-event';
+import { useErrorPageFor } from '../flow/use-create-buy-flow-error-event';
 import { ProductInfoSchema, type ProductInfo } from '../offer-schemas';
 import {
   isSameCoverageList,
@@ -64,23 +64,13 @@ export function ProductInfoProvider({ children }: { children: ReactNode }) {
     pause: !isFocused || errors.property?.address?.state !== undefined,
     requestPolicy: 'cache-and-network',
   });
-  useFailure(failure);
+  useErrorPageFor(failure, BuyFlowErrorSource.ProductInfo, 'product info');
   const answer = data?.rentersInsuranceProductInfo;
   const product = useMemo(() => (answer ? ProductInfoSchema.parse(answer) : null), [answer]);
   if (product?.coveragePackages.length === 0) {
     throw new RentersInsuranceError('renters insurance product info has no packages');
   }
   return <ProductInfoContext value={product}>{children}</ProductInfoContext>;
-}
-
-function useFailure(failure: Error | undefined) {
-  const fail = useFailWithErrorPage();
-  const failOnce = useEffectEvent((cause: Error) =>
-    fail(BuyFlowErrorSource.ProductInfo, 'product info', cause),
-  );
-  useEffect(() => {
-    if (failure) failOnce(failure);
-  }, [failure]);
 }
 
 /** The package that is chosen; null until the product is known. */

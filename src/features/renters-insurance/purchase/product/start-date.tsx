@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router';
 import { useCallback, type ReactNode } from 'react';
+import { useWatch } from 'react-hook-form';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { routeOf } from '../wizard/steps';
-import { useFieldsAreInvalid } from '../wizard/use-fields-are-invalid';
 import { useProductInfo } from './product-info';
 
 // A start date is checked against the days that the product allows, which the store hands to the form.
@@ -49,7 +49,9 @@ export function InvalidPolicyEffectiveDate({
   const earliest = useEarliestStartDate();
   const latest = useLatestStartDate();
   const isKnown = earliest !== '' && latest !== '';
-  const isInvalid = useFieldsAreInvalid(['policy.effectiveDate']) && isKnown;
+  const day = useWatch({ control: useBuyFlowForm().control, name: 'policy.effectiveDate' });
+  // The form checks the day a moment later: meanwhile, the screen would already ask for its prices.
+  const isInvalid = isKnown && (day < earliest || latest < day);
 
   useFocusEffect(
     useCallback(() => {

@@ -25,17 +25,17 @@ test.each([
 });
 
 test.each([
-  [15_000, [{ name: 'hurricane' }], 500, []],
-  [40_000, [{ name: 'hurricane' }, { name: 'pet_damage' }], 800, ['pet_damage']],
+  [15_000, [{ name: 'hurricane' }], [500], []],
+  [40_000, [{ name: 'hurricane' }, { name: 'pet_damage' }], [800], ['pet_damage']],
   [
     40_000,
     [{ name: 'water_backup', type: 'disabled' as const }, { name: 'earthquake' }],
-    0,
+    [],
     ['earthquake'],
   ],
 ])('a policy for $%d with %j', (contents, others, hurricane, endorsements) => {
   const item = offer(contents, 0.3, ...others);
   const summary = summarizePolicy(item, item.coverageList);
   expect(summary).toMatchObject({ endorsements, lossOfUse: { value: contents * 0.3 } });
-  expect(Object.values(summary.deductibles).map(Number)).toEqual([500, 0, 1000, hurricane]);
+  expect(summary.deductibles.map(({ amount }) => amount.value)).toEqual([500, 1000, ...hurricane]);
 });

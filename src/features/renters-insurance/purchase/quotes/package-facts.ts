@@ -20,6 +20,12 @@ export function writePropertyLimits({ coverageList, lossOfUse }: CoveragePackage
   };
 }
 
+type Deductible = {
+  text:
+    'allOtherPerilsDeductible' | 'theftDeductible' | 'windOrHailDeductible' | 'hurricaneCoverage';
+  amount: Money;
+};
+
 /** What a policy with the chosen coverages pays, and what the policyholder pays of a damage. */
 export function summarizePolicy(chosen: CoveragePackage, coverages: readonly Coverage[]) {
   const contents = amountOf(chosen.coverageList, 'contents');
@@ -29,13 +35,13 @@ export function summarizePolicy(chosen: CoveragePackage, coverages: readonly Cov
     liability: amountOf(coverages, 'liability'),
     contents,
     lossOfUse: contents.multiply(chosen.lossOfUse),
-    /** By the names of their texts. */
-    deductibles: {
-      allOtherPerilsDeductible: chosen.allOtherPerils,
-      theftDeductible: chosen.theft,
-      windOrHailDeductible: chosen.windOrHail,
-      hurricaneCoverage: new Money(hasHurricane ? ofHurricane : 0),
-    },
+    /** Each with the name of its text. */
+    deductibles: [
+      { text: 'allOtherPerilsDeductible', amount: chosen.allOtherPerils },
+      { text: 'theftDeductible', amount: chosen.theft },
+      { text: 'windOrHailDeductible', amount: chosen.windOrHail },
+      { text: 'hurricaneCoverage', amount: new Money(hasHurricane ? ofHurricane : 0) },
+    ].filter(({ amount }) => amount.value !== 0) as Deductible[],
     endorsements: selectAddOns(coverages).map(({ name }) => name),
   };
 }

@@ -3,7 +3,7 @@ import type { BuyFlowStepName } from '../purchase-names';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
 
 /** Says why there are no prices, where that is so. */
-export function QuoteProblemBanner({ stepName }: { stepName: BuyFlowStepName }) {
+export function QuoteProblemBanner({ stepName }: { stepName?: BuyFlowStepName }) {
   const message = useBuyFlowStore((state) => state.quoteProblem && state.quoteProblemMessage);
   return message ? <BuyFlowAlertBanner text={message} stepName={stepName} /> : null;
 }

@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const wizard = '/renters-insurance/buy/standard';
+const field = 'rentersInsuranceQuote';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tile = (page: Page, name: string) => page.getByRole('button', { name });
+const addOn = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+const questions = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).filter(
+    (request) => 'rootFields' in request && request.rootFields?.includes(field),
+  ).length;
+
+/** A purchase that was left with these choices. */
+const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
+  sandbox.patchState('Moving in', {
+    buyFlows: {
+      'residency-moving-in': {
+        policy: { effectiveDate, coverageList: [], paymentPlan: 'Monthly' },
+        policyholder: { firstName: 'Maya', roommates: [], rentersInsuranceId: 'insured' },
+        property: {
+          address: {
+            address1: '2418 Alder Street',
+            city: 'Portland',
+            state,
+            postalCode: '97212',
+            verified: true,
+          },
+        },
+        schemaName: 'standard',
+        stepName: 'coverage-details',
+      },
+    },
+  });
+
+const dayIn = (days: number) =>
+  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
+
+/** A month of what is chosen costs this much, and as many cents more as the start's day has. */
+const price = (dollars: number, start: string) =>
+  `$${(dollars + Number(start.slice(-2)) / 100).toFixed(2)}`;
+
+journey('Each choice has its price at once, and the summary and terms say it', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const start = dayIn(20);
+  await saved(sandbox, 'OR', start);
+  await openAs('Moving in', `${wizard}/coverage-details`);
+  await button(page, 'Continue').click();
+
+  const isPriced = (name: string, dollars: number) =>
+    tile(page, name).getByText(price(dollars, start)).waitFor();
+  await isPriced('WardellaBasic', 6);
+  await isPriced('WardellaPlus', 10);
+  await tile(page, 'WardellaPlus').click();
+  await button(page, 'Add-ons').click();
+  await addOn(page, 'Earthquake coverage $3.50 per month').click();
+  await isPriced('WardellaPlus', 13.5);
+  await addOn(page, 'Water backup of sewers and drains $1.25 per month').click();
+  await button(page, 'Match personal property').click();
+  await addOn(page, 'Water backup of sewers and drains $2.75 per month').waitFor();
+  await isPriced('WardellaPlus', 16.25);
+  await isPriced('WardellaLite', 10.25);
+  await button(page, 'Toggle earthquake coverage tooltip').click();
+  await page.getByText('Earthquake deductible is $750').waitFor();
+  await button(page, 'Close').click();
+
+  await page.getByRole('link', { name: 'See your policy details' }).click();
+  await page.getByText('$25,000').waitFor();
+  await page.getByText('Water backup of sewers and drains\nEarthquake coverage').waitFor();
+  await button(page, 'Back').click();
+  await tile(page, 'WardellaPlus').waitFor();
+  await happens(page, 'phone:link', `hearthlane:/${wizard}/terms-and-conditions`);
+  const month = 16.25 + Number(start.slice(-2)) / 100;
+  await page.getByText(`charge $${(2 * month + 27).toFixed(2)} today`).waitFor();
+  await page.getByText('includes a fee of $2.00').waitFor();
+  assert.equal(await questions(sandbox), 1);
+});
+
+journey('Prices that are late, lost or refused leave nobody waiting', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await saved(sandbox, 'OR', dayIn(-3));
+  await sandbox.answer({ field, answer: { none: 'before' } });
+  await openAs('Moving in', `${wizard}/coverage-details`);
+  await button(page, 'Continue').click();
+  await page.getByText('Something went wrong').waitFor();
+  const asked = await questions(sandbox);
+  await page.waitForTimeout(500);
+  assert.equal(await questions(sandbox), asked);
+
+  await sandbox.answer({ field, delay: 1_000 });
+  await button(page, 'Refresh').click();
+  await page.getByText('How much property coverage').waitFor();
+  assert.ok(await button(page, 'Next').isDisabled());
+  // A start that has passed became the first possible one.
+  await tile(page, 'WardellaBasic')
+    .getByText(price(6, dayIn(0)))
+    .waitFor();
+  assert.ok(await button(page, 'Next').isEnabled());
+  assert.equal(await questions(sandbox), asked + 1);
+
+  await saved(sandbox, 'CA', dayIn(5));
+  await open(`${wizard}/coverage-details`);
+  await page.getByText('No new policies are sold in California for now.').waitFor();
+  assert.ok(await button(page, 'Next').isDisabled());
+});
