@@ -18,7 +18,11 @@ import type { ComponentProps, ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { formatPhoneNumber, sanitizePhoneNumber } from '@/shared/localization/phone-number';
+import {
+  changePhoneNumber,
+  formatPhoneNumber,
+  sanitizePhoneNumber,
+} from '@/shared/localization/phone-number';
 import { useField, type FieldOf } from './use-field';
 
 // The components of the design system as fields of a form. Each takes `name` and `control` beside the
@@ -51,8 +55,6 @@ export const FormTextField = <Values extends FieldValues, Output = Values>({
   );
 };
 
-const PHONE_NUMBER_LENGTH = formatPhoneNumber('0000000000').length;
-
 /** Shows a phone number as one writes it; the form holds its digits. */
 export const FormPhoneField = <Values extends FieldValues, Output = Values>({
   name,
@@ -62,17 +64,16 @@ export const FormPhoneField = <Values extends FieldValues, Output = Values>({
 }: FieldOf<Values, Typed, Output> &
   Bound<ComponentProps<typeof OutlinedTextField>, 'onChangeText'>) => {
   const field = useField<Typed, Values, Output>({ name, control });
-  const shown = formatPhoneNumber(field.value);
   return (
     <OutlinedTextField
       keyboardType="phone-pad"
       autoComplete="tel"
       {...props}
       ref={field.ref}
-      value={shown}
-      // A longer number from the server is shown whole, and can be shortened.
-      maxLength={shown.length > PHONE_NUMBER_LENGTH ? undefined : PHONE_NUMBER_LENGTH}
-      onChangeText={(text) => field.change(sanitizePhoneNumber(text))}
+      value={formatPhoneNumber(field.value)}
+      onChangeText={(text) =>
+        field.change(changePhoneNumber(sanitizePhoneNumber(field.value), text))
+      }
       onBlur={field.leave}
       isInvalid={field.isInvalid}
       supportingText={field.error ?? supportingText}

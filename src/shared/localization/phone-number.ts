@@ -12,3 +12,21 @@ export const formatPhoneNumber = (value: unknown) => {
   if (digits.length < 7) return area + digits.slice(3);
   return `${area}${digits.slice(3, 6)}-${digits.slice(6)}`;
 };
+
+const PHONE_NUMBER_LENGTH = 10;
+
+/**
+ * The digits of a field in which a phone number was changed. What is pasted or filled in may begin with
+ * the country code; any other number that is too long stays whole, so that its check finds it. An
+ * eleventh digit that is typed goes nowhere.
+ */
+export function changePhoneNumber(before: string, text: string): string {
+  const digits = sanitizePhoneNumber(text);
+  if (digits.length <= PHONE_NUMBER_LENGTH) return digits;
+  if (digits.length === PHONE_NUMBER_LENGTH + 1 && digits.startsWith('1')) return digits.slice(1);
+  return isOneDigitMore(before, digits) ? before : digits;
+}
+
+const isOneDigitMore = (before: string, digits: string) =>
+  digits.length === before.length + 1 &&
+  [...digits].some((_digit, place) => digits.slice(0, place) + digits.slice(place + 1) === before);
