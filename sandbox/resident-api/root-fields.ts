@@ -5,6 +5,7 @@ import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsuranceProof } from './renters-insurance-proof.ts';
+import { rentersInsuranceAddresses } from './renters-insurance-addresses.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
 import { rentersInsuranceQuotes } from './renters-insurance-quotes.ts';
 import { residency } from './residency.ts';
@@ -19,6 +20,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...utilities,
   ...rentersInsurance,
   ...rentersInsuranceProof,
+  ...rentersInsuranceAddresses,
   ...rentersInsurancePurchase,
   ...rentersInsuranceQuotes,
   ...messages,

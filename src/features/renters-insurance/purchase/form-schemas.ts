@@ -48,7 +48,11 @@ export const getAddressSchema = () => {
     z.string().trim().min(1, message).transform(normalizeAddressLine);
   return z.object({
     address1: line(t('invalidAddress')),
-    address2: z.string().transform(normalizeAddressLine),
+    // A house has none.
+    address2: z
+      .string()
+      .nullish()
+      .transform((unit) => normalizeAddressLine(unit ?? '')),
     city: line(t('invalidCity')),
     state: z.string().min(1, t('invalidState')),
     postalCode: z.string().regex(/^\d{5}$/, t('invalidPostalCode')),
@@ -56,6 +60,7 @@ export const getAddressSchema = () => {
     verified: z.boolean(),
   });
 };
+export type EnteredAddress = z.input<ReturnType<typeof getAddressSchema>>;
 export type InsuredAddress = z.output<ReturnType<typeof getAddressSchema>>;
 
 export const getPolicyholderSchema = () => {

@@ -1,13 +1,27 @@
 import { useTranslation } from 'react-i18next';
+import { AddressForm } from '../address/address-form';
+import { fillAddress } from '../address/fill-address';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { getAddressSchema } from '../form-schemas';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
+import { useModalForm, useReturnToStep } from './use-modal-form';
 
+/** Where the bill goes: to the insured home until another address is saved. */
 export function EditBillingInformation() {
-  const { t } = useTranslation('rentersInsurance');
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.billingAddress' });
+  const { getValues, setValue } = useBuyFlowForm();
+  const returnToStep = useReturnToStep('payment-information');
+  const { form, ...saving } = useModalForm({
+    getSchema: getAddressSchema,
+    defaultValues: fillAddress(
+      getValues('policyholder.billingAddress') ?? getValues('property.address'),
+    ),
+    save: (address) => returnToStep(() => setValue('policyholder.billingAddress', address)),
+  });
   return (
-    <EditScreen
-      title={t('steps.billingAddress.title')}
-      stepName={BuyFlowModalName.BillingAddressEdit}
-    />
+    <EditScreen title={t('title')} stepName={BuyFlowModalName.BillingAddressEdit} {...saving}>
+      <AddressForm control={form.control} />
+    </EditScreen>
   );
 }

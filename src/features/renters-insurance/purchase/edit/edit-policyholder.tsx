@@ -1,13 +1,66 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { getPolicyholderSchema } from '../form-schemas';
+import { EmailInput, NameInput, PhoneNumberInput } from '../people/person-fields';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
+import { FieldGroup } from './field-group';
+import { useModalForm, useReturnToStep } from './use-modal-form';
+
+const names = ['emailAddress', 'firstName', 'lastName', 'phoneNumber'] as const;
 
 export function EditPolicyholder() {
-  const { t } = useTranslation('rentersInsurance');
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.editPolicyholder' });
+  const { getValues, setValue } = useBuyFlowForm();
+  const returnToStep = useReturnToStep('policyholder-details');
+  const [policyholder] = useState(() => getValues('policyholder'));
+  const {
+    form: { control },
+    ...saving
+  } = useModalForm({
+    getSchema: getPolicyholderSchema,
+    defaultValues: Object.fromEntries(names.map((name) => [name, policyholder[name] ?? ''])),
+    isCheckedAtOnce: true,
+    save: (values) =>
+      returnToStep(() => {
+        for (const name of names) setValue(`policyholder.${name}`, values[name]);
+      }),
+  });
+  // The account's address isn't changed here. One that is faulty can be typed until it is saved.
+  const [hasEmail] = useState(
+    () => getPolicyholderSchema().shape.emailAddress.safeParse(policyholder.emailAddress).success,
+  );
+
   return (
-    <EditScreen
-      title={t('steps.editPolicyholder.title')}
-      stepName={BuyFlowModalName.PolicyholderDetailsEdit}
-    />
+    <EditScreen title={t('title')} stepName={BuyFlowModalName.PolicyholderDetailsEdit} {...saving}>
+      <FieldGroup>
+        <NameInput
+          control={control}
+          name="firstName"
+          label={t('firstName')}
+          trackingId="ri-first-name-text-field"
+        />
+        <NameInput
+          control={control}
+          name="lastName"
+          label={t('lastName')}
+          trackingId="ri-last-name-text-field"
+        />
+        <PhoneNumberInput
+          control={control}
+          name="phoneNumber"
+          label={t('phoneNumber')}
+          trackingId="ri-phone-number-text-field"
+        />
+        <EmailInput
+          control={control}
+          name="emailAddress"
+          label={t('emailAddress')}
+          isReadOnly={hasEmail}
+          trackingId="ri-email-address-text-field"
+        />
+      </FieldGroup>
+    </EditScreen>
   );
 }

@@ -1,11 +1,47 @@
+import { Text } from 'design-system';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { formatPhoneNumber } from '@/shared/localization/phone-number';
+import { EditableFormControl } from '../../edit/editable-form-control';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useSafeNavigation } from '../../flow/use-safe-navigation';
+import { getPolicyholderSchema } from '../../form-schemas';
+import { InvalidDetails } from '../invalid-details';
+import { routeOf } from '../steps';
 import { WizardStep } from '../wizard-step';
 
 export function PolicyholderDetailsStep() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policyholderDetails' });
   const { control } = useBuyFlowForm();
-  const firstName = useWatch({ control, name: 'policyholder.firstName' });
-  return <WizardStep stepName="policyholder-details" title={t('title', { firstName })} />;
+  const [firstName, lastName, phoneNumber, emailAddress] = useWatch({
+    control,
+    name: [
+      'policyholder.firstName',
+      'policyholder.lastName',
+      'policyholder.phoneNumber',
+      'policyholder.emailAddress',
+    ],
+  });
+  const policyholder = { emailAddress, firstName, lastName, phoneNumber };
+  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  return (
+    <WizardStep stepName="policyholder-details" title={t('title', { firstName })}>
+      <InvalidDetails data={policyholder} schema={getPolicyholderSchema()} />
+      <Text type="title-medium" weight="regular">
+        {t('primaryPolicyholder')}
+      </Text>
+      <EditableFormControl
+        title={`${firstName} ${lastName}`}
+        body={formatPhoneNumber(phoneNumber)}
+        leadingElement="account-circle-outline"
+        isDisabled={isDisabled}
+        trackingId="ri-edit-policyholder-button"
+        onPress={() => safeNavigateTo(`${routeOf('policyholder-details')}/edit`)}
+      >
+        <Text type="body-medium" color="onSurfaceVariant">
+          {emailAddress}
+        </Text>
+      </EditableFormControl>
+    </WizardStep>
+  );
 }

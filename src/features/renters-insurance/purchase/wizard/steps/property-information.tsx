@@ -1,7 +1,83 @@
+import { ListItemStatusBadgeRow } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { AddressFormControl } from '../../address/address-form-control';
+import { AddressSuggestionDialog } from '../../address/address-suggestion-dialog';
+import { useAddressCheck } from '../../address/use-address-check';
+import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useSafeNavigation } from '../../flow/use-safe-navigation';
+import { getAddressSchema, type InsuredAddress } from '../../form-schemas';
+import { InvalidDetails } from '../invalid-details';
+import { routeOf } from '../steps';
 import { WizardStep } from '../wizard-step';
 
+/** The dialog about the address has closed by then. */
+const EDIT_DELAY_MS = 500;
+
 export function PropertyInformationStep() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
-  return <WizardStep stepName="property-information" title={t('title')} />;
+  const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  const { control, getValues, setValue } = useBuyFlowForm();
+  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const isVerified = address?.verified === true;
+  const isNotFound = !isVerified && scrubResult !== undefined && !scrubResult?.valid;
+
+  const updateAddress = (chosen: InsuredAddress) => setValue('property.address', chosen);
+  const goOn = () => router.navigate(routeOf('policyholder-details'));
+  const checkAddress = useAddressCheck();
+  const checkAndGoOn = async () => {
+    if (isVerified) return goOn();
+    const outcome = await checkAddress(address, {
+      readAddress: () => getValues('property.address'),
+      onConfirmed: (confirmed) => {
+        updateAddress(confirmed);
+        goOn();
+      },
+    });
+    if (outcome !== undefined) setValue('scrubResult', outcome);
+  };
+
+  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const isInFront = useIsInFront();
+  const edit = () => safeNavigateTo(`${routeOf('property-information')}/edit`);
+  const editSoon = () => void setTimeout(() => isInFront() && edit(), EDIT_DELAY_MS);
+
+  return (
+    <WizardStep
+      stepName="property-information"
+      title={t('steps.propertyInformation.title')}
+      onNext={() => void checkAndGoOn()}
+    >
+      <AddressSuggestionDialog
+        originalAddress={address}
+        updateAddress={updateAddress}
+        onEdit={editSoon}
+      />
+      <InvalidDetails
+        data={address}
+        schema={getAddressSchema()}
+        otherFault={isNotFound ? t('errors.validation.addressNotFound') : undefined}
+      />
+      <AddressFormControl
+        address={address}
+        isDisabled={isDisabled}
+        trackingId="ri-edit-property-address-button"
+        onPress={edit}
+      >
+        {isVerified && (
+          <ListItemStatusBadgeRow
+            badges={[
+              {
+                type: 'success',
+                icon: 'check',
+                label: t('steps.propertyInformation.addressVerified'),
+              },
+            ]}
+          />
+        )}
+      </AddressFormControl>
+    </WizardStep>
+  );
 }

@@ -1,0 +1,24 @@
+import { useTranslation } from 'react-i18next';
+import type { ZodType } from 'zod';
+import { BuyFlowAlertBanner } from './buy-flow-alert-banner';
+import { useSetBuyFlowNavigationDisabled } from './navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from './use-create-buy-flow-validation-error-event';
+
+type InvalidDetailsProps = {
+  /** What the step shows. The purchase's form lets it pass, right or wrong. */
+  data: object;
+  schema: ZodType;
+  /** What else is wrong with it. */
+  otherFault?: string;
+};
+
+/** Says what is wrong with what the purchase began with, and keeps the resident here until it is right. */
+export function InvalidDetails({ data, schema, otherFault }: InvalidDetailsProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'errors.validation' });
+  const invalid = !schema.safeParse(data).success;
+  const message = t('invalidInitData');
+  const fault = invalid ? message : otherFault;
+  useSetBuyFlowNavigationDisabled(fault !== undefined);
+  useCreateBuyFlowValidationErrorEvent({ data, invalid, message });
+  return fault && <BuyFlowAlertBanner text={fault} />;
+}
