@@ -39,6 +39,7 @@ function PackageTile({ item }: { item: CoveragePackage }) {
       active={isActive}
       trackingId={`ri-coverage-package-${item.name}`}
       onPress={() => replace(item.coverageList)}
+      style={styles.tile}
     >
       <View style={styles.side}>
         <Text type={isActive ? 'label-large-prominent' : 'label-large'}>{item.name}</Text>
@@ -73,7 +74,9 @@ const Included = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create((theme) => ({
   tiles: { gap: theme.spacing.md },
-  side: { flexShrink: 1, gap: theme.spacing.xxs },
+  // With large text, one side stands below the other.
+  tile: { flexWrap: 'wrap', columnGap: theme.spacing.sm, rowGap: theme.spacing.xs },
+  side: { maxWidth: '100%', gap: theme.spacing.xxs },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   included: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xxs },
   includedText: { flexShrink: 1 },

@@ -145,7 +145,7 @@ test('what failed is asked for once more when the resident says so, not before',
 test.each([
   ['a package has none', [{ __typename: 'MoratoriumProblem', message: '' }]],
   ['nothing has', []],
-])('where %s, there are words for it', async (_case, quotes) => {
+])('where %s, there are words for it, and the business hears of it', async (_case, quotes) => {
   await sandbox.answer({ field, answer: { data: { quotes } } });
   await openPurchase();
   await waitFor(() =>
@@ -155,4 +155,5 @@ test.each([
     }),
   );
   expect(screen.getByText('0 prices')).toBeVisible();
+  await waitFor(async () => expect(JSON.stringify(await sandbox.requests())).toContain('QUOTE'));
 });

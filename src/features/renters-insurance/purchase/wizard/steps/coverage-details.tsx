@@ -108,6 +108,6 @@ function AdditionalCoverageNote() {
 const styles = StyleSheet.create((theme) => ({
   tiles: { gap: theme.spacing.md },
   tile: { height: 84 },
-  link: { alignSelf: 'flex-start', paddingVertical: theme.spacing.xs },
+  link: { alignSelf: 'flex-start', paddingVertical: theme.spacing.sm },
   phone: { textDecorationLine: 'none' },
 }));
