@@ -16,17 +16,19 @@ const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
 const failure = (page: Page) => heading(page, 'Something went wrong');
 const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
 
+const document = (name: string, size = 2_000) => ({
+  name,
+  mimeType: name.endsWith('.txt') ? 'text/plain' : 'application/pdf',
+  buffer: Buffer.alloc(size, '.'),
+});
+
 /** With thumbs that press twice, from the choice that is open, as after a document that wasn't good enough. */
-async function pickNext(page: Page, name: string, size = 2_000) {
+async function pickNext(page: Page, name: string, size?: number) {
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     button(page, 'Browse files').dblclick(),
   ]);
-  await chooser.setFiles({
-    name,
-    mimeType: name.endsWith('.txt') ? 'text/plain' : 'application/pdf',
-    buffer: Buffer.alloc(size, '.'),
-  });
+  await chooser.setFiles(document(name, size));
 }
 
 async function pick(page: Page, name: string, size?: number) {
@@ -156,9 +158,14 @@ journey('a document that is taken for no policy can be sent all the same, once',
 
   await pickNext(page, 'no-policy.pdf');
   await heading(page, "This doesn't look like a Declarations page").waitFor();
+  await sandbox.answer({ field: scan, answer: { problem: 'GenericProblem' }, times: 1 });
+  await button(page, 'Proceed anyway with this document').tap();
+
+  await pickNext(page, 'no-policy.pdf');
+  await heading(page, "This doesn't look like a Declarations page").waitFor();
   await button(page, 'Proceed anyway with this document').dblclick();
   await heading(page, 'We found a few issues with this policy').waitFor();
-  assert.equal((await requestsFor(sandbox, scan)).length, 3);
+  assert.equal((await requestsFor(sandbox, scan)).length, 5);
   assert.equal(await policiesOnFile(sandbox), 1);
   await page.goBack();
   await button(page, "I'm ready to upload").waitFor();
@@ -171,8 +178,12 @@ journey('one policy comes of a lost answer', async ({ page, sandbox, openAs }) =
     await route.fetch();
     return route.abort();
   });
+  const waitingMessages = 'rentersInsuranceUploadWaitingMessages';
+  await sandbox.answer({ field: waitingMessages, answer: { problem: 'GenericProblem' } });
   await pick(page, 'good.pdf');
   await isAtResult(page);
+  // Without a word to say meanwhile, the page still says that it goes on.
+  await heading(page, 'We need a little more time to review your policy').waitFor();
   assert.equal(await policiesOnFile(sandbox), 1);
 
   // The same document again makes another policy: the first one is no answer to it.
@@ -245,13 +256,24 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
 
 journey('an upload goes on behind another screen, and its result waits', async (way) => {
   const { page, sandbox, openAs } = way;
-  await openAs('Moving in', upload);
-  await sandbox.answer({ field: scan, delay: 3_000, times: 2 });
-  await pick(page, 'good.pdf');
-  await progress(page).waitFor();
   const conversation = '/onboarding/messages/conversation-moving-in-1';
-  await happens(page, 'phone:link', `hearthlane:/${conversation}`);
-  await page.waitForURL(`**${conversation}`);
+  const lookElsewhere = async () => {
+    await happens(page, 'phone:link', `hearthlane:/${conversation}`);
+    await page.waitForURL(`**${conversation}`);
+  };
+  await openAs('Moving in', upload);
+  await button(page, "I'm ready to upload").tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Browse files').tap();
+  await lookElsewhere();
+  await (await chooser).setFiles(document('good.pdf'));
+  await page.waitForTimeout(500);
+  assert.equal(await progress(page).count(), 0);
+
+  await sandbox.answer({ field: scan, delay: 2_000, times: 1 });
+  await page.goBack();
+  await progress(page).waitFor();
+  await lookElsewhere();
   await progress(page).waitFor({ state: 'detached' });
   await page.waitForTimeout(1_000);
   assert.equal(new URL(page.url()).pathname, conversation);

@@ -5,8 +5,8 @@ import {
   Progress,
   Text,
   UntrackedListItemV2,
-  type ColorRole,
-  type IconName,
+  type IconProps,
+  type TextProps,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
@@ -67,12 +67,20 @@ export function ScanResultContent({
     >
       {view === 'scanning' && <Scanning {...waiting} fileInfo={policy.file} />}
       {view === 'taking too long' && (
-        <Announcement {...result} icon="clock-time-three-outline" color="warning" />
+        <Announcement
+          {...result}
+          titleType="headline-small"
+          icon={{ name: 'clock-time-three-outline', size: 64, color: 'warning' }}
+        />
       )}
       {view === 'thanks' && (
         <>
           <Confetti style={styles.confetti} />
-          <Announcement {...result} icon="shield-check-outline" color="success" />
+          <Announcement
+            {...result}
+            titleType="headline-medium"
+            icon={{ name: 'shield-check-outline', size: 56, color: 'success' }}
+          />
         </>
       )}
       {isReport && <Report {...result} fileInfo={policy.file} />}
@@ -110,14 +118,14 @@ function Scanning({ message, totalMs, fileInfo }: ScanningProps) {
 }
 
 type AnnouncementProps = Pick<ScanResult, 'title' | 'subtitle'> & {
-  icon: IconName;
-  color: ColorRole;
+  titleType: TextProps['type'];
+  icon: IconProps;
 };
 
-const Announcement = ({ title, subtitle, icon, color }: AnnouncementProps) => (
+const Announcement = ({ title, titleType, subtitle, icon }: AnnouncementProps) => (
   <>
-    <Icon name={icon} size={60} color={color} />
-    <Text type="headline-small" role="heading" style={styles.centred}>
+    <Icon {...icon} />
+    <Text type={titleType} role="heading" style={styles.centred}>
       {title}
     </Text>
     <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
@@ -134,7 +142,7 @@ const Report = ({ title, subtitle, issues, rows, isHouseholdAtRisk, fileInfo }: 
     <Text type="headline-medium" role="heading">
       {title}
     </Text>
-    <Text type="title-medium" color="onSurfaceVariant">
+    <Text type={rows ? 'title-medium' : 'body-medium'} color="onSurfaceVariant">
       {subtitle}
     </Text>
     {issues && <BulletList items={issues} type="label-large" color="onSurfaceVariant" />}

@@ -8,6 +8,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { InsurancePicture } from '../../controls/insurance-picture';
 import { useVisit } from '../../use-visit';
+import { instructionsHref } from '../proof-routes';
 import { UploadBody } from './upload-body';
 
 /** What the page looks like that proves a policy. */
@@ -23,7 +24,11 @@ export function ExamplePolicyScreen() {
       isModal
       disableRouterModals={false}
       hideFeedbackFab
-      header={{ title: t('headerTitle'), dismissType: 'icon' }}
+      header={{
+        title: t('headerTitle'),
+        dismissType: 'icon',
+        forceDismissRoute: instructionsHref,
+      }}
       containerStyle={styles.page}
       testID="ri-example-policy-page"
     >
@@ -43,7 +48,7 @@ export function ExamplePolicyScreen() {
           type="outlined"
           text={t('close')}
           trackingId="ri-example-policy-close-button"
-          onPress={() => router.back()}
+          onPress={() => router.dismissTo(instructionsHref)}
         />
       </UploadBody>
     </Page>

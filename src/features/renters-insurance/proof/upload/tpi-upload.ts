@@ -63,8 +63,9 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult> = {
   async find(upload, api) {
     const { startedAt } = upload;
     const isOverAt = (checkedSince.get(upload) ?? startedAt) + LONGEST_CHECK_MS;
-    for (;;) {
-      const isOver = Date.now() > isOverAt;
+    for (let looks = 1; ; looks++) {
+      // The second rule is for a phone whose clock was set back.
+      const isOver = Date.now() > isOverAt || looks > LONGEST_CHECK_MS / LOOK_AGAIN_MS;
       const policyId = await findPolicy(upload, api);
       if (policyId) return created(upload, api, policyId);
       if (isOver) {

@@ -1,5 +1,5 @@
 import { SheetManager } from 'design-system';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -23,9 +23,14 @@ export function useExecuteTpiUpload(
     requestPolicy: 'cache-and-network',
     orThrow: false,
   });
-  const { send, isSending, parcels } = useSendOnce(tpiUpload, { onArrived });
+  // Picking a document takes its time: what is on file by then counts.
+  const knownPolicyIds = useRef<string[]>([]);
+  useEffect(() => {
+    knownPolicyIds.current =
+      data?.rentersInsuranceCoveragePolicies.policies.map(({ id }) => id) ?? [];
+  }, [data]);
 
-  const hasFailed = parcels.some(({ status }) => status === 'failed');
+  const { send, isSending, parcels } = useSendOnce(tpiUpload, { onArrived });
 
   // Also a failure of which the resident hasn't heard, because the app ended.
   const isRefused = parcels.some(
@@ -48,11 +53,11 @@ export function useExecuteTpiUpload(
         flowId,
         uploadId,
         skipPreValidation,
-        knownPolicyIds: data?.rentersInsuranceCoveragePolicies.policies.map(({ id }) => id) ?? [],
+        knownPolicyIds: knownPolicyIds.current,
         startedAt: Date.now(),
       });
     },
     isUploading: isSending,
-    hasFailed,
+    hasFailed: parcels.some(({ status }) => status === 'failed'),
   };
 }
