@@ -44,7 +44,9 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
   await hub(page).waitFor();
   assert.equal((await statusWrites(sandbox)).length, 1);
 
-  await page.getByText('Confirm insurance coverage').waitFor(); // It asks first what the lease requires.
+  // These two ask first what the lease requires, and what is due.
+  await page.getByText('Confirm insurance coverage').waitFor();
+  await page.getByText('Review move-in charges').waitFor();
   const titles = await page.getByText(/^(Review|Sign|Confirm) /).allTextContents();
   assert.deepEqual(titles, [
     'Review benefits & responsibilities',

@@ -13,6 +13,7 @@ import {
   type Routes,
 } from './http.ts';
 import { benefitsRoutes } from './pages/benefits.ts';
+import { depositPartnerRoutes } from './pages/deposit-partner.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
 import { schedulingRoutes } from './pages/scheduling.ts';
@@ -36,6 +37,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...servicePageRoutes,
     ...partnerPageRoutes,
     ...benefitsRoutes(servers),
+    ...depositPartnerRoutes,
     ...portalRoutes(servers),
     ...schedulingRoutes(servers),
     ...pictureRoutes,

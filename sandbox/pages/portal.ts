@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { origin, redirect, send, sendPage, type Exchange, type Routes } from '../http.ts';
 import { isResidentName, type ResidentName } from '../seed/resident-names.ts';
 import type { Servers } from '../servers.ts';
+import { chargesHandler, chargesPage } from './charges.ts';
 import { escapeHtml, page } from './page.ts';
 import { signatureHandler, signingPage } from './signing.ts';
 
@@ -30,6 +31,14 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
   const sessions = new Map<string, Session>();
   const sessionOf = ({ headers }: Exchange) =>
     sessions.get(new RegExp(`${cookieName}=([^;]+)`).exec(headers.cookie ?? '')?.[1] ?? '');
+
+  const homeOf = (exchange: Exchange) => {
+    const { resident, unit } = sessionOf(exchange) ?? {};
+    if (!resident) return {};
+    const { units, moveIns, moveInCharges } = residents.state(resident);
+    const residencyId = units[unit ?? '']?.residencyId ?? '';
+    return { moveIn: moveIns[residencyId], charges: moveInCharges[residencyId] };
+  };
 
   const addressOf = ({ resident, unit }: Session) => {
     const { units } = residents.state(resident);
@@ -84,16 +93,12 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     // Where it lies on a real portal, and where the move-in leads.
     'GET /connect': start,
     'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
-    'GET /payments': show('Payments', () => '<p>Nothing is due this month.</p>'),
+    'GET /payments': show('Payments', (exchange) => chargesPage(homeOf(exchange).charges)),
+    'POST /payments': chargesHandler(homeOf),
     'GET /documents': show('Documents', () => '<p>Your lease will be here once it is signed.</p>'),
     'GET /lease_documents/*': show('Your lease', signingPage),
     'GET /forms/documents/*': show('Your document', signingPage),
-    'POST /signatures': signatureHandler((exchange) => {
-      const { resident, unit } = sessionOf(exchange) ?? {};
-      if (!resident) return undefined;
-      const { units, moveIns } = residents.state(resident);
-      return moveIns[units[unit ?? '']?.residencyId ?? ''];
-    }),
+    'POST /signatures': signatureHandler((exchange) => homeOf(exchange).moveIn),
     // A portal that doesn't take its own session.
     'GET /session-over': show('One moment', () => `<script>${post('SESSION_TIMED_OUT')}</script>`),
 

@@ -1,6 +1,7 @@
 import type { Context } from './context.ts';
 import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
+import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { rentersInsurance } from './renters-insurance.ts';
@@ -17,6 +18,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...session,
   ...residency,
   ...onboarding,
+  ...moveInCharges,
   ...utilities,
   ...rentersInsurance,
   ...rentersInsuranceProof,

@@ -1,5 +1,6 @@
 import { seedFiles, type FilesState } from './files.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
+import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
 import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
 import { seedPurchase, type PurchaseState } from './renters-insurance-purchase.ts';
@@ -12,6 +13,7 @@ import { seedUtilities, type UtilitiesState } from './utilities.ts';
 export type ResidentState = SessionState &
   ResidencyState &
   OnboardingState &
+  MoveInChargesState &
   UtilitiesState &
   InsuranceState &
   PurchaseState &
@@ -23,6 +25,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
   ...seedOnboarding(name),
+  ...seedMoveInCharges(name, now),
   ...seedUtilities(name),
   ...seedInsurance(name, now),
   ...seedPurchase(),

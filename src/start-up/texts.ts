@@ -4,6 +4,8 @@ import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
 import { en as messagesEn } from '@/features/messages/texts/en';
 import { es as messagesEs } from '@/features/messages/texts/es';
+import { en as depositAlternativeEn } from '@/features/onboarding/deposit-alternative/texts/en';
+import { es as depositAlternativeEs } from '@/features/onboarding/deposit-alternative/texts/es';
 import { en as onboardingEn } from '@/features/onboarding/texts/en';
 import { es as onboardingEs } from '@/features/onboarding/texts/es';
 import { en as rentersInsuranceEn } from '@/features/renters-insurance/texts/en';
@@ -28,6 +30,7 @@ export const texts = {
   onboarding: { en: () => onboardingEn, es: () => onboardingEs },
   rentersInsurance: { en: () => rentersInsuranceEn, es: () => rentersInsuranceEs },
   residesk: { en: () => resideskEn, es: () => resideskEs },
+  securityDepositAlternative: { en: () => depositAlternativeEn, es: () => depositAlternativeEs },
 };
 
 type Tables = { [Namespace in keyof typeof texts]: ReturnType<(typeof texts)[Namespace]['en']> };

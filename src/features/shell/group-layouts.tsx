@@ -30,6 +30,10 @@ export function OnboardingLayout() {
         <ScreenStack.Screen name="onboarding/messages" options={modal} />
         <ScreenStack.Screen name="onboarding/utilities" options={modal} />
         <ScreenStack.Screen name="renters-insurance" options={modal} />
+        <ScreenStack.Screen
+          name="security-deposit-alternative"
+          options={{ ...modal, headerShown: true }}
+        />
       </ScreenStack>
       <PortalHost name={ONBOARDING_SNACKBAR_HOST} />
     </RouteGroupProvider>

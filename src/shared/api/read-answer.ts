@@ -1,12 +1,19 @@
 import type { CombinedError } from '@urql/core';
 
 type Named = { __typename?: string };
-export type ProblemOf<Answer> = Extract<Answer, { __typename?: `${string}Problem` }>;
+/** Not a problem but an answer, and a final one: this resident isn't offered what they asked for. */
+type Refusal = { __typename?: 'IneligibleUserProblem' };
+export type ProblemOf<Answer> = Exclude<
+  Extract<Answer, { __typename?: `${string}Problem` }>,
+  Refusal
+>;
 type PayloadOf<Answer, Type> = Extract<Answer, { __typename?: Type }>;
 
 export const isProblem = <Answer extends Named>(
   answer: Answer | null | undefined,
-): answer is ProblemOf<Answer> => answer?.__typename?.endsWith('Problem') ?? false;
+): answer is ProblemOf<Answer> =>
+  answer?.__typename !== 'IneligibleUserProblem' &&
+  (answer?.__typename?.endsWith('Problem') ?? false);
 
 type Problem = { __typename: string; message?: string };
 

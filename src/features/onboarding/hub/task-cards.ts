@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { RbpStep } from '../benefits/rbp-step';
+import { SecurityDepositStep } from '../charges/security-deposit-step';
 import { DocumentsStep } from '../documents/documents-step';
 import { LeaseAgreementStep } from '../lease/lease-agreement-step';
 import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
-import { PlainTaskCard } from './plain-task-card';
 import { RentersInsuranceStep } from './renters-insurance-step';
 import { UtilitySetupStep } from './utility-setup-step';
 
@@ -29,6 +29,6 @@ export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefin
   LeaseAgreement: LeaseAgreementStep,
   RentersInsurance: RentersInsuranceStep,
   ResidentBenefitPackage: RbpStep,
-  SecurityDeposit: PlainTaskCard,
+  SecurityDeposit: SecurityDepositStep,
   UtilitySetup: UtilitySetupStep,
 };

@@ -52,7 +52,7 @@ type PortalPage = {
   addRemoteTrueQueryParam?: boolean;
 };
 
-/** Opens a page of the home's portal on which a task of the move-in is done. */
+/** Opens a page of the home's portal on which a task of the move-in is done. Both ways give true if it opens. */
 export function useOnboardingResideskRedirect() {
   const client = useClient();
   const residencyId = useResidencyId();
@@ -67,14 +67,15 @@ export function useOnboardingResideskRedirect() {
         .mutation(getOnboardingResideskRedirectUrls, { residencyId, ...page })
         .toPromise();
       // The resident has gone on meanwhile. The address is good for now only.
-      if (!isInFront()) return;
+      if (!isInFront()) return false;
       const addresses = data?.getOnboardingResideskRedirectUrls;
       if (!error && addresses?.__typename === 'OnboardingResideskRedirectUrlsType') {
         open(addresses);
-      } else {
-        const message = 'Failed to get onboarding residesk redirect URLs';
-        throwToErrorBoundary(new Error(message, { cause: error }));
+        return true;
       }
+      const message = 'Failed to get onboarding residesk redirect URLs';
+      throwToErrorBoundary(new Error(message, { cause: error }));
+      return false;
     },
   );
 

@@ -1,8 +1,6 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
 import { askServer } from '@/shared/api/ask-server';
 import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import {
   ScheduleConciergeCallMutation,
   ScheduledConciergeCallQuery,
@@ -40,17 +38,7 @@ async function findRecorded({ client, residencyId }: Api) {
   return call?.__typename === 'ScheduledConciergeCallType' ? call : undefined;
 }
 
-/** Books calls, and at each focus first tells the server of one that it doesn't know yet. */
-export function useCallBooking(
-  options?: Parameters<typeof useSendOnce<BookedCall, ScheduledConciergeCall>>[1],
-) {
-  const booking = useSendOnce(callBooking, options);
-  const isFocused = useIsFocused();
-  const tellAgain = useEffectEvent(() => {
-    for (const { id, status } of booking.parcels) if (status === 'failed') booking.retry(id);
-  });
-  useEffect(() => {
-    if (isFocused) tellAgain();
-  }, [isFocused]);
-  return booking;
-}
+/** Books calls, and tells the server of one that it doesn't know yet. */
+export const useCallBooking = (
+  options?: Parameters<typeof useSendUntilKnown<BookedCall, ScheduledConciergeCall>>[1],
+) => useSendUntilKnown(callBooking, options);

@@ -1,0 +1,293 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+type Way = Parameters<Parameters<typeof journey>[1]>[0];
+
+const begun = { onboardingStatus: 'InProgress' } as const;
+const movingIn = 'residency-moving-in';
+const next = 'residency-every-kind-next';
+
+const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const toReview = (page: Page) => page.getByText('Review move-in charges');
+const toPay = (page: Page) => page.getByText('Pay move-in charges');
+const learnMore = (page: Page) => button(page, 'Learn more about Obligo');
+const skip = (page: Page) => button(page, 'Skip and review full deposit');
+const errorPage = (page: Page) => page.getByText('Something went wrong');
+const inPortal = (page: Page, name: string) =>
+  page.frameLocator('iframe[title=Home]').getByRole('button', { name, exact: true });
+const withPartner = (page: Page, name: string) =>
+  page
+    .frameLocator('iframe[title="Security Deposit Alternative"]')
+    .getByRole('button', { name, exact: true });
+
+/** To the hub of a home without a gate, whose deposit a partner may stand in for. */
+async function openReview({ page, sandbox, openAs }: Way) {
+  await sandbox.patchState('Moving in', { residencies: { [movingIn]: begun } });
+  await openAs('Moving in');
+  await toReview(page).waitFor();
+}
+
+/** To the hub of a home whose charges have to be paid. */
+async function openCharges({ page, sandbox, openAs }: Way) {
+  await sandbox.patchState('Every kind of home', { residencies: { [next]: begun } });
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.next);
+}
+
+/** Through the intro to the partner's flow, past the sign that stands before it. */
+async function openPartner(page: Page) {
+  await toReview(page).or(toPay(page)).click();
+  await learnMore(page).click();
+  await withPartner(page, 'Sign up').waitFor();
+  await page.clock.fastForward(5000);
+  await page.getByText("You're on the way to Obligo").waitFor({ state: 'detached' });
+}
+
+type Variables = { status?: string; input?: { eventName: string; eventData: string } };
+
+const variablesOf = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'variables' in request && request.rootFields?.includes(field)
+      ? (request.variables as Variables)
+      : [],
+  );
+
+/** What the app has made of the tasks, in its order. */
+const changes = async (sandbox: TestSandbox) =>
+  (await variablesOf(sandbox, 'updateOnboardingFlowStep')).map(({ status }) => status);
+
+type PartnerEvent = { type: string; flow_id: string; data?: unknown };
+
+const partnerEvents = async (sandbox: TestSandbox) =>
+  (await variablesOf(sandbox, 'createEventStreamEvent')).flatMap(({ input }) =>
+    input?.eventName === 'security_deposit_alternative_obligo_widget_events'
+      ? (JSON.parse(input.eventData) as PartnerEvent)
+      : [],
+  );
+
+journey('Charges are due by their day, and done once they are paid', async (way) => {
+  const { page, sandbox } = way;
+  await openCharges(way);
+  await toPay(page).waitFor();
+  await page.getByText('Charges are pending').waitFor();
+  await page.getByText(/^Remaining balance due on \d+\/\d+$/).waitFor();
+  await toPay(page).dblclick();
+  await inPortal(page, 'Pay all').click();
+  await hub(page).waitFor();
+  await page.getByText('Remaining balance').waitFor({ state: 'detached' });
+  assert.equal((await variablesOf(sandbox, 'getOnboardingResideskRedirectUrls')).length, 1);
+  assert.deepEqual(await changes(sandbox), []);
+});
+
+journey('Charges are read again in their time, while the tasks are in front', async (way) => {
+  const { page, sandbox } = way;
+  const asked = async () => (await variablesOf(sandbox, 'goodFundsGateStatus')).length;
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) await page.clock.runFor(1000);
+    await page.waitForTimeout(300);
+  };
+  await sandbox.patchState('Every kind of home', {
+    moveInCharges: { [next]: { readyAt: Date.now() + 3_600_000 } },
+  });
+  await page.clock.install();
+  await openCharges(way);
+  await page.getByText('Charges are pending').waitFor();
+  await pass(3);
+  assert.equal(await asked(), 2);
+  await pass(120);
+  assert.equal(await asked(), 3);
+  await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
+  await pass(70);
+  assert.equal(await asked(), 3);
+});
+
+journey('Whatever fails, the charges can be opened', async (way) => {
+  const { page, sandbox } = way;
+  const unknown = page.getByText('Unable to show all charges because of a networking issue.');
+  for (const field of ['goodFundsGateStatus', 'securityDepositAlternativeSettings']) {
+    await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
+  }
+  await openCharges(way);
+  await unknown.waitFor();
+  const refusal = { answer: { problem: 'GenericProblem' }, times: 1 } as const;
+  await sandbox.answer({ field: 'getOnboardingResideskRedirectUrls', ...refusal });
+  await toPay(page).click();
+  await errorPage(page).waitFor();
+  await button(page, 'Refresh').click();
+  await toPay(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+});
+
+journey('Charges are reviewed once they are seen', async (way) => {
+  const { page, sandbox } = way;
+  const field = 'getOnboardingResideskRedirectUrls';
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { partnerScript: null } } });
+  await openReview(way);
+  await sandbox.answer({ field, answer: { status: 503 }, times: 1 });
+  await toReview(page).click();
+  await errorPage(page).waitFor();
+  assert.deepEqual(await changes(sandbox), []);
+  await button(page, 'Refresh').click();
+  await toReview(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+  assert.deepEqual(await changes(sandbox), ['Complete']);
+});
+
+journey('A lost request doesn’t cost the offer', async (way) => {
+  const { page, sandbox } = way;
+  await sandbox.answer({
+    field: 'securityDepositAlternativeSettings',
+    answer: { status: 503 },
+    times: 1,
+  });
+  await openReview(way);
+  await toReview(page).click();
+  await learnMore(page).waitFor();
+});
+
+journey('Whoever signs up with the partner isn’t asked again', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openReview(way);
+  await openPartner(page);
+  await withPartner(page, 'Go on').click();
+  await withPartner(page, 'Stumble').click();
+  // The network is gone, and with it the answer to all that follows.
+  const lost = { answer: { status: 503 }, times: 2 } as const;
+  await sandbox.answer({ field: 'updateOnboardingFlowStep', ...lost });
+  await sandbox.answer({ field: 'securityDepositAlternativeCreateObligoSession', ...lost });
+  await withPartner(page, 'Sign up').click();
+  await hub(page).waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await errorPage(page).count(), 0);
+  assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete', 'Complete']);
+
+  await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
+  await page.goBack();
+  await toReview(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+
+  const [opened, ...events] = await partnerEvents(sandbox);
+  const flow = opened?.flow_id;
+  const message = { eventType: 'onError', error: 'The partner has stumbled.', step: 'sign' };
+  assert.deepEqual(events, [
+    { type: 'onProgress', flow_id: flow },
+    { type: 'onError', data: message, flow_id: flow },
+    { type: 'onComplete', flow_id: flow },
+  ]);
+});
+
+journey('Only a payment does what has to be paid', async (way) => {
+  const { page, sandbox } = way;
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { gatingActive: true } } });
+  await page.clock.install();
+  await sandbox.patchState('Moving in', { residencies: { [movingIn]: begun } });
+  await way.openAs('Moving in');
+  await openPartner(page);
+  await withPartner(page, 'Sign up').click();
+  await hub(page).waitFor();
+  await page.waitForTimeout(500);
+  assert.deepEqual(await changes(sandbox), ['InProgress']);
+});
+
+journey('Whoever leaves or declines the partner gets back, or to the payments', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openReview(way);
+  await openPartner(page);
+  await withPartner(page, 'Leave without a word').click();
+  await hub(page).waitFor();
+
+  // The flow closes itself too, which must not close the payments.
+  await openPartner(page);
+  await withPartner(page, 'No, thank you').click();
+  await inPortal(page, 'Pay all').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByTestId('move-in-charges-home-page').count(), 0);
+  await button(page, 'Close').click();
+  await hub(page).waitFor();
+
+  await toReview(page).click();
+  await skip(page).dblclick();
+  await inPortal(page, 'Pay all').click();
+  await hub(page).waitFor();
+  assert.equal((await variablesOf(sandbox, 'onboardingResideskRedirectUrls')).length, 2);
+
+  const ends = (await partnerEvents(sandbox)).filter(({ data }) => data);
+  assert.deepEqual(
+    ends.map(({ type, data }) => [type, data]),
+    [
+      ['onClose', { step: 'unknown' }],
+      ['onOptOut', { step: 'offer' }],
+      ['onClose', { step: 'offer' }],
+    ],
+  );
+  assert.notEqual(ends[0]?.flow_id, ends[1]?.flow_id);
+});
+
+journey('A partner who breaks keeps nobody from paying', async (way) => {
+  const { page, sandbox } = way;
+  const script = (partnerScript: string) =>
+    sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { partnerScript } } });
+  await page.clock.install();
+  await script('/obligo/missing.js');
+  await openReview(way);
+  await toReview(page).click();
+  await learnMore(page).click();
+  await errorPage(page).waitFor();
+  await script('/obligo/throws.js');
+  await button(page, 'Refresh').click();
+  await errorPage(page).waitFor();
+
+  await script('/obligo/sdk.js');
+  await sandbox.answer({ field: '/obligo/sdk.js', delay: 60_000, times: 1 });
+  await button(page, 'Refresh').click();
+  await page.getByText("You're on the way to Obligo").waitFor();
+  await page.clock.runFor(8000);
+  await page.getByLabel('Loading Obligo...').waitFor();
+  await page.clock.runFor(30_000);
+  await errorPage(page).waitFor();
+
+  // What the intro doesn't know holds nobody up either.
+  await button(page, 'Cancel').click();
+  await hub(page).waitFor();
+  await sandbox.answer({
+    field: 'securityDepositAlternativeObligoEligibility',
+    answer: { status: 500 },
+  });
+  await sandbox.answer({ field: 'updateOnboardingFlowStep', answer: { status: 503 } });
+  await toReview(page).click();
+  await skip(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+});
+
+journey('An offer closes with its home', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const [first, second] = ['530 SW Salmon Street Apt 12', '905 Westlake Avenue N Unit 307'];
+  await sandbox.patchState('Moving twice', {
+    residencies: { 'residency-moving-today': begun, 'residency-moving-done': begun },
+    moveInCharges: {
+      'residency-moving-today': { gatingActive: false, partnerScript: '/obligo/sdk.js' },
+    },
+    moveIns: {
+      'residency-moving-today': {
+        tasks: { 'task-moving-today-SecurityDeposit': { status: 'Pending', actionRequired: true } },
+      },
+    },
+  });
+  await page.clock.install();
+  await openAs('Moving twice');
+  await chooseHome(page, first);
+  await openPartner(page);
+  await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
+  await atHome(page, second).waitFor();
+  await hub(page).waitFor();
+  assert.equal(await page.getByTestId('move-in-charges-home-page').count(), 0);
+});

@@ -1,0 +1,3 @@
+export { NewFlowLayout as default } from '@/features/onboarding/deposit-alternative/new-flow-layout';
+
+export const unstable_settings = { anchor: 'index' };

@@ -1,0 +1,1 @@
+export { SecurityDepositAlternativeEnrollRoute as default } from '@/features/onboarding/deposit-alternative/enroll-screen';

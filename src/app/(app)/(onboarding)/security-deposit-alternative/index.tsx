@@ -1,0 +1,1 @@
+export { SecurityDepositAlternativeIntroRoute as default } from '@/features/onboarding/deposit-alternative/intro-screen';

@@ -1,0 +1,68 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+export const GoodFundsGateStatusQuery = graphql(`
+  query GoodFundsGateStatus($residencyId: ID!) {
+    goodFundsGateStatus(residencyId: $residencyId) {
+      __typename
+      ... on GoodFundsGateStatus {
+        status
+        messageKey
+        earliestChargeDueOn
+        gatingActive
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** After a focus: a payment takes a moment to count, and charges a minute to be prepared. */
+const RECHECKS_MS = [2_000, 60_000];
+
+/**
+ * Whether the charges of the selected home's move-in have to be paid before it, and how that stands.
+ * While nobody knows, they have to be.
+ */
+export function useGoodFundsGateStatus() {
+  const { data, failure, isLoading, refresh } = useAnswer({
+    query: GoodFundsGateStatusQuery,
+    variables: { residencyId: useResidencyId() },
+    asksOnFocus: true,
+  });
+  const gate = data?.goodFundsGateStatus;
+  const problem = failure instanceof ProblemError ? failure.problem : undefined;
+
+  const hasProblem = problem !== undefined;
+  const message = problem?.message;
+  useEffect(() => {
+    if (hasProblem) Datadog.logError('GoodFundsGateStatus problem', { message });
+  }, [hasProblem, message]);
+
+  const isFocused = useIsFocused();
+  const recheck = useEffectEvent(() => {
+    if (gate?.status !== 'satisfied') void refresh();
+  });
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const timers = RECHECKS_MS.map((wait) => setTimeout(() => recheck(), wait));
+    return () => timers.forEach(clearTimeout);
+  }, [isFocused, refresh]);
+
+  return {
+    status: gate?.status,
+    messageKey: gate?.messageKey,
+    earliestChargeDueOn: gate?.earliestChargeDueOn,
+    gatingActive: gate?.gatingActive ?? true,
+    /** The server has said that it can't tell. */
+    error: hasProblem,
+    /** For the first time: what is known stays while it is read again. */
+    fetching: isLoading,
+  };
+}

@@ -1,0 +1,120 @@
+import { Button, SkeletonText, Text, useResponsiveLayout } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useEffect, useState, type ReactNode } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native-unistyles';
+import { useClient } from 'urql';
+import { appLink } from '@/shared/navigation/app-link';
+import { LoadingSpinner as PictureSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { UpdateOnboardingFlowStep } from '../move-in-tasks';
+import { LoadingSpinner } from './loading-spinner';
+import { ObligoIcon, PartnerPicture } from './obligo-icon';
+import { useDepositOffer } from './use-deposit-offer';
+import { useResideskRedirect } from './use-residesk-redirect';
+
+/** Whoever may move in without a deposit hears of it here, before they pay one. */
+export function SecurityDepositAlternativeIntroRoute() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
+  const { taskId, securityBalance, isLoading } = useDepositOffer();
+  const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
+  const learnMore = useLearnMore(taskId);
+  return (
+    <>
+      <Page.ContextScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <ObligoIcon width={143} height={58} />
+        <WithIllustration>
+          <Text type="headline-medium" role="heading" style={styles.text}>
+            {t('subtitle')}
+          </Text>
+          <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
+            <Text type="body-large" style={styles.text}>
+              <Trans
+                t={t}
+                i18nKey="description"
+                values={{ securityBalance: securityBalance ?? '' }}
+                components={{ bold: <Text type="body-large" weight="bold" /> }}
+              />
+            </Text>
+          </SkeletonText>
+        </WithIllustration>
+        <View style={styles.actions}>
+          <Button text={t('getStarted')} trackingId="sda-get-started-button" onPress={learnMore} />
+          <Button
+            type="text"
+            text={t('skipAndPayFull')}
+            trackingId="sda-skip-and-pay-full-button"
+            isDisabled={isLoading || fetching}
+            onPress={() => void redirectToResideskPayment(taskId)}
+          />
+        </View>
+      </Page.ContextScrollView>
+      {fetching && <LoadingSpinner />}
+    </>
+  );
+}
+
+function useLearnMore(id: string | undefined) {
+  const client = useClient();
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  return () => {
+    if (id) {
+      const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
+      void client.mutation(UpdateOnboardingFlowStep, begun).toPromise();
+    }
+    router.navigate('/security-deposit-alternative/enroll');
+  };
+}
+
+/** How long the texts wait for the picture, to come into sight with it. */
+const PICTURE_LIMIT_MS = 2_000;
+
+function WithIllustration({ children }: { children: ReactNode }) {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
+  const { width, isLandscapeLayout } = useResponsiveLayout();
+  const size = width * (isLandscapeLayout ? 0.2 : 0.7);
+  const [isPictureDue, setIsPictureDue] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPictureDue(false), PICTURE_LIMIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <>
+      <PartnerPicture
+        name="offer.svg"
+        accessibilityLabel={t('obligoIcon')}
+        transition={300}
+        onLoad={() => setIsPictureDue(false)}
+        onError={() => setIsPictureDue(false)}
+        style={{ width: size, height: size }}
+      />
+      {isPictureDue ? (
+        <PictureSpinner style={styles.spinner} />
+      ) : (
+        <Animated.View entering={FadeIn} style={styles.texts}>
+          {children}
+        </Animated.View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  // The page has no room at its edges that this could reach into.
+  page: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: theme.spacing.md,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  spinner: { flex: 0 },
+  texts: { alignSelf: 'stretch', gap: theme.spacing.md },
+  text: { textAlign: 'center' },
+  actions: { alignSelf: 'stretch', gap: theme.spacing.xs },
+}));

@@ -1,0 +1,40 @@
+import { Dialog, Progress, Text } from 'design-system';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { ObligoIcon } from './obligo-icon';
+
+type LoadingObligoFlowDialogProps = {
+  /** Milliseconds until it makes way; null keeps it. */
+  delay?: number | null;
+};
+
+/** Stands before the partner's flow while that loads. */
+export function LoadingObligoFlowDialog({ delay = 5000 }: LoadingObligoFlowDialogProps) {
+  const { t } = useTranslation('securityDepositAlternative', { keyPrefix: 'components' });
+  const isFocused = useIsFocused();
+  const [isVisible, setIsVisible] = useState(true);
+  useEffect(() => {
+    if (!isFocused || delay === null) return undefined;
+    const timer = setTimeout(() => setIsVisible(false), delay);
+    return () => clearTimeout(timer);
+  }, [isFocused, delay]);
+  return (
+    <Dialog visible={isVisible && isFocused}>
+      <View style={styles.content}>
+        <ObligoIcon />
+        <Text type="title-large" maxFontSizeMultiplier={1.5} style={styles.title}>
+          {t('loadingDialog.loadingObligoMessage')}
+        </Text>
+        <Progress type="circular" indeterminate radius={18} testID="obligo-loading-progress" />
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { alignItems: 'center', gap: theme.spacing.lg },
+  title: { textAlign: 'center' },
+}));

@@ -1,0 +1,12 @@
+import type { TranslationOf } from '@/shared/localization/translation-of';
+import type { en } from './en';
+
+export const es: TranslationOf<typeof en> = {
+  components: {
+    loadingDialog: {
+      obligoPiggy: 'obligo-piggy',
+      loadingObligoMessage: 'Vas de camino a Obligo',
+    },
+    loadingSpinner: { label: 'Cargando Obligo...' },
+  },
+};

@@ -1,0 +1,56 @@
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { OnboardingFlowStepFragment } from '../move-in-tasks';
+
+const OnboardingData = graphql(
+  `
+    query OnboardingData($residencyId: ID!) {
+      onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
+        ... on OnboardingFlowStepsType {
+          onboardingFlowSteps {
+            ...OnboardingFlowStepFragment
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [OnboardingFlowStepFragment],
+);
+
+const SecurityDepositAlternativeObligoEligibility = graphql(`
+  query SecurityDepositAlternativeObligoEligibility($residencyId: ID!) {
+    securityDepositAlternativeObligoEligibility(residencyId: $residencyId) {
+      __typename
+      ... on SecurityDepositAlternativeObligoEligibility {
+        id
+        securityBalance
+      }
+      ... on IneligibleUserProblem {
+        message
+      }
+    }
+  }
+`);
+
+/** The deposit that the partner would stand in for, and the task that it belongs to. Either may stay unknown. */
+export function useDepositOffer() {
+  const variables = { residencyId: useResidencyId() };
+  const moveIn = useAnswer({ query: OnboardingData, variables });
+  const eligibility = useAnswer({ query: SecurityDepositAlternativeObligoEligibility, variables });
+  const tasks = moveIn.data?.onboardingFlowSteps.onboardingFlowSteps;
+  const answer = eligibility.data?.securityDepositAlternativeObligoEligibility;
+  return {
+    taskId: tasks?.find(({ name }) => name === 'SecurityDeposit')?.id,
+    securityBalance:
+      answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
+        ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
+        : undefined,
+    isLoading: moveIn.isLoading || eligibility.isLoading,
+  };
+}

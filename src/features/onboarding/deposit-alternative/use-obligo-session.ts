@@ -1,0 +1,112 @@
+import type { Client } from '@urql/core';
+import { useEffect, useState } from 'react';
+import { useClient } from 'urql';
+import { graphql } from '@/shared/api/graphql';
+import { ObligoError, OnboardingError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { readOutcome, type Outcome } from '@/shared/outbox/sending';
+import { OnboardingFlowStepFragment } from '../move-in-tasks';
+
+const OnboardingData = graphql(
+  `
+    query OnboardingData($residencyId: ID!) {
+      onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
+        ... on OnboardingFlowStepsType {
+          onboardingFlowSteps {
+            ...OnboardingFlowStepFragment
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+      securityDepositAlternativeSettings(residencyId: $residencyId) {
+        __typename
+        ... on SecurityDepositAlternativeSettings {
+          id
+          clientId
+          sdkUrl
+        }
+        ... on Problem {
+          message
+        }
+        ... on IneligibleUserProblem {
+          message
+        }
+      }
+    }
+  `,
+  [OnboardingFlowStepFragment],
+);
+
+const CreateObligoSession = graphql(`
+  mutation CreateObligoSession($input: SecurityDepositAlternativeCreateObligoSessionInput!) {
+    securityDepositAlternativeCreateObligoSession(input: $input) {
+      __typename
+      ... on SecurityDepositAlternativeObligoSession {
+        token
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+type Api = { client: Client; residencyId: string };
+
+const createSession = ({ client, residencyId }: Api) =>
+  client.mutation(CreateObligoSession, { input: { residencyId } }).toPromise();
+
+/** All that the partner's flow of a home needs, each part asked for this home. */
+async function prepareFlow(api: Api) {
+  const { client, residencyId } = api;
+  const [home, opened] = await Promise.all([
+    // Where the partner's script has failed, its address may be an old one.
+    client.query(OnboardingData, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
+    createSession(api),
+  ]);
+  const { securityDepositAlternativeSettings, onboardingFlowSteps } = home.data ?? {};
+  const { clientId, sdkUrl } = expect(
+    readOutcome(home, securityDepositAlternativeSettings, 'SecurityDepositAlternativeSettings'),
+    ObligoError,
+  );
+  const { token } = expect(
+    readOutcome(
+      opened,
+      opened.data?.securityDepositAlternativeCreateObligoSession,
+      'SecurityDepositAlternativeObligoSession',
+    ),
+    ObligoError,
+  );
+  const tasks = expect(
+    readOutcome(home, onboardingFlowSteps, 'OnboardingFlowStepsType'),
+    OnboardingError,
+  );
+  return {
+    session: { sdkUrl, clientId, obligoSessionToken: token },
+    taskId: tasks.onboardingFlowSteps.find(({ name }) => name === 'SecurityDeposit')?.id,
+  };
+}
+
+function expect<Answer>(outcome: Outcome<Answer>, Failure: typeof ObligoError): Answer {
+  if (outcome.is === 'arrived') return outcome.answer;
+  throw new Failure(outcome.error.message, { cause: outcome.error });
+}
+
+/**
+ * Prepares the partner's flow once for each visit: what becomes of the offer meanwhile, as by signing up,
+ * takes nothing away. `flow` is missing until then.
+ */
+export function useObligoSession() {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const [flow, setFlow] = useState<Awaited<ReturnType<typeof prepareFlow>>>();
+  useEffect(() => {
+    prepareFlow({ client, residencyId }).then(setFlow, throwToErrorBoundary);
+  }, [client, residencyId, throwToErrorBoundary]);
+  return { flow, renewSession: () => void createSession({ client, residencyId }) };
+}

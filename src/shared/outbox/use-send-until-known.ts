@@ -1,0 +1,23 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import type { Sending } from './sending';
+import { useSendOnce } from './use-send-once';
+
+/**
+ * As `useSendOnce`, for what is kept and has nothing to ask the resident: at each focus, what the server
+ * doesn't know yet is sent again.
+ */
+export function useSendUntilKnown<Content, Answer>(
+  sending: Sending<Content, Answer>,
+  options?: Parameters<typeof useSendOnce<Content, Answer>>[1],
+) {
+  const sent = useSendOnce(sending, options);
+  const isFocused = useIsFocused();
+  const sendAgain = useEffectEvent(() => {
+    for (const { id, status } of sent.parcels) if (status === 'failed') sent.retry(id);
+  });
+  useEffect(() => {
+    if (isFocused) sendAgain();
+  }, [isFocused]);
+  return sent;
+}
