@@ -9,7 +9,7 @@ const purchase = '/renters-insurance/buy/standard';
 const check = 'rentersInsuranceScrubAddress';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
 const notConfirmed = (page: Page) => page.getByText('We could not confirm your address');
@@ -47,6 +47,16 @@ const checkedStreets = async (sandbox: TestSandbox) =>
     if (!('rootFields' in request) || !request.rootFields?.includes(check)) return [];
     return (request.variables as { input: { address: { address1: string } } }).input.address
       .address1;
+  });
+
+/** What the business is told of addresses that aren't taken as they are. */
+const toldIssues = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) => {
+    const { input } = (('variables' in request && request.variables) || {}) as {
+      input?: { eventName?: string; eventData: string };
+    };
+    const isIssue = input?.eventName === 'renters_insurance_address_scrub_issues';
+    return isIssue ? (JSON.parse(input.eventData) as { type: string }).type : [];
   });
 
 const saved = async (sandbox: TestSandbox) =>
@@ -136,6 +146,7 @@ journey(
     await page.waitForTimeout(300);
     assert.equal(await page.getByRole('dialog').count(), 0);
     assert.equal((await checkedStreets(sandbox)).length, checks);
+    assert.deepEqual(await toldIssues(sandbox), ['correction', 'error', 'correction']);
   },
 );
 
@@ -172,6 +183,96 @@ journey('An answer that comes after the resident has gone changes nothing', asyn
   await heading(page, 'Is this the address').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   await button(page, 'Continue').click();
-  await answer(page, 'Confirm your address', 'Use this address');
-  await card(page, '611 SW Salmon St Apt 3B Portland, OR 97205').waitFor();
+  await answer(page, 'Confirm your address', 'Back');
+
+  await card(page, '611 SW Salmon Street Apt 3B').click();
+  await field(page, 'Apt, Suite, etc.').fill('Apt 4');
+  await sandbox.answer({ field: check, delay: 1_500, times: 1 });
+  await button(page, 'Save').click();
+  await page.getByTestId('ri-fullscreen-scrim-loading-spinner').waitFor();
+  await page.goBack();
+  await page.waitForTimeout(1_700);
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  await card(page, '611 SW Salmon Street Apt 3B Portland, OR 97212').waitFor();
+});
+
+journey('Faulty details are mended where they stand, down to the last letter', async (way) => {
+  const { page, sandbox } = way;
+  await sandbox.patchState('Moving in', {
+    user: { email: 'maya@example', phoneNumber: '(503) 555-014' },
+    residencies: { [home]: { unitAddress: { state: '', address2: null } } },
+  });
+  await openStep(way, 'property-information');
+  const isMissing = page.getByText('We are missing important details');
+  await isMissing.waitFor();
+  assert.ok(await button(page, 'Continue').isDisabled());
+  await card(page, '2418 NE Alder Street').click();
+  await page.getByText('Please enter a valid state').waitFor();
+  await button(page, 'State').click();
+  await page.getByRole('radio', { name: 'OR', exact: true }).click();
+  await page.getByText('Please enter a valid state').waitFor({ state: 'hidden' });
+  await button(page, 'Save').click();
+  await isMissing.waitFor({ state: 'hidden' });
+  await button(page, 'Continue').click();
+
+  await isMissing.waitFor();
+  assert.ok(await button(page, 'Next').isDisabled());
+  await card(page, 'Maya Okafor').click();
+  await page.getByText('Must be a valid 10-digit phone number').waitFor();
+  await field(page, 'Email address').press('End');
+  // "…example.co" would be right too.
+  await field(page, 'Email address').pressSequentially('.com');
+  await field(page, 'Phone number').fill('+1 555-123-4567');
+  await field(page, 'Phone number').press('End');
+  await field(page, 'Phone number').pressSequentially('8');
+  await pressTwice(page, 'Save');
+  await card(page, 'Maya Okafor (555) 123-4567 maya@example.com').click();
+  assert.equal(await field(page, 'Email address').getAttribute('readonly'), '');
+  await field(page, 'First name').fill('Somebody');
+  await button(page, 'Back').click();
+  await button(page, 'Next').click();
+  await heading(page, "Let's protect everyone").waitFor();
+  const { policyholder } = (await saved(sandbox))!;
+  assert.equal(policyholder.firstName, 'Maya');
+  assert.equal(policyholder.phoneNumber, '5551234567');
+});
+
+journey('Everybody at home is covered once, as far as the policy has room', async (way) => {
+  const { page, sandbox } = way;
+  // Policies there name two people at most.
+  await sandbox.patchState('Moving in', {
+    residencies: { [home]: { unitAddress: { state: 'WA' } } },
+  });
+  await openStep(way, 'additional-occupants-covered');
+  await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
+  await button(page, 'Add another resident').click();
+  await field(page, 'First name').fill(' Ana ');
+  await field(page, 'Last name').fill('Li');
+  await pressTwice(page, 'Save');
+  await page.getByText('Added by you').waitFor();
+  await page.getByText('The maximum number of additional occupants').waitFor();
+  await button(page, 'Next').click();
+  await heading(page, 'How much property coverage').waitFor();
+  const rentersInsuranceId = `insured-${home}`;
+  const covered = { includedInPolicy: true, rentersInsuranceId };
+  assert.deepEqual((await saved(sandbox))?.policyholder.roommates, [
+    { firstName: 'Tomás', lastName: 'Rivera', ...covered, tenantId: 'co-tenant-0' },
+    { firstName: 'Ana', lastName: 'Li', ...covered, tenantId: null },
+  ]);
+});
+
+journey('A policy starts on a day that is offered', async (way) => {
+  const { page, sandbox } = way;
+  await openStep(way, 'coverage-date');
+  const day = new Date(Date.now() + 20 * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
+  const [year, month, date] = day.split('-');
+  await field(page, 'Starting on').fill(`${month}/${date}/2020`);
+  await field(page, 'Starting on').blur();
+  await page.getByText('Must choose a date between').waitFor();
+  assert.ok(await button(page, 'Next').isDisabled());
+  await field(page, 'Starting on').fill(`${month}/${date}/${year}`);
+  await page.getByText('Must choose a date between').waitFor({ state: 'hidden' });
+  await button(page, 'Next').click();
+  await heading(page, 'How would you like to make payments').waitFor();
+  assert.equal((await saved(sandbox))?.policy.effectiveDate, day);
 });

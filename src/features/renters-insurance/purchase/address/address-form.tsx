@@ -1,75 +1,25 @@
-import { useTranslation } from 'react-i18next';
 import type { Control } from 'react-hook-form';
-import { View } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
-import { FormDropdownSelect, FormTextField } from '@/shared/forms/form-fields';
-import { USStates } from '@/shared/localization/us-states';
-import { FieldGroup } from '../edit/field-group';
+import { useTranslation } from 'react-i18next';
 import type { EnteredAddress, InsuredAddress } from '../form-schemas';
+import { AddressFields } from './address-fields';
 
-/** The fields of an address, on the background of a modal. */
-export function AddressForm({
-  control,
-}: {
-  control: Control<EnteredAddress, unknown, InsuredAddress>;
-}) {
+type AddressFormProps = { control: Control<EnteredAddress, unknown, InsuredAddress> };
+
+/** The fields of a form that is an address. */
+export function AddressForm({ control }: AddressFormProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
-  const field = { control, labelBackgroundColor: 'containerLowest' } as const;
   return (
-    <FieldGroup>
-      <FormTextField
-        {...field}
-        name="address1"
-        label={t('address1')}
-        autoComplete="address-line1"
-        autoCapitalize="words"
-        trackingId="ri-address1-text-field"
-      />
-      <FormTextField
-        {...field}
-        name="address2"
-        label={t('address2')}
-        autoComplete="address-line2"
-        autoCapitalize="words"
-        trackingId="ri-address2-text-field"
-      />
-      <FormTextField
-        {...field}
-        name="city"
-        label={t('city')}
-        autoComplete="postal-address-locality"
-        textContentType="addressCity"
-        autoCapitalize="words"
-        trackingId="ri-city-text-field"
-      />
-      <View style={styles.row}>
-        <FormDropdownSelect
-          {...field}
-          name="state"
-          label={t('state')}
-          placeholder={t('state')}
-          aria-label={t('state')}
-          items={USStates}
-          displayLabelKey="label"
-          trackingId="ri-state-dropdown"
-          style={styles.state}
-        />
-        <FormTextField
-          {...field}
-          name="postalCode"
-          label={t('postalCode')}
-          autoComplete="postal-code"
-          keyboardType="numeric"
-          trackingId="ri-postal-code-text-field"
-          style={styles.postalCode}
-        />
-      </View>
-    </FieldGroup>
+    <AddressFields
+      control={control}
+      address1={{ name: 'address1', label: t('address1'), trackingId: 'ri-address1-text-field' }}
+      address2={{ name: 'address2', label: t('address2'), trackingId: 'ri-address2-text-field' }}
+      city={{ name: 'city', label: t('city'), trackingId: 'ri-city-text-field' }}
+      state={{ name: 'state', label: t('state'), trackingId: 'ri-state-dropdown' }}
+      postalCode={{
+        name: 'postalCode',
+        label: t('postalCode'),
+        trackingId: 'ri-postal-code-text-field',
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  row: { flexDirection: 'row', gap: theme.spacing.xs },
-  state: { width: 137 },
-  postalCode: { flex: 1 },
-}));

@@ -1,5 +1,7 @@
+import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { ProductInfoProvider } from '../../product/product-info';
+import { PolicyEffectiveDatePicker } from '../../product/policy-effective-date-picker';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { WizardStep } from '../wizard-step';
 
@@ -13,5 +15,17 @@ export const CoverageDateStep = () => (
 
 function CoverageDateScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDate' });
-  return <WizardStep stepName="coverage-date" title={t('title')} />;
+  return (
+    <WizardStep
+      stepName="coverage-date"
+      title={t('title')}
+      footnote={
+        <Text type="body-medium" color="onSurfaceVariant">
+          {t('pageSubtitle')}
+        </Text>
+      }
+    >
+      <PolicyEffectiveDatePicker />
+    </WizardStep>
+  );
 }

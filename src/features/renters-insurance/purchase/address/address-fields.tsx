@@ -1,0 +1,80 @@
+import type { Control, FieldPathByValue, FieldValues } from 'react-hook-form';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { FormDropdownSelect, FormTextField } from '@/shared/forms/form-fields';
+import { USStates } from '@/shared/localization/us-states';
+import { FieldGroup } from '../edit/field-group';
+
+type AddressField<Values extends FieldValues> = {
+  name: FieldPathByValue<Values, string | null | undefined>;
+  label: string;
+  trackingId: string;
+};
+
+type AddressFieldsProps<Values extends FieldValues, Output> = {
+  control: Control<Values, unknown, Output>;
+  address1: AddressField<Values>;
+  address2: AddressField<Values>;
+  city: AddressField<Values>;
+  state: AddressField<Values>;
+  postalCode: AddressField<Values> & { maxLength?: number };
+};
+
+/** An address on the background of a modal, wherever in its form it stands. */
+export function AddressFields<Values extends FieldValues, Output>({
+  control,
+  address1,
+  address2,
+  city,
+  state,
+  postalCode,
+}: AddressFieldsProps<Values, Output>) {
+  const onModal = { control, labelBackgroundColor: 'containerLowest' } as const;
+  return (
+    <FieldGroup>
+      <FormTextField
+        {...onModal}
+        {...address1}
+        autoComplete="address-line1"
+        autoCapitalize="words"
+      />
+      <FormTextField
+        {...onModal}
+        {...address2}
+        autoComplete="address-line2"
+        autoCapitalize="words"
+      />
+      <FormTextField
+        {...onModal}
+        {...city}
+        autoComplete="postal-address-locality"
+        textContentType="addressCity"
+        autoCapitalize="words"
+      />
+      <View style={styles.row}>
+        <FormDropdownSelect
+          {...onModal}
+          {...state}
+          aria-label={state.label}
+          placeholder={state.label}
+          items={USStates}
+          displayLabelKey="label"
+          style={styles.state}
+        />
+        <FormTextField
+          {...onModal}
+          {...postalCode}
+          autoComplete="postal-code"
+          keyboardType="numeric"
+          style={styles.postalCode}
+        />
+      </View>
+    </FieldGroup>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: { flexDirection: 'row', gap: theme.spacing.xs },
+  state: { width: 137 },
+  postalCode: { flex: 1 },
+}));

@@ -1,0 +1,38 @@
+import { Button, Skeleton, Text } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { useSafeNavigation } from '../flow/use-safe-navigation';
+import { useProductInfo } from '../product/product-info';
+import { useSetBuyFlowNavigationDisabled } from '../wizard/navigation-lock';
+import { routeOf } from '../wizard/steps';
+
+/** The way to cover somebody else, as long as the policy has room. */
+export function AddAnotherResident({ count }: { count: number }) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'steps.additionalOccupantsCovered',
+  });
+  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const product = useProductInfo();
+  useSetBuyFlowNavigationDisabled(!product);
+
+  if (!product) return <Skeleton style={styles.loading} />;
+  if (count >= product.roommatesCountMax) {
+    return <Text type="label-small">{t('maxNumberText')}</Text>;
+  }
+  return (
+    <Button
+      type="text"
+      icon="plus"
+      text={t('addAnotherResident')}
+      isDisabled={isDisabled}
+      trackingId="ri-add-resident-button"
+      onPress={() => safeNavigateTo(`${routeOf('additional-occupants-covered')}/edit`)}
+      style={styles.button}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { width: '50%', height: 40 },
+  button: { alignSelf: 'flex-start' },
+});

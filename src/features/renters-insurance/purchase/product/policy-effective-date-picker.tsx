@@ -1,0 +1,54 @@
+import { DatePicker, Skeleton } from 'design-system';
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useField } from '@/shared/forms/use-field';
+import { readDate } from '@/shared/localization/read-date';
+import { writeDate } from '@/shared/localization/write-date';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { getEffectiveDateSchema, type BuyFlowFormValues } from '../form-schemas';
+import { useSetBuyFlowNavigationDisabled } from '../wizard/navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../wizard/use-create-buy-flow-validation-error-event';
+import { useEarliestStartDate, useLatestStartDate } from './start-date';
+
+const name = 'policy.effectiveDate';
+
+/** The day on which the policy starts. Nobody goes on with half a date, or one that isn't offered. */
+export function PolicyEffectiveDatePicker() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: name });
+  const { setValue, trigger } = useBuyFlowForm();
+  const field = useField<string, BuyFlowFormValues>({ name });
+  const earliest = useEarliestStartDate();
+  const latest = useLatestStartDate();
+  const isKnown = earliest !== '' && latest !== '';
+  useSetBuyFlowNavigationDisabled(
+    !isKnown || !getEffectiveDateSchema().safeParse(field.value).success,
+  );
+  useCreateBuyFlowValidationErrorEvent({
+    data: { effective_date: field.value },
+    invalid: field.isInvalid,
+    pause: !isKnown,
+  });
+  const value = useMemo(() => readDate(field.value), [field.value]);
+
+  if (!isKnown) return <Skeleton style={{ height: 56 }} />;
+  return (
+    <DatePicker
+      ref={field.ref}
+      label={t('label')}
+      placeholder={t('placeholder')}
+      labelBackgroundColor="containerLowest"
+      value={value}
+      initialDateSelected={readDate(earliest)}
+      minDate={readDate(earliest)}
+      maxDate={readDate(latest)}
+      // Half a date is nothing wrong until the field is left.
+      onChangeText={(text) => setValue(name, text)}
+      onDateSelected={(day) => setValue(name, writeDate(day), { shouldValidate: true })}
+      onBlur={() => void trigger(name)}
+      // Said to be valid, the field adds what it finds by itself; a fault of the form comes first.
+      isInvalid={field.error ? undefined : false}
+      supportingText={field.error}
+      trackingId="ri-coverage-date-picker"
+    />
+  );
+}
