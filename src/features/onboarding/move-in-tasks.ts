@@ -19,7 +19,7 @@ export const OnboardingLeaseDocumentFragment = graphql(`
   }
 `);
 
-const MoveInTasksFragment = graphql(
+export const MoveInTasksFragment = graphql(
   `
     fragment MoveInTasksFragment on OnboardingFlowStepsType {
       onboardingFlowSteps {

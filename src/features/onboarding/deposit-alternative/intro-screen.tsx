@@ -3,11 +3,10 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { appLink } from '@/shared/navigation/app-link';
-import { LoadingSpinner as PictureSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
@@ -92,16 +91,21 @@ function WithIllustration({ children }: { children: ReactNode }) {
         onError={() => setIsPictureDue(false)}
         style={{ width: size, height: size }}
       />
-      {isPictureDue ? (
-        <PictureSpinner style={styles.spinner} />
-      ) : (
-        <Animated.View entering={FadeIn} style={styles.texts}>
+      <View style={styles.texts}>
+        {/* They keep their place, or the picture would jump when they come. */}
+        <Animated.View
+          aria-hidden={isPictureDue}
+          style={[styles.texts, fading, { opacity: isPictureDue ? 0 : 1 }]}
+        >
           {children}
         </Animated.View>
-      )}
+        {isPictureDue && <LoadingSpinner />}
+      </View>
     </>
   );
 }
+
+const fading = { transitionProperty: 'opacity', transitionDuration: 300 } as const;
 
 const styles = StyleSheet.create((theme) => ({
   // The page has no room at its edges that this could reach into.
@@ -113,7 +117,6 @@ const styles = StyleSheet.create((theme) => ({
     gap: theme.spacing.md,
     backgroundColor: theme.colors.containerLowest,
   },
-  spinner: { flex: 0 },
   texts: { alignSelf: 'stretch', gap: theme.spacing.md },
   text: { textAlign: 'center' },
   actions: { alignSelf: 'stretch', gap: theme.spacing.xs },

@@ -28,10 +28,9 @@ type ObligoWidgetProps = ObligoSession & {
 };
 
 /** Where the partner's flow leads when it is over. */
-const ends: { [event: string]: 'hub' | 'payments' | undefined } = {
-  [ObligoEvents.COMPLETE]: 'hub',
-  [ObligoEvents.CLOSE]: 'hub',
-  [ObligoEvents.OPT_OUT]: 'payments',
+const endOf = (event: unknown) => {
+  if (event === ObligoEvents.OPT_OUT) return 'payments';
+  return event === ObligoEvents.COMPLETE || event === ObligoEvents.CLOSE ? 'hub' : undefined;
 };
 const failures = ['init-error', 'obligo-widget-render-error'];
 const SCRIPT_LIMIT_MS = 30_000;
@@ -46,7 +45,7 @@ export function ObligoWidget({
   const recordEvent = useRecordEvent();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const [isScriptThere, setIsScriptThere] = useState(false);
-  const [end, setEnd] = useState<(typeof ends)[string]>();
+  const [end, setEnd] = useState<ReturnType<typeof endOf>>();
   const hasEnded = useRef(false);
   const fail = (reason: string) => throwToErrorBoundary(new ObligoError(reason));
 
@@ -63,10 +62,10 @@ export function ObligoWidget({
     if (message.message === SCRIPT_LOADED) setIsScriptThere(true);
     if (failures.includes(event)) fail(`${event}: ${String(message.error)}`);
     // The first word about the end holds: a flow that was declined may close itself too.
-    if (ends[event] && !hasEnded.current) {
+    if (endOf(event) && !hasEnded.current) {
       hasEnded.current = true;
       if (event === ObligoEvents.COMPLETE) onSignupComplete();
-      setEnd(ends[event]);
+      setEnd(endOf(event));
     }
     recordEvent(event, message);
   };

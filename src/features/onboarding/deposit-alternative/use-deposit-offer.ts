@@ -2,25 +2,21 @@ import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { OnboardingFlowStepFragment } from '../move-in-tasks';
+import { MoveInTasksFragment } from '../move-in-tasks';
 
 const OnboardingData = graphql(
   `
     query OnboardingData($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
         __typename
-        ... on OnboardingFlowStepsType {
-          onboardingFlowSteps {
-            ...OnboardingFlowStepFragment
-          }
-        }
+        ...MoveInTasksFragment
         ... on Problem {
           message
         }
       }
     }
   `,
-  [OnboardingFlowStepFragment],
+  [MoveInTasksFragment],
 );
 
 const SecurityDepositAlternativeObligoEligibility = graphql(`

@@ -6,18 +6,14 @@ import { ObligoError, OnboardingError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { readOutcome, type Outcome } from '@/shared/outbox/sending';
-import { OnboardingFlowStepFragment } from '../move-in-tasks';
+import { MoveInTasksFragment } from '../move-in-tasks';
 
 const OnboardingData = graphql(
   `
     query OnboardingData($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
         __typename
-        ... on OnboardingFlowStepsType {
-          onboardingFlowSteps {
-            ...OnboardingFlowStepFragment
-          }
-        }
+        ...MoveInTasksFragment
         ... on Problem {
           message
         }
@@ -38,7 +34,7 @@ const OnboardingData = graphql(
       }
     }
   `,
-  [OnboardingFlowStepFragment],
+  [MoveInTasksFragment],
 );
 
 const CreateObligoSession = graphql(`
