@@ -17,6 +17,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
 import type { Coverage, Quote } from '../offer-schemas';
 import { ProductInfoProvider } from '../product/product-info';
+import { CoverageAddOnCheckboxListItem } from './add-on-inputs';
 import { useChosenQuote, useQuotes } from './use-quotes';
 
 jest.mock('@/shared/session/session-hooks', () => ({
@@ -46,7 +47,18 @@ function Prices() {
   const { control } = useBuyFlowForm();
   const { effectiveDate: day, coverageList: coverages } = useWatch({ control, name: 'policy' });
   seen.push({ day, coverages, quote });
-  return <Text>{`${quotes.length} prices`}</Text>;
+  return (
+    <>
+      <Text>{`${quotes.length} prices`}</Text>
+      {quotes.length > 0 && (
+        <CoverageAddOnCheckboxListItem
+          coverageName="earthquake"
+          title="Earthquake"
+          trackingId="earthquake"
+        />
+      )}
+    </>
+  );
 }
 
 function Purchase() {
@@ -128,6 +140,23 @@ test('a price is only ever of the chosen day and coverages, however late and mix
   expect(seen.at(-1)).toMatchObject({ day: '2027-03-05', quote: { referenceNumber: 2027030502 } });
   expectEachPriceToBelong();
   expect(await countQuestions()).toBe(5);
+});
+
+test('an add-on changes the price by what it says, and back', async () => {
+  await openPurchase();
+  await arePricesThere();
+  const price = () => seen.at(-1)?.quote?.installmentAmount.value;
+  const [basic] = useBuyFlowStore.getState().quotes;
+  await choose('policy.coverageList', [...(basic?.coverageList ?? [])]);
+  const row = screen.getByRole('checkbox', { name: /Earthquake.*\(\+\$3\.50\/mo\)/ });
+  for (const [isChecked, dollars] of [
+    [true, 9.51],
+    [false, 6.01],
+  ] as const) {
+    await fireEvent.press(row);
+    expect(price()).toBe(dollars);
+    expect(screen.getByRole('checkbox', { checked: isChecked })).toBeVisible();
+  }
 });
 
 test('what failed is asked for once more when the resident says so, not before', async () => {
