@@ -18,13 +18,17 @@ config.resolver.blockList = [
   ),
 ];
 
-function replacementOf(name) {
+function replacementOf(name, importer) {
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
+  // The app words its forms' errors itself; this library would bring them in fifty languages.
+  if (name === '../locales/index.js' && importer.includes('/node_modules/zod/')) {
+    return '../locales/en.js';
+  }
   if (showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name)) return './gallery/entry';
   return name;
 }
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, replacementOf(name), platform);
+  context.resolveRequest(context, replacementOf(name, context.originModulePath), platform);
 
 module.exports = config;
