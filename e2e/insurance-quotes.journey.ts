@@ -22,7 +22,11 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
     buyFlows: {
       'residency-moving-in': {
         policy: { effectiveDate, coverageList: [], paymentPlan: 'Monthly' },
-        policyholder: { firstName: 'Maya', roommates: [], rentersInsuranceId: 'insured' },
+        policyholder: {
+          firstName: 'Maya',
+          roommates: [{ firstName: 'Tomás', lastName: 'Rivera', rentersInsuranceId: 'insured' }],
+          rentersInsuranceId: 'insured',
+        },
         property: {
           address: {
             address1: '2418 Alder Street',
@@ -107,4 +111,41 @@ journey('Prices that are late, lost or refused leave nobody waiting', async (way
   await open(`${wizard}/coverage-details`);
   await page.getByText('No new policies are sold in California for now.').waitFor();
   assert.ok(await button(page, 'Next').isDisabled());
+});
+
+journey('Another day or person never shows the price of what was before', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const [first, second, third] = [dayIn(5), dayIn(11), dayIn(18)] as const;
+  await saved(sandbox, 'OR', first);
+  await openAs('Moving in', `${wizard}/coverage-details`);
+  await button(page, 'Continue').click();
+  const basic = tile(page, 'WardellaBasic');
+  const startOn = async (day: string) => {
+    await button(page, 'Next').click();
+    const [year, month, date] = day.split('-');
+    await page.getByRole('textbox', { name: 'Starting on' }).fill(`${month}/${date}/${year}`);
+    await page.getByRole('link', { name: 'Back' }).click();
+  };
+  const isPriced = (dollars: number, day: string) => basic.getByText(price(dollars, day)).waitFor();
+
+  await isPriced(6, first);
+  await sandbox.answer({ field, delay: 2_000, times: 1 });
+  await startOn(second);
+  await page.getByText('How much property coverage').waitFor();
+  assert.equal(await basic.count(), 0);
+  assert.ok(await button(page, 'Next').isDisabled());
+
+  // Off to the people while that is on its way.
+  await page.getByRole('link', { name: 'Back' }).click();
+  await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
+  await button(page, 'Next').click();
+  await isPriced(7, second);
+  await page.waitForTimeout(2_000);
+  await isPriced(7, second);
+  await button(page, 'Add-ons').click();
+  await startOn(third);
+  await isPriced(7, third);
+  // The step itself is as it was left.
+  await addOn(page, 'Pet damage $2.00 per month').waitFor();
+  assert.equal(await questions(sandbox), 4);
 });

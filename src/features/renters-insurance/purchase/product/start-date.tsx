@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, type ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -51,7 +51,8 @@ export function InvalidPolicyEffectiveDate({
   const isKnown = earliest !== '' && latest !== '';
   const day = useWatch({ control: useBuyFlowForm().control, name: 'policy.effectiveDate' });
   // The form checks the day a moment later: meanwhile, the screen would already ask for its prices.
-  const isInvalid = isKnown && (day < earliest || latest < day);
+  // Behind the step where a day is being typed, a screen stays as it was left.
+  const isInvalid = useIsFocused() && isKnown && (day < earliest || latest < day);
 
   useFocusEffect(
     useCallback(() => {
