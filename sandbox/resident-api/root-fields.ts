@@ -4,6 +4,7 @@ import { files } from './files.ts';
 import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
+import { payments } from './payments.ts';
 import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsuranceProof } from './renters-insurance-proof.ts';
 import { rentersInsuranceAddresses } from './renters-insurance-addresses.ts';
@@ -25,6 +26,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...rentersInsuranceAddresses,
   ...rentersInsurancePurchase,
   ...rentersInsuranceQuotes,
+  ...payments,
   ...messages,
   ...files,
   ...eventStream,

@@ -66,7 +66,7 @@ const insurersAccounts = ['renters_insurance_canopy_connect', 'renters_insurance
 const timeZone = 'America/Los_Angeles';
 const day = 24 * 60 * 60 * 1000;
 /** The calendar day at the homes. */
-const dateIn = (days: number, now: Date) =>
+export const dateIn = (days: number, now: Date) =>
   new Date(now.getTime() + days * day).toLocaleDateString('sv', { timeZone });
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 

@@ -2,6 +2,7 @@ import { seedFiles, type FilesState } from './files.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
+import { seedPayments, type PaymentsState } from './payments.ts';
 import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
 import { seedPurchase, type PurchaseState } from './renters-insurance-purchase.ts';
 import type { ResidentName } from './resident-names.ts';
@@ -17,6 +18,7 @@ export type ResidentState = SessionState &
   UtilitiesState &
   InsuranceState &
   PurchaseState &
+  PaymentsState &
   MessagesState &
   FilesState;
 
@@ -29,6 +31,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedUtilities(name),
   ...seedInsurance(name, now),
   ...seedPurchase(),
+  ...seedPayments(name, now),
   ...seedMessages(name, now),
   ...seedFiles(),
 });

@@ -8,6 +8,8 @@ import { en as depositAlternativeEn } from '@/features/onboarding/deposit-altern
 import { es as depositAlternativeEs } from '@/features/onboarding/deposit-alternative/texts/es';
 import { en as onboardingEn } from '@/features/onboarding/texts/en';
 import { es as onboardingEs } from '@/features/onboarding/texts/es';
+import { en as paymentsEn } from '@/features/payments/texts/en';
+import { es as paymentsEs } from '@/features/payments/texts/es';
 import { en as rentersInsuranceEn } from '@/features/renters-insurance/texts/en';
 import { es as rentersInsuranceEs } from '@/features/renters-insurance/texts/es';
 import { en as resideskEn } from '@/features/residesk/texts/en';
@@ -28,6 +30,7 @@ export const texts = {
   },
   messages: { en: () => messagesEn, es: () => messagesEs },
   onboarding: { en: () => onboardingEn, es: () => onboardingEs },
+  payments: { en: () => paymentsEn, es: () => paymentsEs },
   rentersInsurance: { en: () => rentersInsuranceEn, es: () => rentersInsuranceEs },
   residesk: { en: () => resideskEn, es: () => resideskEs },
   securityDepositAlternative: { en: () => depositAlternativeEn, es: () => depositAlternativeEs },

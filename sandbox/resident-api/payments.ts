@@ -1,0 +1,79 @@
+import type { AutoPayment, Books, ScheduledPayment } from '../seed/payments.ts';
+import { dateIn } from '../seed/residency.ts';
+import { problem, type Context } from './context.ts';
+
+type OfResidency = { residencyId: string };
+
+/** Answers from a home's books, where it has any. */
+const fromBooks =
+  (read: (books: Books, context: Context) => object) =>
+  ({ residencyId }: OfResidency, context: Context) => {
+    const books = context.state.books[residencyId];
+    return books ? read(books, context) : problem('Nothing is paid for this home here.');
+  };
+
+const withIds = <Item extends object>(items: Record<string, Item> = {}) =>
+  Object.entries(items).map(([id, item]) => ({ id, ...item }));
+
+const sum = (amounts: string[]) =>
+  (amounts.reduce((cents, amount) => cents + Math.round(Number(amount) * 100), 0) / 100).toFixed(2);
+
+export const payments = {
+  paymentSettings: fromBooks(({ paymentsEnabled, mustPayBalanceInFull }) => ({
+    __typename: 'PaymentSettings',
+    paymentsEnabled,
+    mustPayBalanceInFull,
+  })),
+
+  openChargeBalance: fromBooks(({ charges = {}, credit }) => {
+    const today = dateIn(0, new Date());
+    const openCharges = Object.values(charges).map((charge) => ({
+      ...charge,
+      isPastDue: charge.dueOn < today,
+    }));
+    const pastDue = openCharges.filter(({ isPastDue }) => isPastDue).map(({ dueOn }) => dueOn);
+    return {
+      __typename: 'OpenChargeBalance',
+      totalAmount: sum([...openCharges.map(({ amount }) => amount), credit]),
+      hasPastDueCharges: pastDue.length > 0,
+      pastDueDate: pastDue.sort()[0],
+      totalCreditAndPrepayAmount: credit,
+      openCharges,
+    };
+  }),
+
+  immediatePendingPayments: fromBooks(({ pendingPayments }) => ({
+    __typename: 'ImmediatePendingPayments',
+    payments: withIds(pendingPayments).map(({ createdAt, ...payment }) => ({
+      ...payment,
+      createdAtVhostTimezone: createdAt,
+    })),
+  })),
+
+  upcomingPayments: fromBooks((books, context) => ({
+    __typename: 'UpcomingPayments',
+    payments: [
+      ...withIds(books.autoPayments).map((payment) => autoPayment(payment, context)),
+      ...withIds(books.scheduledPayments).map((payment) => scheduledPayment(payment, context)),
+    ],
+  })),
+
+  /** No home is offered instalments. */
+  besteggEnrollment: () => ({ __typename: 'BesteggEnrollmentQueryType', allowedToApply: false }),
+};
+
+const paymentMethod = (id: string, { state }: Context) => ({ id, ...state.paymentMethods[id] });
+
+const autoPayment = (payment: AutoPayment & { id: string }, context: Context) => ({
+  ...payment,
+  __typename: 'AutoPayment',
+  nextPostDates: ({ numNextDates }: { numNextDates: number }) =>
+    payment.nextPostDates.slice(0, numNextDates),
+  paymentMethod: paymentMethod(payment.paymentMethodId, context),
+});
+
+const scheduledPayment = (payment: ScheduledPayment & { id: string }, context: Context) => ({
+  ...payment,
+  __typename: 'Payment',
+  paymentMethod: paymentMethod(payment.paymentMethodId, context),
+});

@@ -1,0 +1,38 @@
+import { Icon, Text } from 'design-system';
+import { useEffect } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { usePaymentsHomeEventStream } from './use-payments-home-event-stream';
+
+type HomeErrorCardProps = { errorText: string; style?: StyleProp<ViewStyle> };
+
+/** What went wrong, where one looks for what isn't there. */
+export function HomeErrorCard({ errorText, style }: HomeErrorCardProps) {
+  const sendEvent = usePaymentsHomeEventStream();
+  useEffect(() => {
+    sendEvent({
+      eventName: 'payments_home_frontend_events',
+      eventData: { event_description: 'Error Message Shown', error_message: errorText },
+    });
+  }, [sendEvent, errorText]);
+  return (
+    <View role="alert" testID="error-card" style={[styles.card, style]}>
+      <Icon name="alert" size={24} color="errorText" />
+      <Text type="body-medium" weight="medium" color="errorText" style={styles.text}>
+        {errorText}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing.sm,
+    padding: theme.spacing.md,
+    borderRadius: theme.shape.corner.md,
+    backgroundColor: theme.colors.errorContainer,
+  },
+  text: { flex: 1 },
+}));
