@@ -14,6 +14,7 @@ import {
 } from './http.ts';
 import { benefitsRoutes } from './pages/benefits.ts';
 import { depositPartnerRoutes } from './pages/deposit-partner.ts';
+import { insurerSignInRoutes } from './pages/insurer-sign-in.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
 import { schedulingRoutes } from './pages/scheduling.ts';
@@ -36,6 +37,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...sinkRoutes(servers),
     ...servicePageRoutes,
     ...partnerPageRoutes,
+    ...insurerSignInRoutes,
     ...benefitsRoutes(servers),
     ...depositPartnerRoutes,
     ...portalRoutes(servers),

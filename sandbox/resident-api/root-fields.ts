@@ -6,6 +6,7 @@ import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
 import { payments } from './payments.ts';
 import { rentersInsurance } from './renters-insurance.ts';
+import { rentersInsurancePartners } from './renters-insurance-partners.ts';
 import { rentersInsuranceProof } from './renters-insurance-proof.ts';
 import { rentersInsuranceAddresses } from './renters-insurance-addresses.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
@@ -23,6 +24,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...utilities,
   ...rentersInsurance,
   ...rentersInsuranceProof,
+  ...rentersInsurancePartners,
   ...rentersInsuranceAddresses,
   ...rentersInsurancePurchase,
   ...rentersInsuranceQuotes,

@@ -4,6 +4,7 @@ import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
 import { seedPayments, type PaymentsState } from './payments.ts';
 import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
+import { seedPartners, type PartnersState } from './renters-insurance-partners.ts';
 import { seedPurchase, type PurchaseState } from './renters-insurance-purchase.ts';
 import type { ResidentName } from './resident-names.ts';
 import { seedResidency, type ResidencyState } from './residency.ts';
@@ -19,6 +20,7 @@ export type ResidentState = SessionState &
   InsuranceState &
   PurchaseState &
   PaymentsState &
+  PartnersState &
   MessagesState &
   FilesState;
 
@@ -32,6 +34,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedInsurance(name, now),
   ...seedPurchase(),
   ...seedPayments(name, now),
+  ...seedPartners(),
   ...seedMessages(name, now),
   ...seedFiles(),
 });

@@ -1,5 +1,6 @@
 import { messagesCache } from '@/features/messages/cache';
 import { proofCache } from '@/features/renters-insurance/proof/cache';
+import { partnersCache } from '@/features/renters-insurance/proof/partners/cache';
 import { utilitiesCache } from '@/features/utilities/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 
@@ -8,4 +9,4 @@ import { provideCacheEntries } from '@/shared/api/cache-entries';
  * in; until then none of those files loads.
  */
 export const registerCacheEntries = () =>
-  provideCacheEntries(() => [messagesCache, proofCache, utilitiesCache]);
+  provideCacheEntries(() => [messagesCache, partnersCache, proofCache, utilitiesCache]);

@@ -1,0 +1,243 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { appUrl } from './app.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const home = 'residency-moving-in';
+const canopyConnect = '/renters-insurance/canopy-connect';
+const confirmation = 'rentersInsuranceConfirmCanopyConnectConnection';
+const script = '/insurer-sign-in/canopy-connect.js';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const widget = (page: Page) => page.frameLocator('iframe');
+const press = (page: Page, name: string) => widget(page).getByRole('button', { name }).tap();
+const password = (page: Page) => widget(page).getByLabel('Password');
+const code = (page: Page) => widget(page).getByLabel('Code from the text message');
+const thanks = (page: Page) =>
+  page.getByRole('heading', { name: 'Thank you for connecting your insurance' });
+const failure = (page: Page) => button(page, 'Refresh');
+
+const runInWidget = (page: Page, code: string) => page.frames().at(-1)!.evaluate(code);
+
+async function signInHalfway(page: Page) {
+  await password(page).fill('secret');
+  await press(page, 'Continue');
+  await code(page).fill('417');
+}
+
+const conversation = '/onboarding/messages/conversation-moving-in-1';
+async function openNotification(page: Page) {
+  await happens(page, 'phone:link', `hearthlane:/${conversation}`);
+  await page.waitForURL(`**${conversation}`);
+}
+
+const switchOn = (sandbox: TestSandbox, partner = 'canopy_connect') =>
+  sandbox.patchState('Moving in', { features: { [`renters_insurance_${partner}`]: true } });
+
+type Input = Record<string, string>;
+const inputsOf = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(field)
+      ? [(request.variables as { input: Input }).input]
+      : [],
+  );
+/** What the business has heard from a partner's page. */
+const eventsOf = async (sandbox: TestSandbox, partner: string) =>
+  (await inputsOf(sandbox, 'createEventStreamEvent'))
+    .filter(({ eventName }) => eventName === `renters_insurance_${partner}_frontend_events`)
+    .map(({ eventData = '' }) => JSON.parse(eventData) as Input);
+const typesOf = (events: Input[]) => events.map(({ type }) => type);
+
+const standing = (sandbox: TestSandbox) => sandbox.patchState('Moving in', {});
+const connections = async (sandbox: TestSandbox) =>
+  Object.values((await standing(sandbox)).insurerAccounts);
+const policies = async (sandbox: TestSandbox) =>
+  Object.values((await standing(sandbox)).insurances[home]!.policies);
+
+journey('a resident signs in at the insurer, and the tasks show the policy', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.next);
+  await button(page, 'Get started').tap();
+  await page.getByText('Confirm insurance coverage').tap();
+  await page.getByRole('link', { name: 'Add my existing policy' }).tap();
+  await password(page).fill('wrong');
+  await press(page, 'Continue');
+  await widget(page).getByText('That password is wrong.').waitFor();
+  await signInHalfway(page);
+  await press(page, 'Continue');
+  await thanks(page).waitFor();
+  const events = await eventsOf(sandbox, 'canopy_connect');
+  assert.deepEqual(typesOf(events), [
+    'LOAD',
+    'CREDS_SUBMITTED',
+    'CREDS_SUBMITTED',
+    'MFA_SUBMITTED',
+    'AUTHENTICATION_SUCCESS',
+  ]);
+
+  await button(page, 'Rate your policy verification experience').tap();
+  await page.getByRole('radio', { name: '4-star rating' }).tap();
+  await button(page, 'Submit feedback').tap();
+  await page.waitForURL('**/renters-insurance/get-started**');
+  await button(page, 'Cancel').tap();
+  await page.getByText('Policy under review').waitFor();
+  await page.getByText('Policy confirmed').waitFor({ timeout: 40_000 });
+});
+
+journey('with the other partner, documents do as well', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await switchOn(sandbox, 'measure_one');
+  await openAs('Moving in', '/renters-insurance/upload');
+  await press(page, 'Report an error');
+  // The server confirms the connection, but its answer is lost.
+  let isLost = false;
+  await page.route('**/graphql', async (route) => {
+    const isMeant = route.request().postData()?.includes('confirmMeasureOneConnection');
+    if (isLost || !isMeant) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    return route.abort();
+  });
+  await press(page, 'Send documents instead');
+  await thanks(page).waitFor();
+  const events = await eventsOf(sandbox, 'measure_one');
+  assert.deepEqual(typesOf(events), ['load', 'error', 'itemsCreated']);
+  assert.deepEqual(
+    (await policies(sandbox)).map(({ source, status }) => [source, status]),
+    [['MeasureOne', 'UnderReview']],
+  );
+  await button(page, 'Close').tap();
+  await page.waitForURL('**/renters-insurance/get-started');
+
+  await open(canopyConnect);
+  await page.waitForURL('**/renters-insurance/get-started');
+});
+
+journey('with the network cut at the last step, nobody signs in again', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await switchOn(sandbox);
+  await openAs('Moving in', canopyConnect);
+  await signInHalfway(page);
+  await page.context().setOffline(true);
+  await press(page, 'Continue');
+  await failure(page).waitFor();
+  await failure(page).tap();
+  await failure(page).waitFor();
+  assert.equal((await policies(sandbox)).length, 0);
+
+  // The phone ends the app, without a word to it.
+  const next = await page.context().newPage();
+  await page.close();
+  await next.context().setOffline(false);
+  await next.goto(appUrl + canopyConnect);
+  await thanks(next).waitFor();
+  assert.equal((await connections(sandbox)).length, 1);
+  assert.equal((await policies(sandbox)).length, 1);
+  assert.deepEqual(typesOf(await eventsOf(sandbox, 'canopy_connect')).slice(-1), [
+    'AUTHENTICATION_SUCCESS',
+  ]);
+
+  // Then it is over: a next visit begins anew.
+  await next.goto(appUrl + canopyConnect);
+  await password(next).waitFor();
+});
+
+journey('a page in use stays, and its thanks wait for the resident', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await switchOn(sandbox);
+  await openAs('Moving in', canopyConnect);
+  await signInHalfway(page);
+  await openNotification(page);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.goBack();
+  assert.equal(await code(page).inputValue(), '417');
+
+  await sandbox.answer({ field: confirmation, delay: 1_500 });
+  await press(page, 'Continue');
+  await openNotification(page);
+  await page.waitForTimeout(3_000);
+  assert.equal(new URL(page.url()).pathname, conversation);
+  await page.goBack();
+  await thanks(page).waitFor();
+  assert.equal((await connections(sandbox)).length, 1);
+});
+
+journey('only another pull is news, and thanks come once', async ({ page, sandbox, openAs }) => {
+  await switchOn(sandbox);
+  await openAs('Moving in', '/renters-insurance/get-started');
+  await page.getByRole('link', { name: 'Add my existing policy' }).tap();
+  await signInHalfway(page);
+  await sandbox.answer({ field: confirmation, delay: 1_000 });
+  await runInWidget(
+    page,
+    `const post = ReactNativeWebView.postMessage;
+    ReactNativeWebView.postMessage = (text) => [text, text].forEach((each) => post(each));
+    document.querySelector('button').click();
+    document.querySelector('[name=documents]').click();`,
+  );
+  await thanks(page).waitFor();
+  await page.waitForTimeout(2_000);
+  const confirmed = await inputsOf(sandbox, confirmation);
+  assert.deepEqual(
+    confirmed.map(({ latestPullId }) => latestPullId),
+    ['pull-1', 'pull-2'],
+  );
+  assert.equal((await policies(sandbox)).length, 1);
+  await page.goBack();
+  await page.waitForURL('**/renters-insurance/get-started');
+});
+
+journey('a refusal is no success, and what breaks has a way out', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await switchOn(sandbox);
+  await sandbox.answer({ field: confirmation, answer: { problem: 'GenericProblem' }, times: 1 });
+  await openAs('Moving in', canopyConnect);
+  await signInHalfway(page);
+  await press(page, 'Continue');
+  await failure(page).waitFor();
+  assert.equal(typesOf(await eventsOf(sandbox, 'canopy_connect')).at(-1), 'MFA_SUBMITTED');
+
+  await failure(page).tap();
+  await password(page).waitFor();
+  await runInWidget(page, `ReactNativeWebView.postMessage('Hello');`);
+  await sandbox.answer({ field: script, answer: { status: 503 }, times: 1 });
+  await failure(page).tap();
+  await failure(page).tap();
+  await password(page).waitFor();
+  assert.equal((await inputsOf(sandbox, confirmation)).length, 1);
+});
+
+journey('a slow partner can be waited for, or left', async ({ page, sandbox, openAs, open }) => {
+  await switchOn(sandbox);
+  await sandbox.answer({ field: script, delay: 2_000, times: 1 });
+  await openAs('Moving in', canopyConnect);
+  await page.getByRole('progressbar').waitFor();
+  await signInHalfway(page);
+
+  // Left at the last step: nothing opens, and the next visit finds the policy.
+  await sandbox.answer({ field: confirmation, delay: 1_500, times: 1 });
+  await press(page, 'Continue');
+  await button(page, 'Cancel').tap();
+  await page.waitForURL('**/renters-insurance/get-started');
+  await page.waitForTimeout(2_000);
+  assert.equal(await thanks(page).count(), 0);
+  assert.equal((await policies(sandbox)).length, 1);
+
+  await sandbox.answer({
+    field: 'rentersInsuranceCanopyConnectSettings.clientScriptUrl',
+    answer: { data: `${sandbox.url}${script}?after=never` },
+  });
+  await open(canopyConnect);
+  await page.locator('iframe').waitFor({ state: 'attached' });
+  await openNotification(page);
+  await page.goBack();
+  await page.getByRole('progressbar').waitFor();
+  // A page that never came is made anew, with a connection of its own.
+  while ((await connections(sandbox)).length < 3) await page.waitForTimeout(50);
+  await button(page, 'Cancel').tap();
+  await page.waitForURL('**/renters-insurance/get-started');
+});

@@ -1,0 +1,13 @@
+export type PartnersState = {
+  /** The residents' accounts at their insurers, by the id of the connection that was made for them. */
+  insurerAccounts: Record<string, InsurerAccount>;
+};
+
+export type InsurerAccount = {
+  residencyId: string;
+  source: 'CanopyConnect' | 'MeasureOne';
+  /** On file since the connection was confirmed. */
+  policyId?: string;
+};
+
+export const seedPartners = (): PartnersState => ({ insurerAccounts: {} });

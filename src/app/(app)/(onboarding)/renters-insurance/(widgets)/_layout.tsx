@@ -1,0 +1,1 @@
+export { PartnersLayout as default } from '@/features/renters-insurance/proof/partners/partners-layout';

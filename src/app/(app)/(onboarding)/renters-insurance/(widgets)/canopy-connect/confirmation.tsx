@@ -1,0 +1,1 @@
+export { CanopyConnectConfirmationScreen as default } from '@/features/renters-insurance/proof/partners/canopy-connect-screens';

@@ -1,0 +1,1 @@
+export { CanopyConnectFeedbackScreen as default } from '@/features/renters-insurance/proof/partners/canopy-connect-screens';

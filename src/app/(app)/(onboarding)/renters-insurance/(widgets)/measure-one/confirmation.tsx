@@ -1,0 +1,1 @@
+export { MeasureOneConfirmationScreen as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';

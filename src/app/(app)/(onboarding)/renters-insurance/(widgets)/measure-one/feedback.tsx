@@ -1,0 +1,1 @@
+export { MeasureOneFeedbackScreen as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';

@@ -1,0 +1,1 @@
+export { MeasureOneRoute as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';

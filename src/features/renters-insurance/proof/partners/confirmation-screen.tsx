@@ -1,0 +1,47 @@
+import { ButtonFooter, Icon, Text } from 'design-system';
+import { useRouter, type Href } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { NavigationButton } from '../../controls/navigation-button';
+import { UploadBody } from '../upload/upload-body';
+import type { Partner } from './partner';
+
+/** Thanks for an account that is connected. What the policies are worth shows among the tasks. */
+export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name'] }) {
+  const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  return (
+    <UploadBody
+      isCentred
+      footer={
+        <ButtonFooter type="stacked">
+          <NavigationButton
+            type="text"
+            icon="star-outline"
+            text={t('widgets.confirmationScreen.ratePolicyVerificationExperience')}
+            href={`/renters-insurance/${partnerName}/feedback` as Href}
+          />
+          <NavigationButton
+            text={t('navigation.close')}
+            onPress={() => router.dismissTo('/renters-insurance/get-started')}
+          />
+        </ButtonFooter>
+      }
+    >
+      <Icon
+        name="shield-check-outline"
+        size={56}
+        color="successText"
+        testID="shield-check-outline"
+      />
+      <Text type="headline-medium" role="heading" style={styles.centred}>
+        {t('widgets.confirmationScreen.headline')}
+      </Text>
+      <Text type="body-medium" color="onSurfaceVariant" style={styles.centred}>
+        {t('widgets.confirmationScreen.body')}
+      </Text>
+    </UploadBody>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { useAnswer } from '@/shared/api/use-answer';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { WebPage, WebPageError } from '@/shared/web-page/web-page';
+import { DismissTo } from '../../controls/dismiss-to';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { useVisit } from '../../use-visit';
+import { readMessage, type Partner, type WidgetBridgeMessage } from './partner';
+import { useConfirmOnce } from './use-confirm-once';
+import { useConnection } from './use-connection';
+import { SCRIPT_MISSING, writePage, writeScript } from './widget-page';
+
+/** For leases that require insurance, where the partner is switched on. Others have nothing here. */
+export function PartnerScreen({ partner }: { partner: Partner }) {
+  const coverage = useOccupancyCoverage();
+  const flags = useFeatures([partner.flag]).data;
+  if (!coverage || !flags) return <LoadingSpinner />;
+  return coverage.insuranceRequired && flags[partner.flag] ? (
+    <InsurerSignIn partner={partner} />
+  ) : (
+    <DismissTo href="/renters-insurance/get-started" />
+  );
+}
+
+/** The partner's page, where residents sign in to their insurer's account. */
+function InsurerSignIn({ partner }: { partner: Partner }) {
+  const { name, eventName, messageError } = partner;
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'widgets' });
+  const { colors } = useUnistyles().theme;
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const sendEvent = useEventStream();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const { confirm, isConfirming } = useConfirmOnce(partner);
+  const connection = useConnection(partner, isLoaded || isConfirming);
+  const settings = useSettings(partner);
+  useVisit();
+
+  const act = (message: WidgetBridgeMessage, connectionId: string) => {
+    if (message.eventType === SCRIPT_MISSING) {
+      return throwToErrorBoundary(new WebPageError(`[Network] The script of ${name} is missing`));
+    }
+    const { event, confirmation } = partner.hear(message, connectionId);
+    if (message.eventType === 'load') setIsLoaded(true);
+    if (event) void sendEvent({ eventName, eventData: event });
+    if (confirmation) confirm(confirmation);
+  };
+
+  const hear = (text: string, connectionId: string) => {
+    try {
+      act(readMessage(text), connectionId);
+    } catch (error) {
+      throwToErrorBoundary(new RentersInsuranceError(messageError + String(error)));
+    }
+  };
+
+  const isWaiting = !isLoaded || isConfirming;
+  return (
+    <Page.ContextScrollView
+      style={styles.area}
+      contentContainerStyle={styles.content}
+      testID={`${name}-widget-page-scrollview`}
+    >
+      {isWaiting && <LoadingSpinner />}
+      {settings && connection && (
+        <WebPage
+          key={connection.id}
+          title={t(name === 'measure-one' ? 'measureOne.title' : 'canopyConnect.title')}
+          html={writePage(partner.element)}
+          script={writeScript({
+            ...settings,
+            isReady: partner.isReady,
+            start: partner.start({ ...settings, ...connection }, colors),
+          })}
+          onMessage={({ data }) => hear(data, connection.id)}
+          loadingSign={null}
+          style={isWaiting ? styles.hidden : styles.page}
+        />
+      )}
+    </Page.ContextScrollView>
+  );
+}
+
+/** What the partner's page needs to know; nothing as long as a part of it is missing. */
+function useSettings({ settingsQuery }: Partner) {
+  const variables = { residencyId: useResidencyId() };
+  const { data } = useAnswer({ query: settingsQuery, variables });
+  const [settings] = Object.values(data ?? {});
+  const isWhole = settings && Object.values(settings).every(Boolean);
+  return isWhole ? (settings as Parameters<Partner['start']>[0]) : undefined;
+}
+
+const styles = StyleSheet.create((theme) => ({
+  area: {
+    marginHorizontal: 0,
+    marginTop: 0,
+    marginBottom: 0,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
+  page: { flex: 1 },
+  hidden: { height: 0, opacity: 0 },
+}));

@@ -1,0 +1,51 @@
+import { useRouter, type Href } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import type { Confirmation } from './confirmation';
+import type { Partner } from './partner';
+
+/**
+ * Confirms what the partner says of the resident's account, and opens the thanks once the server has said
+ * yes. What it hasn't answered yet, at an earlier visit too, comes before anything else: until then
+ * nobody should be asked to sign in again.
+ */
+export function useConfirmOnce({ name, confirmation }: Partner) {
+  const router = useRouter();
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const { send, isSending, parcels, failure } = useSendOnce(confirmation, {
+    onArrived: ({ refusal }) => (refusal ? throwToErrorBoundary(refusal) : setIsConfirmed(true)),
+  });
+
+  // Once it has begun, the screen ends with thanks or the error page.
+  const [isConfirming, setIsConfirming] = useState(parcels.length > 0);
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  useEffect(() => {
+    if (isConfirmed) router.replace(`/renters-insurance/${name}/confirmation` as Href);
+  }, [isConfirmed, name, router]);
+
+  // What had failed when this screen opened is being sent again.
+  const [formerFailure] = useState(failure);
+  useEffect(() => {
+    if (failure && failure !== formerFailure) throwToErrorBoundary(failure);
+  }, [failure, formerFailure, throwToErrorBoundary]);
+
+  const pulls = useRef(new Set<string | undefined>());
+  const next = useRef<Confirmation>(undefined);
+  useEffect(() => {
+    if (isSending || !next.current) return;
+    send(next.current);
+    next.current = undefined;
+  });
+
+  return {
+    /** Partners say the same more than once. Only another pull is news. */
+    confirm: (said: Confirmation) => {
+      if (pulls.current.has(said.latestPullId)) return;
+      pulls.current.add(said.latestPullId);
+      setIsConfirming(true);
+      if (!send(said)) next.current = said;
+    },
+    isConfirming,
+  };
+}

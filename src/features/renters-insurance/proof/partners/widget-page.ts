@@ -1,0 +1,47 @@
+import { scriptValue } from '@/shared/web-page/page-rules';
+
+/** The page around a partner's widget. */
+export const writePage = (element: string) => `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
+<style>html, body, body > div { width: 100%; height: 100%; margin: 0; padding: 0; border: 0 }</style>
+</head>
+<body>${element}</body>
+</html>`;
+
+/** Posted when the partner's script can't be had. */
+export const SCRIPT_MISSING = 'scriptMissing';
+
+type Widget = { clientScriptUrl: string; isReady: string; start: string };
+
+/** Loads the partner's script into the page, and starts the widget once it is there. */
+export const writeScript = ({ clientScriptUrl, isReady, start }: Widget) => `(() => {
+  const post = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  const attempt = (step) => {
+    try {
+      step();
+    } catch (error) {
+      console.error('Widget initialization error:', error);
+      post({ eventType: 'error', error: error?.message ?? error });
+    }
+  };
+  const start = () => {
+    ${start}
+    post({ eventType: 'load' });
+  };
+  attempt(() => {
+    const script = document.createElement('script');
+    script.src = ${scriptValue(clientScriptUrl)};
+    script.async = true;
+    script.onerror = () => post({ eventType: ${scriptValue(SCRIPT_MISSING)} });
+    document.body.append(script);
+    const look = setInterval(() => {
+      if (!(${isReady})) return;
+      clearInterval(look);
+      attempt(start);
+    }, 100);
+    setTimeout(() => clearInterval(look), 10_000);
+  });
+})();`;
