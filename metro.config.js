@@ -18,6 +18,9 @@ config.resolver.blockList = [
   ),
 ];
 
+// Families of ready-made motions that no screen shows. Whoever wants one takes its name off this list.
+const unusedMotions = /^\.\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom)$/;
+
 function replacementOf(name, importer) {
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
@@ -28,7 +31,12 @@ function replacementOf(name, importer) {
   if (showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name)) return './gallery/entry';
   return name;
 }
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, replacementOf(name, context.originModulePath), platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  const importer = context.originModulePath;
+  if (unusedMotions.test(name) && importer.includes('/react-native-reanimated/')) {
+    return { type: 'empty' };
+  }
+  return context.resolveRequest(context, replacementOf(name, importer), platform);
+};
 
 module.exports = config;
