@@ -125,3 +125,14 @@ journey('a slow link leaves whoever has gone on alone', async ({ page: app, sand
   await app.waitForTimeout(500);
   await shows(app, '/account', homes.current);
 });
+
+journey('after a link to a home of another kind, the resident’s choice holds', async (way) => {
+  const { page: app, openAs } = way;
+  await openAs(resident);
+  await chooseHome(app, homes.current);
+  await atHome(app, homes.current).waitFor();
+  await happens(app, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
+  await atHome(app, homes.next).click();
+  await chooseHome(app, homes.current);
+  await shows(app, '/', homes.current);
+});

@@ -33,10 +33,13 @@ export const messagesOf = (
 export function messagePreview(message: Message): string {
   if (isTextMessage(message)) return message.text;
   if (!isAttachmentMessage(message)) return message.chipText ?? '';
-  const { textAttachment, attachments } = message;
-  if (textAttachment) return textAttachment;
-  if (attachments.length === 0) return '';
-  return i18n.t('messages:messagesPage.attachmentPreview', { count: attachments.length });
+  return previewOf(message.textAttachment, message.attachments.length);
+}
+
+/** The words of a message, or how many pictures it has. */
+export function previewOf(text: string | null, count: number): string {
+  if (text || count === 0) return text ?? '';
+  return i18n.t('messages:messagesPage.attachmentPreview', { count });
 }
 
 /** How the chat draws each sender. */

@@ -3,15 +3,15 @@ import { randomUUID } from 'expo-crypto';
 /** A picture as the phone holds it, shown until the server's copy is known. */
 export type OptimisticAttachment = { uri: string; mimeType: string; fileName: string };
 
-type PickedImage = { uri: string; mimeType: string; uploadStatus: string };
+type PickedImage = { uri: string; copy?: string; mimeType: string; uploadStatus: string };
 
 export const createOptimisticAttachments = (
   images: readonly PickedImage[],
 ): OptimisticAttachment[] =>
   images
     .filter(({ uploadStatus }) => uploadStatus === 'success')
-    .map(({ uri, mimeType }) => ({
-      uri,
+    .map(({ uri, copy = uri, mimeType }) => ({
+      uri: copy,
       mimeType,
       fileName: uri.slice(uri.lastIndexOf('/') + 1),
     }));

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
-import { DeviceStorer } from '@/shared/storage/device-storer';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 
 const SAVE_DELAY = 300;
 const keyOf = (conversationId: string) => `draft_message_${conversationId}`;
 
-// The store logs its own failures. A draft is not worth more than that.
+// No failure of the store is worth more than a draft.
 
 export const readDraft = (conversationId: string): string => {
   try {
-    return DeviceStorer.getItem(keyOf(conversationId)) ?? '';
+    return ResidentStorer.getItem(keyOf(conversationId)) ?? '';
   } catch {
     return '';
   }
@@ -19,8 +19,8 @@ const readers = new Set<() => void>();
 
 /** Only spaces leave no draft. */
 export const writeDraft = swallowErrors((conversationId: string, text: string) => {
-  if (text.trim()) DeviceStorer.setItem(keyOf(conversationId), text);
-  else DeviceStorer.removeItem(keyOf(conversationId));
+  if (text.trim()) ResidentStorer.setItem(keyOf(conversationId), text);
+  else ResidentStorer.removeItem(keyOf(conversationId));
   readers.forEach((read) => read());
 });
 

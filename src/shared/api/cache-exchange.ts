@@ -71,10 +71,13 @@ const readMutations = (types: Types): { [field: string]: UpdateResolver } => {
 /**
  * The library knows an operation by its key, and equal mutations have the same one: while two are on
  * their way, only the second would ever be answered. So each goes through the cache under its own.
+ *
+ * It also holds back the answers of all mutations that show their result beforehand until the last of
+ * them is answered: a late read receipt would hold up a message. So only one at a time does.
  */
-const keepMutationsApart: Exchange =
-  ({ forward }) =>
-  (operations$) =>
+const keepMutationsApart: Exchange = ({ forward }) => {
+  const underWay = new Set<number>();
+  return (operations$) =>
     pipe(
       operations$,
       map((operation) => {
@@ -82,14 +85,23 @@ const keepMutationsApart: Exchange =
         if (kind !== 'mutation') return operation;
         // No query's key is below zero.
         const ownKey = -(context._instance ?? 0);
-        return makeOperation(kind, { ...operation, key: ownKey }, { ...context, sharedKey: key });
+        const requestPolicy = underWay.size > 0 ? 'network-only' : context.requestPolicy;
+        underWay.add(ownKey);
+        return makeOperation(
+          kind,
+          { ...operation, key: ownKey },
+          { ...context, requestPolicy, sharedKey: key },
+        );
       }),
       forward,
       map((result) => {
-        const { sharedKey: key } = result.operation.context;
+        const { key: ownKey, context } = result.operation;
+        const { sharedKey: key } = context;
+        underWay.delete(ownKey);
         return key === undefined ? result : { ...result, operation: { ...result.operation, key } };
       }),
     );
+};
 
 type ByField<Value> = { [type: string]: { [field: string]: Value } | undefined };
 

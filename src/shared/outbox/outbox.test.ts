@@ -116,7 +116,7 @@ it('says that it failed while the server can’t be asked, and looks before it s
   send('InProgress');
   await isSettled();
   expect(now()).toMatchObject({ status: 'failed', content: 'InProgress', doubt: 'Complete' });
-  await carry(finishing, 'InProgress', api);
+  await carry(finishing, { id: 'InProgress', sender: 'screen' }, api);
   expect(now()).toMatchObject({ status: 'arrived' });
   expect(await count()).toBe(1);
 });

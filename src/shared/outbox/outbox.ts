@@ -1,4 +1,5 @@
 import { createStore, type StoreApi } from 'zustand';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { Api, Outcome, Sending } from './sending';
 
@@ -31,7 +32,9 @@ export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKe
 function readKept(): Parcel[] {
   ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
   try {
-    return JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
+    const kept: Parcel[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
+    // The screens of the last run are gone.
+    return kept.map((parcel) => ({ ...parcel, sender: '' }));
   } catch {
     return [];
   }
@@ -42,8 +45,13 @@ const allParcels = () => outboxStore().getState().parcels;
 function write(parcels: Parcel[]) {
   outboxStore().setState({ parcels });
   const kept = parcels.filter(({ isKept, status }) => isKept && status !== 'arrived');
-  if (kept.length === 0) ResidentStorer.removeItem(KEY);
-  else ResidentStorer.setItem(KEY, JSON.stringify(kept));
+  try {
+    if (kept.length === 0) ResidentStorer.removeItem(KEY);
+    else ResidentStorer.setItem(KEY, JSON.stringify(kept));
+  } catch (error) {
+    // A full phone keeps nobody from sending.
+    Datadog.logError('Outbox: Failed to keep what was sent', { error });
+  }
 }
 
 const change = (id: string, changes: Partial<Parcel>) =>
@@ -51,8 +59,24 @@ const change = (id: string, changes: Partial<Parcel>) =>
 
 export const remove = (id: string) => write(allParcels().filter((parcel) => parcel.id !== id));
 
-/** The parcels that this run of the app is busy with. */
+/** What has failed belongs elsewhere from now on, as with a conversation that another message has begun. */
+export const readdress = <Content>(
+  from: string,
+  to: string,
+  change: (content: Content) => Content,
+) =>
+  write(
+    allParcels().map((parcel) =>
+      parcel.scope === from && parcel.status === 'failed'
+        ? { ...parcel, scope: to, content: change(parcel.content as Content) }
+        : parcel,
+    ),
+  );
+
+/** The parcels that this run of the app is sending. */
 const carried = new Set<string>();
+/** Those that it is only looking for. */
+const soughtAfter = new Set<string>();
 
 /** Takes something to send. Does nothing, and gives false, while another of its scope is under way. */
 export function post<Content>(
@@ -68,7 +92,7 @@ export function post<Content>(
     ...allParcels().filter((other) => !replaced.includes(other)),
     { ...parcel, doubt, isKept: sending.isKept ?? false, status: 'sending' },
   ]);
-  void carry(sending, parcel.id, api);
+  void carry(sending, parcel, api);
   return true;
 }
 
@@ -85,38 +109,44 @@ export const takeOver = (scope: string, sender: string) =>
     }),
   );
 
-/** Sends a parcel, once it is certain that the server hasn't got it yet. */
-export async function carry(sending: AnySending, id: string, api: Api) {
+/** Sends a parcel for a screen, once it is certain that the server hasn't got it yet. */
+export async function carry(
+  sending: AnySending,
+  { id, sender }: Pick<Parcel, 'id' | 'sender'>,
+  api: Api,
+) {
   const parcel = allParcels().find((known) => known.id === id);
   if (!parcel || carried.has(id)) return;
   const content = parcel.content as never;
   carried.add(id);
-  change(id, { status: 'sending', error: undefined });
+  change(id, { status: 'sending', error: undefined, sender });
   let outcome = await look(sending, parcel.doubt, api);
   if (!outcome) {
     change(id, { doubt: content });
     outcome = await sending.send(content, api).catch(unknown);
-    if (outcome.is === 'unknown' && sending.find) {
-      outcome = (await look(sending, content, api)) ?? { is: 'refused', error: outcome.error };
-    }
+    // Also what isn't there yet may still arrive: it stays in doubt.
+    if (outcome.is === 'unknown') outcome = (await look(sending, content, api)) ?? outcome;
   }
   carried.delete(id);
   settle(id, outcome);
 }
 
-/** Finds out what became of parcels that nobody carries: the app ended, or the server was out of reach. */
+/** Finds out what became of parcels that nobody carries: the app ended, or the answer was lost. */
 export async function lookAfter(sending: AnySending, scope: string, api: Api) {
   const left = allParcels().filter(
     (parcel) =>
       parcel.scope === scope &&
       !carried.has(parcel.id) &&
+      !soughtAfter.has(parcel.id) &&
       (parcel.status === 'sending' || (parcel.status === 'failed' && parcel.doubt !== undefined)),
   );
-  for (const { id, doubt } of left) {
-    carried.add(id);
+  for (const { id } of left) soughtAfter.add(id);
+  for (const { id, doubt, status, error = new Error('The app ended before the answer') } of left) {
     const outcome = await look(sending, doubt, api);
-    carried.delete(id);
-    settle(id, outcome ?? { is: 'refused', error: new Error('The app ended before the answer') });
+    soughtAfter.delete(id);
+    // It may have been tried again meanwhile, which tells more.
+    const isLeft = allParcels().some((parcel) => parcel.id === id && parcel.status === status);
+    if (isLeft && !carried.has(id)) settle(id, outcome ?? unknown(error));
   }
 }
 

@@ -7,7 +7,16 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { carry, lookAfter, outboxStore, post, remove, takeOver, type Parcel } from './outbox';
+import {
+  carry,
+  lookAfter,
+  outboxStore,
+  post,
+  readdress,
+  remove,
+  takeOver,
+  type Parcel,
+} from './outbox';
 import type { Sending } from './sending';
 
 type Options<Content, Answer> = {
@@ -20,14 +29,28 @@ type Options<Content, Answer> = {
   onArrived?: (answer: Answer, content: Content) => void;
 };
 
-/** What the resident has sent in the selected home and the server isn't known to have. */
-export function useParcels<Content>({ name }: Sending<Content, unknown>, subject: string) {
-  const scope = [useUserInfo()?.userId, useResidencyId(), name, subject].join('/');
+/**
+ * What the resident has sent in the selected home and the server isn't known to have. Whoever shows it
+ * finds out what became of it, when the app has ended or an answer was lost.
+ */
+export function useParcels<Content>(sending: Sending<Content, unknown>, subject: string) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
+  const owner = [useUserInfo()?.userId, residencyId, sending.name].join('/');
+  const scope = `${owner}/${subject}`;
   const parcels = useStore(
     outboxStore(),
     useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
   );
-  return { scope, parcels: parcels as Parcel<Content>[] };
+
+  const follow = useCallback(() => {
+    const look = () => void lookAfter(sending, scope, api);
+    look();
+    return onReconnect(look);
+  }, [sending, scope, api]);
+  useFocusEffect(follow);
+  return { owner, scope, api, parcels: parcels as Parcel<Content>[] };
 }
 
 /**
@@ -39,12 +62,9 @@ export function useSendOnce<Content, Answer>(
   sending: Sending<Content, Answer>,
   { subject = '', onArrived }: Options<Content, Answer> = {},
 ) {
-  const client = useClient();
-  const residencyId = useResidencyId();
   const sender = useId();
   const whenInFront = useWhenInFront();
-  const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
-  const { scope, parcels } = useParcels(sending, subject);
+  const { owner, scope, api, parcels } = useParcels(sending, subject);
 
   const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
     remove(parcel.id);
@@ -57,18 +77,23 @@ export function useSendOnce<Content, Answer>(
   }, [parcels]);
 
   useFocusEffect(useCallback(() => takeOver(scope, sender), [scope, sender]));
-  useEffect(() => {
-    const look = () => void lookAfter(sending, scope, api);
-    look();
-    return onReconnect(look);
-  }, [sending, scope, api]);
 
-  const waiting = parcels.filter(({ status }) => status !== 'arrived');
+  // What others couldn't send, and didn't keep, only has to be looked for before the next try.
+  const waiting = parcels.filter(
+    ({ status, isKept, sender: by }) =>
+      status === 'sending' || (status === 'failed' && (isKept || by === sender)),
+  );
   return {
     /** Gives false while another is under way: then the caller keeps what it has. */
     send: (content: Content, id: string = randomUUID()) =>
       post(sending, { id, scope, content, sender }, api),
-    retry: useCallback((id: string) => void carry(sending, id, api), [sending, api]),
+    retry: useCallback(
+      (id: string) => void carry(sending, { id, sender }, api),
+      [sending, sender, api],
+    ),
+    /** What has failed goes on under another subject. */
+    moveTo: (next: string, change: (content: Content) => Content) =>
+      readdress(scope, `${owner}/${next}`, change),
     /** The resident lets go of it, or the screen's own data shows that the server has it. */
     discard: remove,
     isSending: waiting.some(({ status }) => status === 'sending'),

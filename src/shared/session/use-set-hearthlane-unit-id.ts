@@ -9,6 +9,8 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { AuthContext } from './auth-context';
 import { useCombinedUnits } from './session-hooks';
 
+type Parameters = { residencyId?: unknown };
+
 /** What links have brought. Each one's parameters are an object of their own, also on the same screen. */
 const obeyed = new WeakSet<object>();
 
@@ -27,7 +29,9 @@ export function useSetHearthlaneUnitId() {
   const uuid = isInPath ? undefined : [parameter].flat()[0];
 
   useEffect(() => {
-    const route = navigation.getCurrentRoute() as { params?: object } | undefined;
+    const currentRoute = () =>
+      navigation.getCurrentRoute() as { key: string; params?: Parameters } | undefined;
+    const route = currentRoute();
     if (!uuid || !route?.params || obeyed.has(route.params)) return;
     obeyed.add(route.params);
     if (units.some((unit) => unit.uuid === uuid)) {
@@ -38,7 +42,13 @@ export function useSetHearthlaneUnitId() {
         { residencyId: uuid },
       );
     }
-    // When the app has just started, its inner screens can't be told anything yet.
-    setTimeout(() => router.setParams({ residencyId: undefined }));
+    // A screen that has only just opened forgets what it is told: it is told again until it has heard.
+    const takeOff = () => {
+      const now = currentRoute();
+      if (now?.key !== route.key || now.params?.residencyId !== uuid) return;
+      router.setParams({ residencyId: undefined });
+      setTimeout(takeOff, 200);
+    };
+    setTimeout(takeOff);
   }, [uuid, units, actor, router, navigation]);
 }

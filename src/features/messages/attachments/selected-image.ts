@@ -16,6 +16,8 @@ export type SelectedImage = {
   id: string;
   /** The phone's copy. For a HEIC photo it stays the photo's, while a JPEG is uploaded. */
   uri: string;
+  /** A small copy that outlives the app, once it is uploaded. */
+  copy?: string;
   mimeType: string;
   fileName?: string;
   uploadStatus: 'uploading' | 'success';

@@ -7,6 +7,7 @@ import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readFile } from '@/shared/platform/read-file';
+import { copyPicture } from './copy-picture';
 import type { SelectedImage } from './selected-image';
 import { requestAttachmentUpload, uploadImagesToS3 } from './upload-attachment';
 import { useOfferCameraSettings } from './use-offer-camera-settings';
@@ -62,6 +63,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
     if (isRemoved()) return undefined;
     if (typeof file === 'string') return giveUp(id, t(errors[file]));
     update(id, { mimeType: file.mimeType });
+    const copying = copyPicture(file.uri);
 
     const bytes = await readFile(file.uri).catch((error: unknown) =>
       // Monitoring knows it by this name.
@@ -74,7 +76,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
       if (!fileUpload) return giveUp(id, t('uploadFailed'));
       update(id, { fileUpload });
       await uploadImagesToS3(bytes, fileUpload);
-      return update(id, { uploadStatus: 'success' });
+      return update(id, { uploadStatus: 'success', copy: await copying });
     } catch {
       return giveUp(id, t('uploadFailed'));
     }

@@ -54,7 +54,6 @@ it('sends words, uploaded pictures or both, and keeps all pictures for when it f
   expect(writeMessage('c', '   ', images)).toMatchObject({
     text: null,
     attachmentIds: ['upload-b', 'upload-a'],
-    optimisticAttachments: [{ fileName: 'b.png' }, { fileName: 'a.png' }],
     pendingImages: [{ id: 'upload-b' }, { id: 'upload-late' }, { id: 'upload-a' }],
   });
 });

@@ -105,7 +105,11 @@ type UnsentMessageProps = { message: Message; onRetry: () => void };
 
 /** A message on its way; one that was not sent has the link that sends it again. */
 export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
-  const { text, pendingImages: images, hasFailed } = message;
+  const { text, pendingImages, hasFailed } = message;
+  const images = pendingImages.map(({ uri, copy = uri, accessibilityLabel }) => ({
+    uri: copy,
+    accessibilityLabel,
+  }));
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   return (
     <View testID="chat-message-wrapper">

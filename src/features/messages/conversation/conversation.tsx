@@ -125,6 +125,10 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const groupings = computeAllMessageGroupings(messages);
+  // The manager may write before the concierge has finished.
+  const newestOfConcierge = messages
+    .filter(({ sentBy }) => sentBy.role !== 'property_manager')
+    .at(-1);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
     if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
@@ -137,7 +141,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         previousMessageDate={messages[first + index - 1]?.createdAt}
         grouping={groupings[first + index]}
         senders={senders}
-        isUnfinished={isStreaming && item === lastMessage}
+        isUnfinished={isStreaming && item === newestOfConcierge}
         rating={ratings[item.id] ?? null}
         onRateMessage={rate}
       />

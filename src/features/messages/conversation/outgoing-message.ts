@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
+import { withTimeLimit } from '@/shared/api/time-limit';
 import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import type { SelectedImage } from '../attachments/selected-image';
 import {
@@ -11,10 +12,13 @@ import {
   sendMessage,
 } from '../documents';
 import { isNewConvo, messagesOf } from '../inbox-message';
-import { createOptimisticAttachments, type OptimisticAttachment } from '../optimistic-message';
+import { createOptimisticAttachments } from '../optimistic-message';
 
 /** A picture of a message that isn't in the history yet. */
-export type PendingImage = { id: string; uri: string; accessibilityLabel: string };
+export type PendingImage = Pick<SelectedImage, 'uri' | 'copy' | 'mimeType' | 'uploadStatus'> & {
+  id: string;
+  accessibilityLabel: string;
+};
 
 /** A message as it was written, with all that it takes to send exactly the same one again. */
 export type OutgoingMessage = {
@@ -24,7 +28,6 @@ export type OutgoingMessage = {
   text: string | null;
   pendingImages: PendingImage[];
   attachmentIds: string[];
-  optimisticAttachments: OptimisticAttachment[];
 };
 
 export type CreatedConversation = { id: string; title: string };
@@ -37,9 +40,12 @@ const attachmentIdsOf = (images: readonly SelectedImage[]) =>
 const toPendingImages = (images: readonly SelectedImage[]): PendingImage[] =>
   images
     .filter(({ mimeType }) => mimeType.startsWith('image/'))
-    .map(({ uri, fileUpload }) => ({
+    .map(({ uri, copy, mimeType, uploadStatus, fileUpload }) => ({
       id: fileUpload?.attachmentId || uri,
       uri,
+      copy,
+      mimeType,
+      uploadStatus,
       accessibilityLabel: fileUpload?.filename ?? '',
     }));
 
@@ -57,13 +63,13 @@ export function writeMessage(
     text: text.trim() || null,
     pendingImages: toPendingImages(images),
     attachmentIds,
-    optimisticAttachments: createOptimisticAttachments(images),
   };
 }
 
 // Together they stay under the half minute after which a resident is told.
 const forSending = { timeLimitMs: 18_000 };
-const forLooking = { timeLimitMs: 10_000 };
+const LONGEST_LOOK_MS = 10_000;
+const forLooking = { timeLimitMs: LONGEST_LOOK_MS };
 
 const inputOf = ({ text, attachmentIds }: OutgoingMessage) =>
   attachmentIds.length > 0
@@ -77,7 +83,8 @@ export const messageSending: Sending<OutgoingMessage, CreatedConversation | null
   isOneOfMany: true,
 
   async send(message, { client, residencyId }) {
-    const { id, conversationId, optimisticAttachments } = message;
+    const { id, conversationId, pendingImages } = message;
+    const optimisticAttachments = createOptimisticAttachments(pendingImages);
     if (isNewConvo(conversationId)) {
       const input = { residencyId, initialMessageId: id, initialMessage: inputOf(message) };
       const result = await client
@@ -102,11 +109,14 @@ export const messageSending: Sending<OutgoingMessage, CreatedConversation | null
     return outcome.is === 'arrived' ? { is: 'arrived', answer: null } : outcome;
   },
 
-  async find({ id, conversationId }, api) {
-    if (isNewConvo(conversationId)) return findCreatedConversation(id, api);
-    return (await isInHistory(id, conversationId, api)) ? null : undefined;
-  },
+  // Where the message began a conversation, that takes several requests.
+  find: (message, api) => withTimeLimit(() => findMessage(message, api), LONGEST_LOOK_MS),
 };
+
+async function findMessage({ id, conversationId }: OutgoingMessage, api: Api) {
+  if (isNewConvo(conversationId)) return findCreatedConversation(id, api);
+  return (await isInHistory(id, conversationId, api)) ? null : undefined;
+}
 
 async function isInHistory(id: string, conversationId: string, { client, residencyId }: Api) {
   const page = { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT };
@@ -120,8 +130,7 @@ async function findCreatedConversation(id: string, api: Api) {
   const { inboxConversations } = await askServer(api.client, GetConversations, page, forLooking);
   if (inboxConversations.__typename !== 'InboxConversations') throw new Error('No inbox');
   // It is one of the newest, but others may have got a message since, and it an answer.
-  for (const conversation of inboxConversations.conversations.nodes.slice(0, 3)) {
-    if (conversation && (await isInHistory(id, conversation.id, api))) return conversation;
-  }
-  return undefined;
+  const newest = inboxConversations.conversations.nodes.slice(0, 3).filter((node) => node !== null);
+  const isThere = await Promise.all(newest.map((node) => isInHistory(id, node.id, api)));
+  return newest[isThere.indexOf(true)];
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { inboxConversationQuery } from '../documents';
 import { DYNAMIC_SUBJECT_DEFAULT, isNewConvo } from '../inbox-message';
@@ -19,15 +20,19 @@ export function useConversationTitle(conversationId: string, title: string | und
   const residencyId = useResidencyId();
   const setOwnParams = useSetOwnParams();
   const isMissing = !title || title === DYNAMIC_SUBJECT_DEFAULT;
-  const { data } = useAnswer({
+  const { data, refresh } = useAnswer({
     query: inboxConversationQuery,
     variables: { residencyId, conversationId },
     requestPolicy: 'cache-and-network',
     pause: isNewConvo(conversationId) || !isMissing,
-    pollMs: 2000,
     orThrow: false,
   });
   const conversation = data?.inboxConversation;
+  useFocusedInterval({
+    callback: refresh,
+    intervalMs: 2000,
+    disabled: !isMissing || !conversation?.titlePending,
+  });
 
   const madeTitle = conversation && !conversation.titlePending && conversation.title;
   useEffect(() => {

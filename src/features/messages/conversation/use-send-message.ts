@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import type { SelectedImage } from '../attachments/selected-image';
 import type { InboxMessage } from '../documents';
+import { isNewConvo, NEW_CONVERSATION_ID } from '../inbox-message';
 import {
   messageSending,
   writeMessage,
@@ -26,17 +27,22 @@ export function useSendMessage({
   fetchNewMessages,
   onCreated,
 }: SendMessageOptions) {
-  const { send, retry, discard, isSending, parcels } = useSendOnce(messageSending, {
+  const { send, retry, moveTo, discard, isSending, parcels } = useSendOnce(messageSending, {
     subject: conversationId,
     onArrived: (created) => {
-      if (created) onCreated(created);
       // Tells at once whether the concierge has begun to answer.
-      else void fetchNewMessages();
+      if (!created || !isNewConvo(conversationId)) return void fetchNewMessages();
+      // What couldn't be sent before belongs to the conversation that has begun now.
+      moveTo(created.id, (message) => ({ ...message, conversationId: created.id }));
+      return onCreated(created);
     },
   });
 
   const isKnown = (id: string) => messages.some((message) => message.id === id);
-  const arrivedLate = parcels.find(({ id, status }) => status === 'failed' && isKnown(id))?.id;
+  const { parcels: beginnings } = useParcels(messageSending, NEW_CONVERSATION_ID);
+  const arrivedLate = [...parcels, ...beginnings].find(
+    ({ id, status }) => status === 'failed' && isKnown(id),
+  )?.id;
   useEffect(() => {
     if (arrivedLate) discard(arrivedLate);
   }, [arrivedLate, discard]);
@@ -58,7 +64,11 @@ export function useSendMessage({
   };
 }
 
-/** What couldn't be sent in a conversation, for its row in the inbox. */
-export const useUnsentText = (conversationId: string) =>
-  useParcels(messageSending, conversationId).parcels.find(({ status }) => status === 'failed')
-    ?.content.text ?? '';
+/** What the inbox doesn't hold of a conversation: a message that has failed, or the first one on its way. */
+export function useUnsentMessage(conversationId: string): UnsentMessage | undefined {
+  const { parcels } = useParcels(messageSending, conversationId);
+  const waiting =
+    parcels.find(({ status }) => status === 'failed') ??
+    parcels.find(({ status }) => status === 'sending' && isNewConvo(conversationId));
+  return waiting && { ...waiting.content, hasFailed: waiting.status === 'failed' };
+}

@@ -6,8 +6,8 @@ import { dateTimeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import type { ConversationListItem as Conversation } from '../documents';
-import { useUnsentText } from '../conversation/use-send-message';
-import { messagePreview } from '../inbox-message';
+import { useUnsentMessage } from '../conversation/use-send-message';
+import { messagePreview, previewOf } from '../inbox-message';
 import { useDraft } from '../use-draft-message';
 
 /**
@@ -21,17 +21,22 @@ export function ConversationListItem({
 }) {
   const { t } = useTranslation('messages');
   const formatDateTime = useFormatter(dateTimeFormatter);
-  const previewOf = useFormatter(messagePreview);
+  const formatMessage = useFormatter(messagePreview);
+  const formatUnsent = useFormatter(previewOf);
   const conversationRoute = useSharedRoute('conversation');
-  const unsent = useUnsentText(id);
-  const draft = useDraft(id) || unsent;
+  const draft = useDraft(id);
+  const unsent = useUnsentMessage(id);
+  const own = unsent ? formatUnsent(unsent.text, unsent.pendingImages.length) : draft;
+  const badge = unsent
+    ? unsent.hasFailed && t('conversationPage.sendMessageFailed')
+    : draft && t('messagesPage.draftBadge');
 
   return (
     <Link href={conversationRoute({ conversationId: id, title })} asChild>
       <ListItemV2
         layoutVariant="stacked-multi-line"
         title={title}
-        body={draft && read ? draft : lastMessage ? previewOf(lastMessage) : ''}
+        body={own && read ? own : lastMessage ? formatMessage(lastMessage) : ''}
         bodyNumberOfLines={2}
         role="link"
         isBodyInteractive
@@ -40,12 +45,7 @@ export function ConversationListItem({
         trackingId="messages-list-item"
         style={styles.row}
       >
-        {draft !== '' && (
-          <StatusBadge
-            label={t(unsent ? 'conversationPage.sendMessageFailed' : 'messagesPage.draftBadge')}
-            style={styles.draft}
-          />
-        )}
+        {badge && <StatusBadge label={badge} style={styles.badge} />}
       </ListItemV2>
     </Link>
   );
@@ -58,5 +58,5 @@ const styles = StyleSheet.create((theme) => ({
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.sm,
   },
-  draft: { alignSelf: 'flex-start', marginTop: theme.spacing.xs },
+  badge: { alignSelf: 'flex-start', marginTop: theme.spacing.xs },
 }));

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { RouteGroupContext, useSharedRoute } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
+import { useUnsentMessage } from '../conversation/use-send-message';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
 import { ConversationListItem } from './conversation-list-item';
 import {
@@ -22,7 +23,14 @@ export function ConversationList() {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const { colors } = useUnistyles().theme;
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
-  const rows = useSteadyOrder(conversations ?? []);
+  const isBeginning = useUnsentMessage(NEW_CONVERSATION_ID) !== undefined;
+  const beginning = {
+    id: NEW_CONVERSATION_ID,
+    title: t('newMessage'),
+    read: true,
+    lastMessage: null,
+  };
+  const rows = useSteadyOrder([...(isBeginning ? [beginning] : []), ...(conversations ?? [])]);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
