@@ -45,6 +45,15 @@ const assertInOrder = async (page: Page, ...parts: string[]) => {
   );
 };
 
+async function pickPicture(page: Page) {
+  await page.getByRole('button', { name: /attachment/i }).tap();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('menuitem', { name: 'Photo Library' }).tap(),
+  ]);
+  await chooser.setFiles('sandbox/pictures/sink.jpg');
+}
+
 /**
  * The server gets the next such message, but its answer is lost after a while. The connection breaks in
  * the browser: it would repeat by itself what a server hangs up on.
@@ -165,6 +174,59 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await places(page, 'Which internet');
 });
 
+const unsentRow = (page: Page, title: string) =>
+  page.getByRole('link', { name: new RegExp(`${title}.*Failed to send`, 's') });
+
+journey('A picture that waits to be sent is still there when the app opens again', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Moving in', address);
+  await said(page, 'envelope ready').waitFor();
+  await pickPicture(page);
+  await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
+  // The phone ends the app while the message is on its way.
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('mutation sendMessage(') ? undefined : route.fallback(),
+  );
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
+  await page.goto(new URL('/onboarding/messages', page.url()).href);
+  await unsentRow(page, 'Picking up the keys.*Attachments: 1 Photo').tap();
+  await page.unroute('**/graphql');
+  const message = page.getByTestId('chat-message-image').last();
+  await message.getByRole('img').waitFor();
+  await page.waitForTimeout(300);
+  assert.equal(await message.getByText('Image unavailable').count(), 0);
+  await page.getByRole('button', { name: 'Try again' }).tap();
+  await failure(page).waitFor({ state: 'detached' });
+});
+
+journey(
+  'What couldn’t begin a conversation waits in the inbox, and goes with the next one',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await openAs('Moving in', '/onboarding/messages');
+    await page.getByRole('button', { name: 'New message' }).tap();
+    const problem = { problem: 'GenericProblem' };
+    await sandbox.answer({ field: 'createConversation', answer: problem, times: 2 });
+    await write(page, 'Anybody there?');
+    await failure(page).waitFor();
+    await write(page, 'Which internet can I get?');
+    await failure(page).nth(1).waitFor();
+
+    await page.goto(new URL('/onboarding/messages', page.url()).href);
+    await unsentRow(page, 'New message.*Anybody there').tap();
+    await page.getByRole('button', { name: 'Try again' }).last().tap();
+    await said(page, 'fiber from Northlight').waitFor();
+    await assertInOrder(page, 'Which internet', 'fiber from Northlight', 'Anybody there?');
+    await page.getByRole('button', { name: 'Try again' }).tap();
+    await failure(page).waitFor({ state: 'detached' });
+    await said(page, 'passed it on').waitFor();
+    await goBack(page);
+    await page.getByRole('link', { name: /Which internet can I get/ }).waitFor();
+    assert.equal(await unsentRow(page, 'New message').count(), 0);
+  },
+);
+
 journey('Who looks elsewhere before the answer comes misses nothing', async (way) => {
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', '/onboarding/messages');
@@ -258,18 +320,13 @@ journey('A slow picture holds the message back, and a lost one says so', async (
     }
     await route.continue().catch(() => {});
   });
-  const pick = async () => {
-    await page.getByRole('button', { name: /attachment/i }).tap();
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      page.getByRole('menuitem', { name: 'Photo Library' }).tap(),
-    ]);
-    await chooser.setFiles('sandbox/pictures/sink.jpg');
-  };
   const send = page.getByRole('button', { name: 'Send' });
   const uploading = page.getByTestId(/^image-loading-overlay/);
 
-  await Promise.all([page.waitForRequest((request) => request.method() === 'PUT'), pick()]);
+  await Promise.all([
+    page.waitForRequest((request) => request.method() === 'PUT'),
+    pickPicture(page),
+  ]);
   await uploading.waitFor();
   await page.getByRole('textbox').fill('It drips here');
   assert.equal(await send.isDisabled(), true);
@@ -282,7 +339,7 @@ journey('A slow picture holds the message back, and a lost one says so', async (
 
   await page.unroute('**/storage/**');
   await page.route('**/storage/**', (route) => route.abort());
-  await pick();
+  await pickPicture(page);
   await page.getByText('Unable to attach file. Please try again.').waitFor();
   assert.equal(await page.getByTestId(/^image-preview-image/).count(), 0);
 });
@@ -358,7 +415,10 @@ journey('Messages close when the resident changes to another home', async (way) 
   await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
   await said(page, 'Marcus can come').waitFor();
 
-  await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-every-kind-next');
+  const documents = 'hearthlane://onboarding/documents?residencyId=unit-every-kind-next';
+  await happens(page, 'phone:link', documents);
+  await page.waitForURL('**/onboarding/documents');
+  await page.goBack();
   await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
   await page.getByRole('button', { name: 'Contact' }).tap();
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();

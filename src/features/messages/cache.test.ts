@@ -119,6 +119,21 @@ describe('history', () => {
     expect(idsOf()?.slice(-3)).toEqual(['60', 'faster', 'mine']);
   });
 
+  it('holds no message back for a read receipt that is still on its way', async () => {
+    await page();
+    await sandbox.answer({ field: 'updateConversationReadStatus', delay: 500 });
+    let isRead = false;
+    const input = { residencyId, conversationId, messageId: lastSeeded };
+    const receipt = client
+      .mutation(updateReadStatusMutation, { input })
+      .toPromise()
+      .then(() => (isRead = true));
+    await send('mine');
+    expect(isRead).toBe(false);
+    expect(idsOf()?.at(-1)).toBe('mine');
+    await receipt;
+  });
+
   it.each(['GenericProblem', 'NotFoundProblem'])(
     'takes a message back that is answered with a %s',
     async (problem) => {

@@ -121,6 +121,20 @@ it('says that it failed while the server can’t be asked, and looks before it s
   expect(await count()).toBe(1);
 });
 
+it('looks once more before the next try: what was not there may have arrived since', async () => {
+  const { api, send, count } = await open();
+  await sandbox.answer({ ...lost, answer: { none: 'before' } });
+  send('InProgress');
+  await isSettled();
+  expect(now()).toMatchObject({ status: 'failed', doubt: 'InProgress' });
+  await sandbox.patchState('Living in', {
+    residencies: { [residencyId]: { onboardingStatus: 'InProgress' } },
+  });
+  await carry(finishing, { id: 'InProgress', sender: 'another screen' }, api);
+  expect(now()).toMatchObject({ status: 'arrived', sender: 'another screen' });
+  expect(await count()).toBe(1);
+});
+
 it('is kept until the server is known to have it, also when the app ends, but not after "Logout"', async () => {
   const { api, send } = await open();
   await sandbox.answer({ ...lost, delay: 50 });

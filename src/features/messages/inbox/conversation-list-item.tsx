@@ -25,11 +25,10 @@ export function ConversationListItem({
   const formatUnsent = useFormatter(previewOf);
   const conversationRoute = useSharedRoute('conversation');
   const draft = useDraft(id);
-  const unsent = useUnsentMessage(id);
+  const waiting = useUnsentMessage(id);
+  // The server may have it before its answer is here.
+  const unsent = waiting?.id === lastMessage?.id ? undefined : waiting;
   const own = unsent ? formatUnsent(unsent.text, unsent.pendingImages.length) : draft;
-  const badge = unsent
-    ? unsent.hasFailed && t('conversationPage.sendMessageFailed')
-    : draft && t('messagesPage.draftBadge');
 
   return (
     <Link href={conversationRoute({ conversationId: id, title })} asChild>
@@ -45,7 +44,16 @@ export function ConversationListItem({
         trackingId="messages-list-item"
         style={styles.row}
       >
-        {badge && <StatusBadge label={badge} style={styles.badge} />}
+        {unsent?.hasFailed && (
+          <StatusBadge
+            type="error"
+            label={t('conversationPage.sendMessageFailed')}
+            style={styles.badge}
+          />
+        )}
+        {draft !== '' && !unsent && (
+          <StatusBadge label={t('messagesPage.draftBadge')} style={styles.badge} />
+        )}
       </ListItemV2>
     </Link>
   );

@@ -18,19 +18,20 @@ import { useSteadyOrder } from './use-steady-order';
 /** Of the fade over the list's lower end. */
 export const GRADIENT_OVERLAY_HEIGHT = 120;
 
+/** One whose first message is on its way, or couldn't be sent. */
+const beginning = { id: NEW_CONVERSATION_ID, read: true, lastMessage: null };
+
 /** The resident's conversations. Where there is none, a new one opens. */
 export function ConversationList() {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const { colors } = useUnistyles().theme;
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
-  const isBeginning = useUnsentMessage(NEW_CONVERSATION_ID) !== undefined;
-  const beginning = {
-    id: NEW_CONVERSATION_ID,
-    title: t('newMessage'),
-    read: true,
-    lastMessage: null,
-  };
-  const rows = useSteadyOrder([...(isBeginning ? [beginning] : []), ...(conversations ?? [])]);
+  const first = useUnsentMessage(NEW_CONVERSATION_ID);
+  const hasBegun = conversations?.some(({ lastMessage }) => lastMessage?.id === first?.id);
+  const rows = useSteadyOrder([
+    ...(first && !hasBegun ? [{ ...beginning, title: t('newMessage') }] : []),
+    ...(conversations ?? []),
+  ]);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
