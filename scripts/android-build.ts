@@ -1,32 +1,52 @@
 import { existsSync, globSync, rmSync, statSync } from 'node:fs';
 import path from 'node:path';
+import { walkOnPhone } from '../e2e/pretend-phone/walk.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 
-async function expo(...args: string[]) {
-  const { code, output } = await runQuietly('expo', args, { CI: '1' });
+async function runOrFail(command: string, args: string[]) {
+  const { code, output } = await runQuietly(command, args, { CI: '1' });
   if (code !== 0) throw new Error(output);
 }
 
-/** Builds the app's scripts as a phone runs them and returns the bytecode's file. */
-export async function buildBytecode(): Promise<string> {
+/** Bundles the app's scripts as a phone's build does and returns their file, its source map beside it. */
+export async function bundleForPhone(): Promise<string> {
   const folder = path.join(root, '.cache/android');
   rmSync(folder, { recursive: true, force: true });
-  // With source maps the bytecode leaves out what they hold, as in a release build.
-  await expo('export', '--platform', 'android', '--source-maps', '--output-dir', folder);
-  const [file] = globSync('_expo/static/js/android/*.hbc', { cwd: folder });
-  if (!file) throw new Error('The build for Android made no bytecode.');
+  await runOrFail('expo', [
+    ...['export', '--platform', 'android', '--output-dir', folder],
+    ...['--source-maps', '--no-minify', '--no-bytecode'],
+  ]);
+  const [file] = globSync('_expo/static/js/android/*.js', { cwd: folder });
+  if (!file) throw new Error('The build for Android made no scripts.');
   return path.join(folder, file);
+}
+
+/** Compiles scripts as a release build does and returns the bytecode's file. */
+export async function compileForPhone(scripts: string): Promise<string> {
+  const bytecode = scripts.replace(/js$/, 'hbc');
+  const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
+  // With a source map the bytecode leaves out what that holds.
+  await runOrFail(path.join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc'), [
+    ...['-emit-binary', '-O', '-output-source-map', '-w', '-out', bytecode, scripts],
+  ]);
+  return bytecode;
 }
 
 if (import.meta.main) {
   await writeGeneratedTypes();
-  const file = await step('Android bytecode', buildBytecode);
-  console.log(`  ${(statSync(file).size / 1e6).toFixed(2)} MB`);
-  await step('Native Android project', () =>
-    expo('prebuild', '--platform', 'android', '--no-install', '--clean'),
-  );
-  if (!existsSync(path.join(root, 'android/app/build.gradle'))) {
-    throw new Error('The native Android project was not generated.');
-  }
+  const scripts = await step('Scripts for Android', bundleForPhone);
+  await Promise.all([
+    step('Android bytecode', async () => {
+      const file = await compileForPhone(scripts);
+      console.log(`  ${(statSync(file).size / 1e6).toFixed(2)} MB`);
+    }),
+    step("A way through the app in a phone's engine", () => walkOnPhone(scripts)),
+    step('Native Android project', async () => {
+      await runOrFail('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean']);
+      if (!existsSync(path.join(root, 'android/app/build.gradle'))) {
+        throw new Error('The native Android project was not generated.');
+      }
+    }),
+  ]);
 }

@@ -1,7 +1,7 @@
 import { existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
-import { buildBytecode } from './android-build.ts';
+import { bundleForPhone, compileForPhone } from './android-build.ts';
 import { measureFirstScreen } from './bench/first-screen.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
@@ -12,7 +12,7 @@ export type Measurement = { name: string; value: number; unit: string; goal?: nu
 const lastRun = path.join(root, '.cache/bench.json');
 
 async function measureBytecode(): Promise<Measurement[]> {
-  const bytes = readFileSync(await buildBytecode());
+  const bytes = readFileSync(await compileForPhone(await bundleForPhone()));
   return [
     { name: 'Android bytecode', value: bytes.length / 1e6, unit: 'MB', goal: 6.5 },
     {

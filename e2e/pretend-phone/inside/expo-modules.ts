@@ -1,0 +1,84 @@
+import { EventEmitter } from './event-emitter.ts';
+import { askHost, tellHost } from './host.ts';
+import { openStore } from './memory.ts';
+import { network } from './network.ts';
+
+const secrets = openStore('secrets');
+const browsers = {
+  preferredBrowserPackage: 'pretend.browser',
+  servicePackages: ['pretend.browser'],
+};
+
+const members: Record<string, object> = {
+  ExpoApplication: {
+    applicationId: 'com.hearthlane.resident',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    androidId: 'pretend-phone',
+  },
+  ExpoAsset: { downloadAsync: async (url: string) => url },
+  ExpoCrypto: {
+    getRandomValues: (bytes: Uint8Array) => bytes.set(bytes.map(() => Math.random() * 256)),
+    randomUUID: () =>
+      '00000000-0000-4000-8000-000000000000'.replace(/0/g, () =>
+        Math.floor(Math.random() * 16).toString(16),
+      ),
+    digestStringAsync: (algorithm: string, text: string) =>
+      askHost({ digest: { algorithm, text } }),
+  },
+  ExpoCryptoAES: { EncryptionKey: EventEmitter, SealedData: EventEmitter },
+  ExpoDevice: { deviceType: 1, isDevice: true, modelName: 'Pretend', osVersion: '16' },
+  ExpoFetchModule: network,
+  ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
+  ExpoLocalization: {
+    getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
+    getCalendars: () => [{ calendar: 'gregory', timeZone: 'America/Los_Angeles' }],
+  },
+  ExpoNotificationChannelManager: {
+    getNotificationChannelsAsync: async () => [],
+    setNotificationChannelAsync: async (id: string) => ({ id }),
+  },
+  ExpoNotificationPermissionsModule: {
+    requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
+  },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'pretend-push-token' },
+  ExpoScreenOrientation: { lockAsync: async () => {} },
+  ExpoSecureStore: {
+    getValueWithKeySync: (key: string) => secrets.read(key) ?? null,
+    setValueWithKeySync: (value: string, key: string) => secrets.write(key, value),
+    deleteValueWithKeyAsync: async (key: string) => secrets.write(key),
+  },
+  ExpoSplashScreen: {
+    hide() {},
+    internalPreventAutoHideAsync: async () => {},
+    internalMaybeHideAsync: async () => {},
+  },
+  ExpoUpdates: { isEnabled: false, runtimeVersion: '1.0.0' },
+  ExpoWebBrowser: {
+    getCustomTabsSupportingBrowsersAsync: async () => browsers,
+    openBrowserAsync: async (url: string) => (tellHost({ browser: url }), { type: 'opened' }),
+  },
+};
+
+const notInstalled = ['ExpoGo', 'ExpoObserve'];
+const modules: Record<string, object> = {};
+
+export const expo = {
+  EventEmitter,
+  NativeModule: EventEmitter,
+  SharedObject: EventEmitter,
+  SharedRef: EventEmitter,
+  // A module that only gets loaded on the way needs no members.
+  modules: new Proxy(modules, {
+    get: (_target, name: string) =>
+      notInstalled.includes(name)
+        ? undefined
+        : (modules[name] ??= Object.assign(new EventEmitter(), members[name])),
+  }),
+  getViewConfig: () => null,
+};
+
+/** The build writes the app's settings into the phone's package. */
+export const installSettings = (manifest: object) =>
+  void (members.ExponentConstants = { manifest, executionEnvironment: 'bare' });

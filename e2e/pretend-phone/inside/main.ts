@@ -1,0 +1,59 @@
+import './built-ins.ts';
+import { clock, ring } from './clock.ts';
+import { expo, installSettings } from './expo-modules.ts';
+import { hearAnswer, hearRefusal, tellFault, tellHost } from './host.ts';
+import { remember, type Memory } from './memory.ts';
+import { turboModules, workletsProxy } from './native-modules.ts';
+import { nativeFabricUIManager, readScreen, resident } from './surface.ts';
+
+type AppRegistry = { runApplication(name: string, settings: object): void };
+type DeviceEvents = { emit(name: string, event: object): void };
+/** The app's modules that a phone calls, by their names. */
+const callable: Record<string, () => unknown> = {};
+
+/** What the host asks for. */
+const commands = {
+  ring,
+  hearAnswer,
+  hearRefusal,
+  install(settings: object, memory: Memory) {
+    installSettings(settings);
+    remember(memory);
+  },
+  open: () =>
+    (callable.AppRegistry!() as AppRegistry).runApplication('main', {
+      rootTag: 1,
+      initialProps: {},
+    }),
+  openLink: (url: string) =>
+    (callable.RCTDeviceEventEmitter!() as DeviceEvents).emit('url', { url }),
+  try(action: keyof typeof resident, ...names: [string, string]) {
+    const done = resident[action](...names);
+    tellHost({ done, screen: done ? [] : readScreen() });
+  },
+};
+
+export function command(name: keyof typeof commands, ...details: unknown[]) {
+  try {
+    (commands[name] as (...details: unknown[]) => void)(...details);
+  } catch (error) {
+    tellFault(error, (error as Error).stack);
+  }
+}
+
+Object.assign(globalThis, clock, {
+  command,
+  expo,
+  nativeFabricUIManager,
+  __workletsModuleProxy: workletsProxy,
+  __reanimatedModuleProxy: workletsProxy,
+  __turboModuleProxy: (name: string) => turboModules[name],
+  nativeModuleProxy: {},
+  nativeLoggingHook() {},
+  RN$Bridgeless: true,
+  RN$registerCallableModule: (name: string, load: () => unknown) => (callable[name] = load),
+  RN$handleException(error: Error) {
+    tellFault(error, error.stack);
+    return true;
+  },
+});

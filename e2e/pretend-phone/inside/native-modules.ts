@@ -1,0 +1,128 @@
+import { tellFault } from './host.ts';
+import { openStore } from './memory.ts';
+import { frame, insets, screen } from './screen.ts';
+import { styles } from './styles.ts';
+import { NativeDOMCxx } from './surface.ts';
+
+const asyncStorage = openStore('async-storage');
+
+function createMMKV({ id }: { id: string }) {
+  const { read, write, keys } = openStore(id);
+  return {
+    getString: read,
+    set: write,
+    remove: (key: string) => write(key),
+    contains: (key: string) => read(key) !== undefined,
+    getAllKeys: keys,
+    clearAll: () => keys().forEach((key) => write(key)),
+  };
+}
+
+const hybridObjects: Record<string, () => object> = {
+  ...styles,
+  MMKVPlatformContext: () => ({ getBaseDirectory: () => '/data' }),
+  MMKVFactory: () => ({ initializeMMKV() {}, createMMKV }),
+};
+
+const NitroModulesProxy = {
+  createHybridObject: (name: string) => hybridObjects[name]!(),
+};
+
+/** The thread that animates doesn't run: what moves stands still. */
+export const workletsProxy = new Proxy(
+  {},
+  { get: (_target, name: string) => () => (name.startsWith('create') ? {} : false) },
+);
+
+const constants = (values: object) => ({ getConstants: () => values });
+const idle = (...names: string[]) => Object.fromEntries(names.map((name) => [name, () => {}]));
+const idleForNow = (...names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, async () => {}]));
+const listeners = idle('addListener', 'removeListeners');
+const is = (answer: boolean) => (tell: (answer: boolean) => void) => tell(answer);
+
+const reportLog = async (message: string, context: object) =>
+  tellFault(`${message} ${JSON.stringify(context)}`, '', true);
+
+/** What the app finds on a phone, as far as its way to a sent message needs it. */
+export const turboModules: Record<string, object> = {
+  AccessibilityInfo: {
+    isReduceMotionEnabled: is(true),
+    isTouchExplorationEnabled: is(false),
+    isAccessibilityServiceEnabled: is(false),
+  },
+  Appearance: { ...listeners, getColorScheme: () => 'light', setColorScheme() {} },
+  AppState: { ...listeners, ...constants({ initialAppState: 'active' }), getCurrentAppState() {} },
+  DdLogs: { ...idleForNow('debug', 'info'), warn: reportLog, error: reportLog },
+  DdRum: {
+    ...idleForNow('startView', 'stopView', 'addAction'),
+    addError: async (message: string, _source: string, stack: string, context: object) =>
+      tellFault(`${message} ${JSON.stringify(context)}`, stack, true),
+  },
+  DdSdk: idleForNow(
+    'initialize',
+    'addAttribute',
+    'setUserInfo',
+    'clearUserInfo',
+    'sendTelemetryLog',
+  ),
+  DeviceInfo: constants({ Dimensions: { window: screen, screen }, isEdgeToEdge: true }),
+  I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
+  ImageLoader: {},
+  IntentAndroid: { getInitialURL: async () => null },
+  KeyboardController: {
+    ...listeners,
+    ...constants({ keyboardBorderRadius: 0 }),
+    ...idle('setInputMode', 'setDefaultMode', 'preload'),
+  },
+  NativeAnimatedModule: { ...listeners, queueAndExecuteBatchedOperations() {} },
+  NativeDOMCxx,
+  NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
+  NativePerformanceCxx: {
+    now: () => Date.now(),
+    ...idle('reportMark', 'reportMeasure', 'getMarkTime', 'clearMarks', 'clearMeasures'),
+  },
+  NativeReactNativeFeatureFlagsCxx: idle(
+    'enableIntersectionObserverByDefault',
+    'enableMutationObserverByDefault',
+    'enableResizeObserverByDefault',
+    'enableNativeCSSParsing',
+  ),
+  NitroModules: { install: () => void Object.assign(globalThis, { NitroModulesProxy }) },
+  PlatformConstants: constants({
+    isDisableAnimations: true,
+    reactNativeVersion: { major: 0, minor: 88, patch: 2 },
+    Version: 36,
+    Release: '16',
+  }),
+  ReanimatedModule: { installTurboModule: () => true },
+  RNCAsyncStorage: {
+    multiGet: (keys: string[], tell: (errors: null, pairs: unknown[]) => void) =>
+      tell(
+        null,
+        keys.map((key) => [key, asyncStorage.read(key) ?? null]),
+      ),
+    multiSet(pairs: [string, string][], tell: (errors: null) => void) {
+      for (const [key, value] of pairs) asyncStorage.write(key, value);
+      tell(null);
+    },
+  },
+  RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame } }),
+  RNGestureHandlerModule: idle(
+    'createGestureHandler',
+    'attachGestureHandler',
+    'setGestureHandlerConfig',
+    'updateGestureHandlerConfig',
+    'configureRelations',
+    'dropGestureHandler',
+    'flushOperations',
+    'install',
+  ),
+  RNGetRandomValues: {
+    getRandomBase64: (count: number) =>
+      btoa(String.fromCharCode(...Array.from({ length: count }, () => Math.random() * 256))),
+  },
+  SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
+  StatusBarManager: { ...constants({ HEIGHT: insets.top }), ...idle('setStyle', 'setHidden') },
+  WorkletsModule: idle('installTurboModule', 'start'),
+};

@@ -1,0 +1,131 @@
+import { frame, insets } from './screen.ts';
+
+type Props = Record<string, unknown>;
+type View = { tag: number; kind: string; props: Props; children: View[]; instance: object };
+type Handler = (instance: object, type: string, event: object) => void;
+
+let drawn: View[] = [];
+let handle: Handler = () => {};
+const emit = (view: View, type: string, event: object) => handle(view.instance, type, event);
+
+const copy = (view: View, children: View[], props: Props = {}): View => ({
+  ...view,
+  children,
+  props: { ...view.props, ...props },
+});
+
+/** Where the renderer draws: the views are kept as a tree, and nothing is painted. */
+export const nativeFabricUIManager = {
+  createNode: (tag: number, kind: string, _root: number, props: Props, instance: object): View => ({
+    tag,
+    kind,
+    props: { ...props },
+    children: [],
+    instance,
+  }),
+  cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
+  cloneNodeWithNewProps: (view: View, props: Props) => copy(view, view.children, props),
+  cloneNodeWithNewChildrenAndProps: (view: View, ...change: [View[], Props] | [Props]) =>
+    change.length === 2 ? copy(view, ...change) : copy(view, [], change[0]),
+  createChildSet: (): View[] => [],
+  appendChild: (parent: View, child: View) => void parent.children.push(child),
+  appendChildToSet: (set: View[], child: View) => void set.push(child),
+  completeRoot(_root: number, views: View[]) {
+    drawn = views;
+    setTimeout(() => welcome(drawn));
+  },
+  registerEventHandler: (handler: Handler) => void (handle = handler),
+  setIsJSResponder() {},
+  dispatchCommand() {},
+  sendAccessibilityEvent() {},
+  unstable_DefaultEventPriority: 1,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 3,
+  unstable_IdleEventPriority: 4,
+  unstable_getCurrentEventPriority: () => 1,
+};
+
+/** Lists draw as many rows as fit: whatever says no height is as high as a row, or fills the screen. */
+const heightOf = ({ kind, props }: View) => {
+  if (typeof props.height === 'number') return props.height;
+  return props.flex || kind === 'RCTScrollView' ? frame.height : 64;
+};
+const boxOf = (view: View) => ({ ...frame, height: heightOf(view) });
+
+const welcomed = new Set<number>();
+/** The system tells each new view where it is. */
+function welcome(views: View[]) {
+  for (const view of views) {
+    if (!welcomed.has(view.tag)) {
+      welcomed.add(view.tag);
+      if (view.kind === 'RNCSafeAreaProvider') emit(view, 'topInsetsChange', { insets, frame });
+      if (view.props.onLayout) emit(view, 'topLayout', { layout: boxOf(view) });
+    }
+    welcome(view.children);
+  }
+}
+
+type Measured = (...numbers: number[]) => void;
+const measure = (view: View) => [0, 0, frame.width, heightOf(view)];
+
+const all = (views: View[]): View[] => views.flatMap((view) => [view, ...all(view.children)]);
+
+export const NativeDOMCxx = {
+  getParentNode: ({ tag }: View) =>
+    all(drawn).find(({ children }) => children.some((child) => child.tag === tag))?.instance,
+  linkRootNode: () => ({}),
+  isConnected: () => true,
+  setNativeProps() {},
+  getBoundingClientRect: measure,
+  measure: (view: View, tell: Measured) => tell(...measure(view), 0, 0),
+  measureInWindow: (view: View, tell: Measured) => tell(...measure(view)),
+  measureLayout: (view: View, _other: View, _fail: unknown, tell: Measured) =>
+    tell(...measure(view)),
+};
+
+const isHidden = ({ props }: View) =>
+  props.display === 'none' ||
+  props['aria-hidden'] === true ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+const nameOf = ({ props, children }: View): string =>
+  String(
+    props['aria-label'] ??
+      props.accessibilityLabel ??
+      props.text ??
+      children.map(nameOf).filter(Boolean).join(' '),
+  );
+
+const roleOf = ({ kind, props }: View) =>
+  props.role ?? props.accessibilityRole ?? { AndroidTextInput: 'textbox', RCTText: 'text' }[kind];
+
+const visible = (views: View[]): View[] =>
+  views.flatMap((view) => (isHidden(view) ? [] : [view, ...visible(view.children)]));
+
+/** The topmost, for what lies under a page is still there. */
+const find = (role: string, name: string) =>
+  visible(drawn).findLast(
+    (view) => roleOf(view) === role && nameOf(view).toLowerCase().includes(name.toLowerCase()),
+  );
+
+/** What a resident does, by the names and texts that they read. Tells whether it was possible. */
+export const resident = {
+  sees: (role: string, name: string) => Boolean(find(role, name)),
+  presses(role: string, name: string) {
+    const view = find(role, name);
+    if (!view) return false;
+    const place = { pageX: 9, pageY: 9, locationX: 9, locationY: 9 };
+    const touch = { ...place, identifier: 0, target: view.tag, timestamp: Date.now() };
+    emit(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    emit(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    return true;
+  },
+  writes(name: string, text: string) {
+    const view = find('textbox', name);
+    if (view) emit(view, 'topChange', { target: view.tag, eventCount: 1, text });
+    return Boolean(view);
+  },
+};
+
+export const readScreen = () =>
+  visible(drawn).flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : []));

@@ -1,0 +1,143 @@
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { EventEmitter, once } from 'node:events';
+import { createRequire } from 'node:module';
+import { createInterface } from 'node:readline';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Message } from './inside/host.ts';
+import type { Memory } from './inside/memory.ts';
+import type { Answer, Request } from './inside/network.ts';
+import { enginePath, explainStack, readPhoneScripts, type AppScripts } from './older-engine.ts';
+
+const { expo: settings } = createRequire(import.meta.url)('../../app.config.js');
+
+/** The app says so of everyone who lives in a home: production has only those who move in. */
+const expectedReport = /UnexpectedLiveInRouteError/;
+
+const LIMIT_MS = 20_000;
+
+type Setup = {
+  app: AppScripts;
+  /** What the phone keeps from one run of the app to the next. */
+  memory: Memory;
+  /** Without them there is no network. */
+  servers?: { url: string };
+};
+
+/** The app in a phone's engine, whose prompt is fed one command after another. */
+export class Phone {
+  #engine = spawn(enginePath('hermes'), ['-prompt=', '-Xmicrotask-queue'], {
+    stdio: ['pipe', 'pipe', 'inherit'],
+  });
+  #heard = new EventEmitter();
+  #faults: { fault: string; stack: string }[] = [];
+  #setup: Setup;
+
+  constructor(setup: Setup) {
+    this.#setup = setup;
+    createInterface({ input: this.#engine.stdout }).on('line', (line) => {
+      if (line.startsWith('> ')) this.#hear(JSON.parse(line.slice(2)));
+      else if (line.startsWith('Uncaught')) this.#faults.push({ fault: line, stack: '' });
+    });
+    this.#run(readPhoneScripts('main.ts'));
+    this.#command('install', settings, setup.memory);
+    this.#run(setup.app.code);
+    this.#command('open');
+  }
+
+  sees = (role: string, name: string) => this.#try('sees', role, name);
+  presses = (role: string, name: string) => this.#try('presses', role, name);
+  writes = (name: string, text: string) => this.#try('writes', name, text);
+
+  /** Presses what opens the identity service's page, and chooses a resident there. */
+  async signsIn(button: string, resident: string) {
+    const opened = once(this.#heard, 'browser', { signal: AbortSignal.timeout(LIMIT_MS) });
+    await this.presses('button', button);
+    const [page] = await opened;
+    const body = new URLSearchParams({ resident });
+    const { headers } = await fetch(page, { method: 'POST', redirect: 'manual', body });
+    this.#command('openLink', headers.get('location'));
+  }
+
+  async ends() {
+    this.#engine.kill();
+    await once(this.#engine, 'close');
+    this.#failOnFault();
+  }
+
+  #run(script: string) {
+    if (this.#engine.killed) return;
+    this.#engine.stdin.write(`(0, eval)(${JSON.stringify(script)}), undefined\n`);
+  }
+
+  #command(name: string, ...details: unknown[]) {
+    this.#run(`command(...${JSON.stringify([name, ...details])})`);
+  }
+
+  async #try(action: string, ...names: [string, string]) {
+    const signal = AbortSignal.timeout(LIMIT_MS);
+    let screen: string[] = [];
+    while (!signal.aborted) {
+      this.#command('try', action, ...names);
+      const [tried] = await once(this.#heard, 'tried', { signal }).catch(() => [{ screen }]);
+      this.#failOnFault();
+      if (tried.done) return;
+      screen = tried.screen;
+      await wait(100);
+    }
+    const wish = `${action} ${names.map((name) => `"${name}"`).join(' ')}`;
+    throw new Error(`The resident never ${wish}. There is:\n${screen.join('\n')}`);
+  }
+
+  #failOnFault() {
+    const [first] = this.#faults;
+    if (!first) return;
+    this.#engine.kill();
+    throw new Error(`${first.fault}\n${explainStack(first.stack, this.#setup.app)}`);
+  }
+
+  #hear(message: Message) {
+    const { memory, servers } = this.#setup;
+    if ('timer' in message) {
+      setTimeout(() => this.#command('ring', message.timer), message.delay).unref();
+    } else if ('store' in message) {
+      const store = (memory[message.store] ??= {});
+      if (message.value === undefined) delete store[message.key];
+      else store[message.key] = message.value;
+    } else if ('fault' in message) {
+      // Without a network the app has much to report.
+      const isExpected = message.isReport && (!servers || expectedReport.test(message.fault));
+      if (!isExpected) this.#faults.push(message);
+    } else if ('done' in message) {
+      this.#heard.emit('tried', message);
+    } else if ('browser' in message) {
+      this.#heard.emit('browser', message.browser);
+    } else {
+      ('request' in message ? this.#fetch(message.request) : digest(message.digest)).then(
+        (answer) => this.#command('hearAnswer', message.question, answer),
+        (error) => this.#command('hearRefusal', message.question, String(error)),
+      );
+    }
+  }
+
+  async #fetch({ url, body, ...request }: Request): Promise<Answer> {
+    const { servers } = this.#setup;
+    if (!servers) throw new Error('There is no network.');
+    const reached = url.replace(/^https:\/\/collector\.[^/]+/, `${servers.url}/analytics`);
+    const response = await fetch(reached, {
+      ...request,
+      body: body && Buffer.from(body, 'latin1'),
+    });
+    return {
+      status: response.status,
+      statusText: response.statusText,
+      url: response.url,
+      redirected: response.redirected,
+      headers: [...response.headers],
+      body: Buffer.from(await response.arrayBuffer()).toString('latin1'),
+    };
+  }
+}
+
+const digest = async ({ algorithm, text }: { algorithm: string; text: string }) =>
+  createHash(algorithm.replace('-', '')).update(text).digest('base64');

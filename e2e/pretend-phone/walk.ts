@@ -1,0 +1,33 @@
+import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
+import { readAppScripts } from './older-engine.ts';
+import { Phone } from './phone.ts';
+
+/**
+ * One way through the app in a phone's engine, for what only a phone runs. What a browser can show as
+ * well belongs to the journeys.
+ */
+export async function walkOnPhone(bundle: string) {
+  const app = readAppScripts(bundle);
+  const servers = await startTestSandbox();
+  const memory = { 'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) } };
+  try {
+    const first = new Phone({ app, memory, servers });
+    await first.signsIn('Log in', 'Living in');
+    await first.presses('link', 'Messages');
+    await first.presses('link', 'Kitchen faucet drips');
+    await first.writes('Reply', 'Tomorrow is fine');
+    await first.presses('button', 'Send');
+    await first.sees('text', 'passed it on');
+    await first.ends();
+
+    const second = new Phone({ app, memory, servers });
+    await second.sees('link', 'Messages');
+    await second.ends();
+
+    const withoutNetwork = new Phone({ app, memory });
+    await withoutNetwork.sees('progressbar', 'Loading');
+    await withoutNetwork.ends();
+  } finally {
+    servers.stop();
+  }
+}
