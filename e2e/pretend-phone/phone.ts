@@ -40,7 +40,7 @@ export class Phone {
       else if (line.startsWith('Uncaught')) this.#faults.push({ fault: line, stack: '' });
     });
     this.#run(readPhoneScripts('main.ts'));
-    this.#command('install', settings, setup.memory);
+    this.#command('install', settings, setup.memory, Boolean(setup.servers));
     this.#run(setup.app.code);
     this.#command('open');
   }

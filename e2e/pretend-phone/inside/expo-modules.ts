@@ -1,5 +1,6 @@
 import { EventEmitter } from './event-emitter.ts';
 import { askHost, tellHost } from './host.ts';
+import { noteLacking } from './lacking.ts';
 import { openStore } from './memory.ts';
 import { network } from './network.ts';
 
@@ -64,21 +65,26 @@ const members: Record<string, object> = {
 const notInstalled = ['ExpoGo', 'ExpoObserve'];
 const modules: Record<string, object> = {};
 
+/** Many modules are only loaded on the way, or asked for what nothing on it depends on. */
+const createModule = (name: string) =>
+  noteLacking(name, Object.assign(new EventEmitter(), members[name]), (member) =>
+    member.endsWith('Async') ? async () => {} : undefined,
+  );
+
 export const expo = {
   EventEmitter,
   NativeModule: EventEmitter,
   SharedObject: EventEmitter,
   SharedRef: EventEmitter,
-  // A module that only gets loaded on the way needs no members.
   modules: new Proxy(modules, {
     get: (_target, name: string) =>
-      notInstalled.includes(name)
-        ? undefined
-        : (modules[name] ??= Object.assign(new EventEmitter(), members[name])),
+      notInstalled.includes(name) ? undefined : (modules[name] ??= createModule(name)),
   }),
   getViewConfig: () => null,
 };
 
-/** The build writes the app's settings into the phone's package. */
-export const installSettings = (manifest: object) =>
-  void (members.ExponentConstants = { manifest, executionEnvironment: 'bare' });
+/** What is known of a phone only when the app starts on it. */
+export function installSettings(manifest: object, isConnected: boolean) {
+  members.ExponentConstants = { manifest, executionEnvironment: 'bare' };
+  members.ExpoNetwork = { getNetworkStateAsync: async () => ({ isConnected }) };
+}

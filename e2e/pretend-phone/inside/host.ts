@@ -1,3 +1,5 @@
+import { lastLacking } from './lacking.ts';
+import type { Value } from './memory.ts';
 import type { Answer, Request } from './network.ts';
 
 declare const print: (line: string) => void;
@@ -5,7 +7,7 @@ declare const print: (line: string) => void;
 type Question = { request: Request } | { digest: { algorithm: string; text: string } };
 export type Message =
   | { timer: number; delay: number }
-  | { store: string; key: string; value?: string }
+  | { store: string; key: string; value?: Value }
   | { browser: string }
   | { fault: string; stack: string; isReport: boolean }
   | { done: boolean; screen: string[] }
@@ -31,5 +33,13 @@ export const hearRefusal = (question: number, reason: string) =>
   asked[question]!.reject(new Error(reason));
 
 /** A fault that a resident meets, or one that the app itself reports to its monitoring. */
-export const tellFault = (fault: unknown, stack = '', isReport = false) =>
-  tellHost({ fault: String(fault), stack, isReport });
+export function tellFault(fault: unknown, stack = '', isReport = false) {
+  const hint = /undefined/.test(String(fault)) && lastLacking();
+  tellHost({
+    fault: hint
+      ? `${fault} (last asked of the pretend phone, which lacks it: ${hint})`
+      : `${fault}`,
+    stack,
+    isReport,
+  });
+}

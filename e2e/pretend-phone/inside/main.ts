@@ -3,7 +3,7 @@ import { clock, ring } from './clock.ts';
 import { expo, installSettings } from './expo-modules.ts';
 import { hearAnswer, hearRefusal, tellFault, tellHost } from './host.ts';
 import { remember, type Memory } from './memory.ts';
-import { turboModules, workletsProxy } from './native-modules.ts';
+import { findTurboModule, workletsProxy } from './native-modules.ts';
 import { nativeFabricUIManager, readScreen, resident } from './surface.ts';
 
 type AppRegistry = { runApplication(name: string, settings: object): void };
@@ -16,8 +16,8 @@ const commands = {
   ring,
   hearAnswer,
   hearRefusal,
-  install(settings: object, memory: Memory) {
-    installSettings(settings);
+  install(settings: object, memory: Memory, isConnected: boolean) {
+    installSettings(settings, isConnected);
     remember(memory);
   },
   open: () =>
@@ -47,7 +47,7 @@ Object.assign(globalThis, clock, {
   nativeFabricUIManager,
   __workletsModuleProxy: workletsProxy,
   __reanimatedModuleProxy: workletsProxy,
-  __turboModuleProxy: (name: string) => turboModules[name],
+  __turboModuleProxy: findTurboModule,
   nativeModuleProxy: {},
   nativeLoggingHook() {},
   RN$Bridgeless: true,

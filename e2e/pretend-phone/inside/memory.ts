@@ -1,6 +1,7 @@
 import { tellHost } from './host.ts';
 
-export type Memory = Record<string, Record<string, string>>;
+export type Value = string | number | boolean;
+export type Memory = Record<string, Record<string, Value>>;
 const memory: Memory = {};
 
 /** What the phone has kept from earlier runs of the app. */
@@ -9,9 +10,9 @@ export const remember = (kept: Memory) => void Object.assign(memory, kept);
 export function openStore(name: string) {
   const store = () => (memory[name] ??= {});
   return {
-    read: (key: string): string | undefined => store()[key],
+    read: (key: string): Value | undefined => store()[key],
     keys: () => Object.keys(store()),
-    write(key: string, value?: string) {
+    write(key: string, value?: Value) {
       if (value === undefined) delete store()[key];
       else store()[key] = value;
       tellHost({ store: name, key, value });

@@ -1,4 +1,5 @@
 import { tellFault } from './host.ts';
+import { noteLacking } from './lacking.ts';
 import { openStore } from './memory.ts';
 import { frame, insets, screen } from './screen.ts';
 import { styles } from './styles.ts';
@@ -8,14 +9,15 @@ const asyncStorage = openStore('async-storage');
 
 function createMMKV({ id }: { id: string }) {
   const { read, write, keys } = openStore(id);
-  return {
+  return noteLacking('MMKV', {
     getString: read,
+    getBoolean: read,
     set: write,
     remove: (key: string) => write(key),
     contains: (key: string) => read(key) !== undefined,
     getAllKeys: keys,
     clearAll: () => keys().forEach((key) => write(key)),
-  };
+  });
 }
 
 const hybridObjects: Record<string, () => object> = {
@@ -45,7 +47,7 @@ const reportLog = async (message: string, context: object) =>
   tellFault(`${message} ${JSON.stringify(context)}`, '', true);
 
 /** What the app finds on a phone, as far as its way to a sent message needs it. */
-export const turboModules: Record<string, object> = {
+const modules: Record<string, object> = {
   AccessibilityInfo: {
     isReduceMotionEnabled: is(true),
     isTouchExplorationEnabled: is(false),
@@ -126,3 +128,5 @@ export const turboModules: Record<string, object> = {
   StatusBarManager: { ...constants({ HEIGHT: insets.top }), ...idle('setStyle', 'setHidden') },
   WorkletsModule: idle('installTurboModule', 'start'),
 };
+
+export const findTurboModule = (name: string) => modules[name] && noteLacking(name, modules[name]);
