@@ -4,19 +4,17 @@ import { walkOnPhone } from '../e2e/pretend-phone/walk.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 
-async function runOrFail(command: string, args: string[]) {
-  const { code, output } = await runQuietly(command, args, { CI: '1' });
+export async function runOrFail(command: string, args: string[], folder?: string) {
+  const { code, output } = await runQuietly(command, args, { CI: '1' }, folder);
   if (code !== 0) throw new Error(output);
 }
 
 /** Bundles the app's scripts as a phone's build does and returns their file, its source map beside it. */
-export async function bundleForPhone(): Promise<string> {
-  const folder = path.join(root, '.cache/android');
+export async function bundleForPhone(app = root, cache = '.cache/android'): Promise<string> {
+  const folder = path.join(root, cache);
   rmSync(folder, { recursive: true, force: true });
-  await runOrFail('expo', [
-    ...['export', '--platform', 'android', '--output-dir', folder],
-    ...['--source-maps', '--no-minify', '--no-bytecode'],
-  ]);
+  const options = ['--source-maps', '--no-minify', '--no-bytecode', '--output-dir', folder];
+  await runOrFail('expo', ['export', '--platform', 'android', ...options], app);
   const [file] = globSync('_expo/static/js/android/*.js', { cwd: folder });
   if (!file) throw new Error('The build for Android made no scripts.');
   return path.join(folder, file);
@@ -35,13 +33,13 @@ export async function compileForPhone(scripts: string): Promise<string> {
 
 if (import.meta.main) {
   await writeGeneratedTypes();
-  const scripts = await step('Scripts for Android', bundleForPhone);
+  const scripts = await step('Scripts for Android', () => bundleForPhone());
   await Promise.all([
     step('Android bytecode', async () => {
       const file = await compileForPhone(scripts);
       console.log(`  ${(statSync(file).size / 1e6).toFixed(2)} MB`);
     }),
-    step("A way through the app in a phone's engine", () => walkOnPhone(scripts)),
+    step("The app in a phone's engine", () => walkOnPhone(scripts)),
     step('Native Android project', async () => {
       await runOrFail('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean']);
       if (!existsSync(path.join(root, 'android/app/build.gradle'))) {

@@ -3,6 +3,7 @@ import path from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { bundleForPhone, compileForPhone } from './android-build.ts';
 import { measureFirstScreen } from './bench/first-screen.ts';
+import { measureStartOnPhone } from './bench/phone-start.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 
@@ -11,8 +12,8 @@ export type Measurement = { name: string; value: number; unit: string; goal?: nu
 
 const lastRun = path.join(root, '.cache/bench.json');
 
-async function measureBytecode(): Promise<Measurement[]> {
-  const bytes = readFileSync(await compileForPhone(await bundleForPhone()));
+async function measureBytecode(bundle: string): Promise<Measurement[]> {
+  const bytes = readFileSync(await compileForPhone(bundle));
   return [
     { name: 'Android bytecode', value: bytes.length / 1e6, unit: 'MB', goal: 6.5 },
     {
@@ -36,12 +37,14 @@ async function runScript(file: string): Promise<Measurement[]> {
 
 if (import.meta.main) {
   await writeGeneratedTypes();
+  const bundle = await step('Scripts for Android', () => bundleForPhone());
   const measurements = [
-    ...(await step('Android bytecode', measureBytecode)),
+    ...(await step('Android bytecode', () => measureBytecode(bundle))),
+    ...(await step("Start in a phone's engine", () => measureStartOnPhone(bundle))),
     ...(await step('First screen in a browser', measureFirstScreen)),
   ];
   for (const file of globSync('scripts/bench/*.ts', { cwd: root })) {
-    if (file.endsWith('first-screen.ts')) continue;
+    if (/first-screen|phone-start/.test(file)) continue;
     measurements.push(...(await step(path.basename(file, '.ts'), () => runScript(file))));
   }
 

@@ -10,10 +10,11 @@ export const runQuietly = (
   command: string,
   args: string[],
   env: Record<string, string> = {},
+  cwd = root,
 ): Promise<Result> =>
   new Promise((resolve) => {
     const options: SpawnOptions = {
-      cwd: root,
+      cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     };

@@ -71,11 +71,13 @@ export function explainStack(stack: string, { sourceMap }: AppScripts): string {
     .flatMap(([, name, line]) => {
       // Columns have moved: the last place of the line is in the right file.
       const place = map.findEntry(Number(line) - 1, Infinity);
-      return 'originalSource' in place
+      return 'originalSource' in place && place.generatedLine === Number(line) - 1
         ? `    at ${name} (${place.originalSource.replace(/^\//, '')}:${place.originalLine + 1})`
         : [];
     })
-    .filter((place) => !/metro-runtime|ReactFabric|scheduler|asyncGenerator| _/.test(place))
+    .filter(
+      (place) => !/metro-runtime|js-polyfills|ReactFabric|scheduler|immediateShim/.test(place),
+    )
     .slice(0, 10)
     .join('\n');
 }

@@ -9,7 +9,7 @@ import type { Memory } from './inside/memory.ts';
 import type { Answer, Request } from './inside/network.ts';
 import { enginePath, explainStack, readPhoneScripts, type AppScripts } from './older-engine.ts';
 
-const { expo: settings } = createRequire(import.meta.url)('../../app.config.js');
+export const { expo: appSettings } = createRequire(import.meta.url)('../../app.config.js');
 
 /** The app says so of everyone who lives in a home: production has only those who move in. */
 const expectedReport = /UnexpectedLiveInRouteError/;
@@ -32,6 +32,9 @@ export class Phone {
   #heard = new EventEmitter();
   #faults: { fault: string; stack: string }[] = [];
   #setup: Setup;
+  #screen: string[] = [];
+  /** What the phone's browser shows. */
+  #page = '';
 
   constructor(setup: Setup) {
     this.#setup = setup;
@@ -40,7 +43,7 @@ export class Phone {
       else if (line.startsWith('Uncaught')) this.#faults.push({ fault: line, stack: '' });
     });
     this.#run(readPhoneScripts('main.ts'));
-    this.#command('install', settings, setup.memory, Boolean(setup.servers));
+    this.#command('install', appSettings, setup.memory, Boolean(setup.servers));
     this.#run(setup.app.code);
     this.#command('open');
   }
@@ -51,11 +54,10 @@ export class Phone {
 
   /** Presses what opens the identity service's page, and chooses a resident there. */
   async signsIn(button: string, resident: string) {
-    const opened = once(this.#heard, 'browser', { signal: AbortSignal.timeout(LIMIT_MS) });
     await this.presses('button', button);
-    const [page] = await opened;
+    await this.#until('gets to the sign-in page', () => this.#page);
     const body = new URLSearchParams({ resident });
-    const { headers } = await fetch(page, { method: 'POST', redirect: 'manual', body });
+    const { headers } = await fetch(this.#page, { method: 'POST', redirect: 'manual', body });
     this.#command('openLink', headers.get('location'));
   }
 
@@ -74,26 +76,32 @@ export class Phone {
     this.#run(`command(...${JSON.stringify([name, ...details])})`);
   }
 
-  async #try(action: string, ...names: [string, string]) {
-    const signal = AbortSignal.timeout(LIMIT_MS);
-    let screen: string[] = [];
-    while (!signal.aborted) {
+  #try = (action: string, ...names: [string, string]) =>
+    this.#until(`${action} "${names.join('", "')}"`, async () => {
       this.#command('try', action, ...names);
-      const [tried] = await once(this.#heard, 'tried', { signal }).catch(() => [{ screen }]);
+      const signal = AbortSignal.timeout(LIMIT_MS);
+      const [tried] = await once(this.#heard, 'tried', { signal }).catch(() => [{ screen: [] }]);
+      this.#screen = tried.screen;
+      return tried.done;
+    });
+
+  async #until(wish: string, attempt: () => unknown) {
+    for (const end = Date.now() + LIMIT_MS; Date.now() < end; await wait(100)) {
+      const isDone = await attempt();
       this.#failOnFault();
-      if (tried.done) return;
-      screen = tried.screen;
-      await wait(100);
+      if (isDone) return;
     }
-    const wish = `${action} ${names.map((name) => `"${name}"`).join(' ')}`;
-    throw new Error(`The resident never ${wish}. There is:\n${screen.join('\n')}`);
+    this.#fail(`The resident never ${wish}. There is:\n${this.#screen.join('\n')}`);
   }
 
   #failOnFault() {
     const [first] = this.#faults;
-    if (!first) return;
+    if (first) this.#fail(`${first.fault}\n${explainStack(first.stack, this.#setup.app)}`);
+  }
+
+  #fail(message: string): never {
     this.#engine.kill();
-    throw new Error(`${first.fault}\n${explainStack(first.stack, this.#setup.app)}`);
+    throw new Error(message);
   }
 
   #hear(message: Message) {
@@ -111,32 +119,35 @@ export class Phone {
     } else if ('done' in message) {
       this.#heard.emit('tried', message);
     } else if ('browser' in message) {
-      this.#heard.emit('browser', message.browser);
+      this.#page = message.browser;
     } else {
-      ('request' in message ? this.#fetch(message.request) : digest(message.digest)).then(
+      ('request' in message
+        ? fetchForPhone(message.request, servers)
+        : digest(message.digest)
+      ).then(
         (answer) => this.#command('hearAnswer', message.question, answer),
         (error) => this.#command('hearRefusal', message.question, String(error)),
       );
     }
   }
+}
 
-  async #fetch({ url, body, ...request }: Request): Promise<Answer> {
-    const { servers } = this.#setup;
-    if (!servers) throw new Error('There is no network.');
-    const reached = url.replace(/^https:\/\/collector\.[^/]+/, `${servers.url}/analytics`);
-    const response = await fetch(reached, {
-      ...request,
-      body: body && Buffer.from(body, 'latin1'),
-    });
-    return {
-      status: response.status,
-      statusText: response.statusText,
-      url: response.url,
-      redirected: response.redirected,
-      headers: [...response.headers],
-      body: Buffer.from(await response.arrayBuffer()).toString('latin1'),
-    };
-  }
+/** What the phone's network brings: every server that the app knows is one of the stand-ins. */
+export async function fetchForPhone(
+  { url, body, ...request }: Request,
+  servers: Setup['servers'],
+): Promise<Answer> {
+  if (!servers) throw new Error('There is no network.');
+  const reached = url.replace(/^https:\/\/collector\.[^/]+/, `${servers.url}/analytics`);
+  const response = await fetch(reached, { ...request, body: body && Buffer.from(body, 'latin1') });
+  return {
+    status: response.status,
+    statusText: response.statusText,
+    url: response.url,
+    redirected: response.redirected,
+    headers: [...response.headers],
+    body: Buffer.from(await response.arrayBuffer()).toString('latin1'),
+  };
 }
 
 const digest = async ({ algorithm, text }: { algorithm: string; text: string }) =>

@@ -37,19 +37,30 @@ define(Promise, {
 });
 
 const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
-const bitsOf = (value: number, count: number) => value.toString(2).padStart(count, '0');
-const inGroups = (bits: string, size: number) => bits.match(new RegExp(`.{${size}}`, 'g')) ?? [];
 
 define(globalThis, {
   btoa(text: string) {
-    const bits = [...text].map((character) => bitsOf(character.charCodeAt(0), 8)).join('');
-    const padded = bits.padEnd(Math.ceil(bits.length / 6) * 6, '0');
-    const coded = inGroups(padded, 6).map((group) => digits[parseInt(group, 2)]);
-    return coded.join('').padEnd(Math.ceil(coded.length / 4) * 4, '=');
+    let coded = '';
+    for (let at = 0; at < text.length; at += 3) {
+      const [one, two, three] = [0, 1, 2].map((place) => text.charCodeAt(at + place));
+      const bits = (one! << 16) | (two! << 8) | three!;
+      for (const shift of [18, 12, 6, 0]) coded += digits[(bits >> shift) & 63];
+    }
+    const missing = (3 - (text.length % 3)) % 3;
+    return coded.slice(0, coded.length - missing) + '='.repeat(missing);
   },
   atob(coded: string) {
-    const bits = [...coded.replace(/=+$/, '')].map((digit) => bitsOf(digits.indexOf(digit), 6));
-    return String.fromCharCode(...inGroups(bits.join(''), 8).map((byte) => parseInt(byte, 2)));
+    let text = '';
+    let bits = 0;
+    let count = 0;
+    for (let at = 0; at < coded.length && coded[at] !== '='; at++) {
+      bits = ((bits << 6) | digits.indexOf(coded[at]!)) & 0x3fff;
+      count += 6;
+      if (count < 8) continue;
+      count -= 8;
+      text += String.fromCharCode((bits >> count) & 255);
+    }
+    return text;
   },
   TextEncoder: class {
     encode = (text = '') =>

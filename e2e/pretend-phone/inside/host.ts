@@ -1,4 +1,4 @@
-import { lastLacking } from './lacking.ts';
+import { explainLacking } from './lacking.ts';
 import type { Value } from './memory.ts';
 import type { Answer, Request } from './network.ts';
 
@@ -33,13 +33,5 @@ export const hearRefusal = (question: number, reason: string) =>
   asked[question]!.reject(new Error(reason));
 
 /** A fault that a resident meets, or one that the app itself reports to its monitoring. */
-export function tellFault(fault: unknown, stack = '', isReport = false) {
-  const hint = /undefined/.test(String(fault)) && lastLacking();
-  tellHost({
-    fault: hint
-      ? `${fault} (last asked of the pretend phone, which lacks it: ${hint})`
-      : `${fault}`,
-    stack,
-    isReport,
-  });
-}
+export const tellFault = (fault: unknown, stack = '', isReport = false) =>
+  tellHost({ fault: `${fault}${explainLacking(stack)}`, stack, isReport });

@@ -1,6 +1,6 @@
-let last = '';
+/** Where a part of the phone was asked for what it hasn't got here. The newest are enough. */
+const asked: { member: string; place: Error }[] = [];
 
-/** Remembers what a part of the phone was asked for in vain, for whoever reads the error that follows. */
 export const noteLacking = <Part extends object>(
   name: string,
   part: Part,
@@ -9,9 +9,16 @@ export const noteLacking = <Part extends object>(
   new Proxy(part, {
     get(members, member) {
       if (member in members || typeof member === 'symbol') return Reflect.get(members, member);
-      last = `${name}.${member}`;
+      if (asked.push({ member: `${name}.${member}`, place: new Error() }) > 100) asked.shift();
       return standIn(member);
     },
   });
 
-export const lastLacking = () => last;
+const lineOf = (stack = '') => /(?:app\.js|android\.bundle):(\d+)/.exec(stack)?.[1];
+
+/** Tells the pretend phone's own gaps from the app's faults. */
+export function explainLacking(stack: string): string {
+  const line = lineOf(stack);
+  const lacking = line && asked.find(({ place }) => lineOf(place.stack) === line);
+  return lacking ? ` (the pretend phone lacks ${lacking.member}; should it have it?)` : '';
+}

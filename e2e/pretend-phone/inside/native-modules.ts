@@ -43,8 +43,9 @@ const idleForNow = (...names: string[]) =>
 const listeners = idle('addListener', 'removeListeners');
 const is = (answer: boolean) => (tell: (answer: boolean) => void) => tell(answer);
 
-const reportLog = async (message: string, context: object) =>
-  tellFault(`${message} ${JSON.stringify(context)}`, '', true);
+type Context = Record<string, unknown>;
+const reportLog = async (message: string, context: Context) =>
+  tellFault(`${message}: ${context['error.message']}`, String(context['error.stack']), true);
 
 /** What the app finds on a phone, as far as its way to a sent message needs it. */
 const modules: Record<string, object> = {
@@ -58,8 +59,8 @@ const modules: Record<string, object> = {
   DdLogs: { ...idleForNow('debug', 'info'), warn: reportLog, error: reportLog },
   DdRum: {
     ...idleForNow('startView', 'stopView', 'addAction'),
-    addError: async (message: string, _source: string, stack: string, context: object) =>
-      tellFault(`${message} ${JSON.stringify(context)}`, stack, true),
+    addError: async (message: string, _source: string, stack: string, { cause = '' }: Context) =>
+      tellFault(`${message} ${cause}`, stack, true),
   },
   DdSdk: idleForNow(
     'initialize',

@@ -1,0 +1,3 @@
+module.exports = {
+  expo: { name: 'Empty app', slug: 'empty', scheme: 'empty', plugins: ['expo-router'] },
+};
