@@ -58,7 +58,7 @@ const modules: Record<string, object> = {
   AppState: { ...listeners, ...constants({ initialAppState: 'active' }), getCurrentAppState() {} },
   DdLogs: { ...idleForNow('debug', 'info'), warn: reportLog, error: reportLog },
   DdRum: {
-    ...idleForNow('startView', 'stopView', 'addAction'),
+    ...idleForNow('startView', 'stopView', 'addAction', 'startResource', 'stopResource'),
     addError: async (message: string, _source: string, stack: string, { cause = '' }: Context) =>
       tellFault(`${message} ${cause}`, stack, true),
   },

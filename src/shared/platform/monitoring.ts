@@ -26,6 +26,8 @@ export const monitoringService: MonitoringService = {
           trackErrors: rumNative.trackErrors,
           trackInteractions: rumNative.trackInteractions,
           trackResources: rumNative.trackResources,
+          // The phone's `fetch` isn't made of the older requests, which the service notes by itself.
+          trackFetchResources: rumNative.trackResources,
           sessionSampleRate: rumNative.sessionSamplingRate,
           telemetrySampleRate: rumNative.telemetrySampleRate,
           resourceTraceSampleRate: rumNative.resourceTracingSamplingRate,
