@@ -50,7 +50,6 @@ const heightOf = ({ kind, props }: View) => {
   if (typeof props.height === 'number') return props.height;
   return props.flex || kind === 'RCTScrollView' ? frame.height : 64;
 };
-const boxOf = (view: View) => ({ ...frame, height: heightOf(view) });
 
 const welcomed = new Set<number>();
 /** The system tells each new view where it is. */
@@ -59,7 +58,8 @@ function welcome(views: View[]) {
     if (!welcomed.has(view.tag)) {
       welcomed.add(view.tag);
       if (view.kind === 'RNCSafeAreaProvider') emit(view, 'topInsetsChange', { insets, frame });
-      if (view.props.onLayout) emit(view, 'topLayout', { layout: boxOf(view) });
+      if (view.props.onLayout)
+        emit(view, 'topLayout', { layout: { ...frame, height: heightOf(view) } });
     }
     welcome(view.children);
   }
@@ -113,7 +113,8 @@ export const resident = {
   sees: (role: string, name: string) => Boolean(find(role, name)),
   presses(role: string, name: string) {
     const view = find(role, name);
-    if (!view) return false;
+    const state = view?.props.accessibilityState as { disabled?: boolean } | undefined;
+    if (!view || state?.disabled) return false;
     const place = { pageX: 9, pageY: 9, locationX: 9, locationY: 9 };
     const touch = { ...place, identifier: 0, target: view.tag, timestamp: Date.now() };
     emit(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
