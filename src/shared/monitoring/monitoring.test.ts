@@ -30,6 +30,8 @@ test.each([
   ['/about#build', '/about'],
   ['Error opening https://a.example/?x=1 after /b?c', 'Error opening https://a.example/ after /b'],
   ['{"url":"https://a.example/b?c=1","open":true}', '{"url":"https://a.example/b","open":true}'],
+  ['app://%7Burl%3A%2Fb%3Fcode%3D1', 'app://%7Burl%3A%2Fb'],
+  ['Unexpected token in "gn?code=7"', 'Unexpected token in "gn"'],
   ['Pay now? Request #7 and/or #8', 'Pay now? Request #7 and/or #8'],
 ])('%s is reported as %s', (text, reported) => expect(withoutQueries(text)).toBe(reported));
 

@@ -6,6 +6,8 @@ const word = /[^\s"'<>]+/g;
  */
 export const withoutQueries = (text: string): string =>
   text.replace(word, (address) => {
-    const [path = ''] = address.split(/[?#]/, 1);
-    return path.includes('/') ? path : address;
+    // An address may be a part of another, and is encoded then.
+    const path = address.split(/[?#]|%3F|%23/i, 1)[0] ?? '';
+    const isAddress = path.includes('/') || /=|%3D/i.test(address.slice(path.length));
+    return isAddress ? path : address;
   });

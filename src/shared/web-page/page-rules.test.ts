@@ -1,10 +1,4 @@
-import {
-  decideNavigation,
-  originOf,
-  scriptValue,
-  withoutQueries,
-  withoutQuery,
-} from './page-rules';
+import { decideNavigation, originOf, scriptValue } from './page-rules';
 
 test.each([
   ['</script><!-- "quotes" \\ and `ticks` ${name}'],
@@ -40,14 +34,8 @@ test.each([
   expect(decideNavigation({ address, isTopFrame: true }, page, () => said)).toBe(decision);
 });
 
-test('An origin is scheme, host and port; a token stays out of logs', () => {
+test('An origin is scheme, host and port', () => {
   expect(originOf('https://Partner.example:443/a?b')).toBe('https://partner.example');
   expect(originOf('null')).toBeUndefined();
   expect(originOf(file)).toBeUndefined();
-  expect(withoutQuery('https://partner.example/apply?token=secret#top')).toBe(
-    'https://partner.example/apply',
-  );
-  expect(
-    withoutQueries('{"a":"https://a.example/x?code=1\\u0026b=2","b":"/y#z"} app://%7Bu%3Fcode'),
-  ).toBe('{"a":"https://a.example/x","b":"/y"} app://%7Bu');
 });

@@ -18,13 +18,6 @@ export function originOf(address: string): string | undefined {
   }
 }
 
-/** An address as it may be logged: partners are given tokens in what follows. */
-export const withoutQuery = (address: string): string => address.split(/[?#]/)[0] ?? '';
-
-/** The same for each address in a text, also for those that are encoded as a part of another. */
-export const withoutQueries = (text: string): string =>
-  text.replace(/(?:[?#]|%3F|%23)[^\s"]*/gi, '');
-
 export type Navigation = {
   address: string;
   /** False for a frame inside the page. */

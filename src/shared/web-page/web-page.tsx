@@ -7,12 +7,11 @@ import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boun
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { openByPhone } from '@/shared/platform/outgoing-links';
+import { withoutQueries } from '@/shared/platform/without-queries';
 import {
   decideNavigation,
   inlineAddress,
   originOf,
-  withoutQueries,
-  withoutQuery,
   type Navigation,
   type NavigationRule,
 } from './page-rules';
@@ -170,7 +169,7 @@ export function WebPage({
     if (load.phase === 'failed') return;
     const isLost = load.phase === 'loading' || failure.kind !== 'status';
     if (isLost) turn('failed');
-    const reported = { ...failure, address: withoutQuery(failure.address) };
+    const reported = { ...failure, address: withoutQueries(failure.address) };
     if (onFail) onFail(reported);
     else if (isLost) throwToErrorBoundary(errorOf(reported));
   };
@@ -207,7 +206,7 @@ const openOutside = (address: string) =>
   openByPhone(address).catch((error: unknown) =>
     // No app on this phone opens it.
     Datadog.logWarn('Page led to an address that nothing opens', {
-      error: withoutQueries(String(error)),
+      error,
     }),
   );
 

@@ -1,5 +1,4 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { reportContext } from '../report-context';
 import { rootStore } from '../store/root-store';
 import { createNativeChatActionHandler } from './native-chat-action-handler';
 import { createPaymentActionHandler } from './payment-action-handler';
@@ -23,6 +22,6 @@ export async function actionDispatcher(action: PortalAction): Promise<ActionResu
   const taken = outcomes.find((outcome) => outcome.status === 'fulfilled' && outcome.value);
   if (taken?.status === 'fulfilled') return taken.value;
   const error = new Error('ActionDispatcher - Received an unhandled action');
-  Datadog.addError(error, reportContext({ action }));
+  Datadog.addError(error, { action });
   return false;
 }

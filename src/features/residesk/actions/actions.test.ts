@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import build from '@/shared/configuration/build.json';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { describeContext } from '@/shared/platform/monitoring-service';
 import { openByPhone } from '@/shared/platform/outgoing-links';
 import { logout } from '@/shared/session/logout';
 import { createVhost } from '../portal/portal-hosts';
@@ -39,12 +40,11 @@ test('Each action finds who acts on it', async () => {
   expect(Datadog.addError).not.toHaveBeenCalled();
 });
 
-test('What nobody takes and what fails is reported, without the codes in its addresses', async () => {
-  const url = 'https://acme.example/sign?code=secret';
+test('What nobody takes and what fails is reported', async () => {
+  const url = 'https://acme.example/sign';
   expect(await actionDispatcher({ type: 'DANCE', payload: { url } })).toBe(false);
-  expect(Datadog.addError).toHaveBeenCalledWith(expect.any(Error), {
-    action: { type: 'DANCE', payload: { url: 'https://acme.example/sign' } },
-  });
+  const action = { type: 'DANCE', payload: { url } };
+  expect(Datadog.addError).toHaveBeenCalledWith(expect.any(Error), { action });
 
   const failure = new Error('no session');
   jest.mocked(logout).mockImplementationOnce(() => {
@@ -94,5 +94,5 @@ test.each([
   expect(await hearPage({ text, origin: own }, portal)).toBeUndefined();
   expect(Datadog.addError).toHaveBeenCalledTimes(1);
   const [, context] = jest.mocked(Datadog.addError).mock.lastCall!;
-  expect(JSON.stringify(context)).not.toContain('secret');
+  expect(JSON.stringify(describeContext(context))).not.toContain('secret');
 });

@@ -2,9 +2,7 @@ import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
 import { openByPhone } from '@/shared/platform/outgoing-links';
-import { withoutQueries } from '@/shared/web-page/page-rules';
 import { isPortalPage } from '../portal/portal-pages';
-import { reportContext } from '../report-context';
 import { rootStore } from '../store/root-store';
 
 const WAIT_MS = 200;
@@ -14,14 +12,12 @@ let timer: ReturnType<typeof setTimeout>;
 /** Opens an address outside the app: of several at once the last, and none while the app is away. */
 export function debouncedOpenURL(url: string) {
   const { currentState } = rootStore.appState;
-  Datadog.logInfo('debouncedOpenURL called', reportContext({ appState: currentState, url }));
+  Datadog.logInfo('debouncedOpenURL called', { appState: currentState, url });
   if (currentState !== 'active') return;
   clearTimeout(timer);
   timer = setTimeout(() => {
     // The phone would give a page of the portal's domain to this app again.
     const open = isPortalPage(url) ? openOutsideApp : openByPhone;
-    open(url).catch((error: Error) =>
-      Datadog.addError(new LinkingError(withoutQueries(error.message)), reportContext({ error })),
-    );
+    open(url).catch((error: Error) => Datadog.addError(new LinkingError(error.message), { error }));
   }, WAIT_MS);
 }

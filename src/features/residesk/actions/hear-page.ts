@@ -2,7 +2,6 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import type { InternalVhost } from '../portal/portal-hosts';
 import { appScheme, isPortalPage } from '../portal/portal-pages';
 import { WebViewError } from '../portal/web-view-error';
-import { reportContext } from '../report-context';
 import { actionDispatcher } from './action-dispatcher';
 import { readAction, type PortalAction, type ReplyToPage } from './portal-action';
 
@@ -35,10 +34,10 @@ function readMessage(message: string) {
   try {
     return readAction(message);
   } catch (originalError) {
-    Datadog.addError(
-      new WebViewError('Error parsing postMessage'),
-      reportContext({ message: { message }, originalError }),
-    );
+    Datadog.addError(new WebViewError('Error parsing postMessage'), {
+      message: { message },
+      originalError,
+    });
     return undefined;
   }
 }
@@ -47,10 +46,9 @@ function readAddress(url: string) {
   try {
     return readAction(decodeURIComponent(url.slice(appScheme.length)));
   } catch (originalError) {
-    Datadog.addError(
-      new WebViewError('Error parsing react-js-navigation url'),
-      reportContext({ reactJsNavigation: { originalError, url } }),
-    );
+    Datadog.addError(new WebViewError('Error parsing react-js-navigation url'), {
+      reactJsNavigation: { originalError, url },
+    });
     return undefined;
   }
 }

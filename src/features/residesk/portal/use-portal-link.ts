@@ -4,7 +4,6 @@ import { useEffect, useState } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
-import { reportContext } from '../report-context';
 
 /** Path, query and fragment of a page, if it lies on the portal of a home. */
 export function pathOnPortal(address: string, vhostUrl: string): string | undefined {
@@ -40,10 +39,10 @@ export function usePortalLink(): { path?: string; key: string } {
   const isForeign = Boolean(initialURL && currentVhost) && path === undefined && !isTaken;
   useEffect(() => {
     if (!isForeign) return;
-    Datadog.logWarn(
-      'WebViewCore suppressed going to different vhost initial URL',
-      reportContext({ currentVhost, initialURL }),
-    );
+    Datadog.logWarn('WebViewCore suppressed going to different vhost initial URL', {
+      currentVhost,
+      initialURL,
+    });
   }, [isForeign, currentVhost, initialURL]);
 
   const isOwn = isTaken && taken.home === unit?.uuid;

@@ -12,7 +12,6 @@ import type { NavigationRule } from '@/shared/web-page/page-rules';
 import { WebPage, type PageFailure, type PageState } from '@/shared/web-page/web-page';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
 import { hearPage } from '../actions/hear-page';
-import { reportContext } from '../report-context';
 import { rootStore } from '../store/root-store';
 import { useStores } from '../store/use-stores';
 import { GenericError } from './generic-error';
@@ -51,7 +50,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const decide: NavigationRule = (navigation) => {
     const { address, origin } = navigation;
     const message = 'WebView onShouldStartLoadWithRequest called';
-    Datadog.logInfo(message, reportContext({ url: address }));
+    Datadog.logInfo(message, { url: address });
 
     const { isOffline } = rootStore.networkState;
     const decision = decidePortalNavigation(navigation, { vhost, isOffline });
@@ -60,10 +59,9 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     if (decision === 'openOutside') debouncedOpenURL(address);
     if (decision === 'act') void hear({ text: address, origin });
     if (decision === 'signIn') {
-      Datadog.addError(
-        new WebViewError('Webview navigating to Talmery'),
-        reportContext({ webView: { previousUrl: latestAddress.current } }),
-      );
+      Datadog.addError(new WebViewError('Webview navigating to Talmery'), {
+        webView: { previousUrl: latestAddress.current },
+      });
       send({ type: 'failed', error: ErrorScreenKind.GENERIC });
     }
     return 'refuse';
@@ -81,7 +79,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     const isRedirect = isRedirectPage(failure.address, vhost);
     const { then, report, message } = judgeFailure(failure, { isRedirect, isOffline });
     const error = new WebViewError(message);
-    const context = reportContext({ webViewError: failure });
+    const context = { webViewError: failure };
     if (report === 'error') Datadog.addError(error, context);
     else Datadog[report](message, { error, ...context });
 
