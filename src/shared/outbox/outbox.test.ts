@@ -135,6 +135,19 @@ it('looks once more before the next try: what was not there may have arrived sin
   expect(await count()).toBe(1);
 });
 
+it('sends what corrects the last one also when that has arrived after all', async () => {
+  const { api, send, count } = await open();
+  await sandbox.answer({ ...lost, answer: { none: 'after' } });
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  send('InProgress');
+  await isSettled();
+  const corrected = { id: 'corrected', scope, content: 'Complete', sender: 'screen' } as const;
+  post({ ...finishing, isCorrection: true }, corrected, api);
+  await isSettled();
+  expect(now()).toMatchObject({ status: 'arrived', content: 'Complete' });
+  expect(await count()).toBe(2);
+});
+
 it('is kept until the server is known to have it, also when the app ends, but not after "Logout"', async () => {
   const { api, send } = await open();
   await sandbox.answer({ ...lost, delay: 50 });

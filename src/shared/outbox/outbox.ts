@@ -13,6 +13,8 @@ export type Parcel<Content = unknown> = {
   status: 'sending' | 'failed' | 'arrived';
   /** What the server may have got although no answer came: looked for before anything is sent again. */
   doubt?: Content;
+  /** The server said that it hasn't got that. It may still come: only the next try asks again. */
+  isMissing?: boolean;
   isKept: boolean;
   /** The screen that waits for the answer. */
   sender: string;
@@ -87,7 +89,8 @@ export function post<Content>(
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (others.some(({ status }) => status === 'sending')) return false;
   const replaced = sending.isOneOfMany ? [] : others;
-  const doubt = replaced.find((other) => other.doubt !== undefined)?.doubt;
+  const former = replaced.find((other) => other.doubt !== undefined)?.doubt;
+  const doubt = former !== undefined && sending.isCorrection ? parcel.content : former;
   write([
     ...allParcels().filter((other) => !replaced.includes(other)),
     { ...parcel, doubt, isKept: sending.isKept ?? false, status: 'sending' },
@@ -122,10 +125,13 @@ export async function carry(
   change(id, { status: 'sending', error: undefined, sender });
   let outcome = await look(sending, parcel.doubt, api);
   if (!outcome) {
-    change(id, { doubt: content });
+    change(id, { doubt: content, isMissing: false });
     outcome = await sending.send(content, api).catch(unknown);
-    // Also what isn't there yet may still arrive: it stays in doubt.
-    if (outcome.is === 'unknown') outcome = (await look(sending, content, api)) ?? outcome;
+    if (outcome.is === 'unknown') {
+      const found = await look(sending, content, api);
+      change(id, { isMissing: !found });
+      outcome = found ?? outcome;
+    }
   }
   carried.delete(id);
   settle(id, outcome);
@@ -138,7 +144,8 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
       parcel.scope === scope &&
       !carried.has(parcel.id) &&
       !soughtAfter.has(parcel.id) &&
-      (parcel.status === 'sending' || (parcel.status === 'failed' && parcel.doubt !== undefined)),
+      (parcel.status === 'sending' ||
+        (parcel.status === 'failed' && parcel.doubt !== undefined && !parcel.isMissing)),
   );
   for (const { id } of left) soughtAfter.add(id);
   for (const { id, doubt, status, error = new Error('The app ended before the answer') } of left) {
@@ -146,7 +153,9 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
     soughtAfter.delete(id);
     // It may have been tried again meanwhile, which tells more.
     const isLeft = allParcels().some((parcel) => parcel.id === id && parcel.status === status);
-    if (isLeft && !carried.has(id)) settle(id, outcome ?? unknown(error));
+    if (!isLeft || carried.has(id)) continue;
+    change(id, { isMissing: !outcome });
+    settle(id, outcome ?? unknown(error));
   }
 }
 

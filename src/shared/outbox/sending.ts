@@ -22,6 +22,11 @@ export type Sending<Content, Answer> = {
   isKept?: boolean;
   /** Several may wait side by side, as messages do. Else a new one takes the place of the last. */
   isOneOfMany?: boolean;
+  /**
+   * What a form saves: the new one goes out also when the last has arrived after all. Without this, as for
+   * all that costs money, that one counts in its place.
+   */
+  isCorrection?: boolean;
 };
 
 /** Reads the answer of a mutation whose root field gives a payload or a problem. */

@@ -47,6 +47,7 @@ const UtilitiesOnRecordQuery = graphql(
 /** Saves one utility. Each save counts it as confirmed. */
 export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   name: 'utility',
+  isCorrection: true,
 
   async send({ fileName: _fileName, ...info }, { client, residencyId }) {
     const input = { residencyId, submission: { ...info, completed: true } };
