@@ -50,13 +50,25 @@ export const payments = {
     })),
   })),
 
-  upcomingPayments: fromBooks((books, context) => ({
-    __typename: 'UpcomingPayments',
-    payments: [
-      ...withIds(books.autoPayments).map((payment) => autoPayment(payment, context)),
-      ...withIds(books.scheduledPayments).map((payment) => scheduledPayment(payment, context)),
-    ],
-  })),
+  /** The next one first. */
+  upcomingPayments: fromBooks((books, context) => {
+    const payments = [
+      ...withIds(books.autoPayments).map((payment) => ({
+        day: payment.nextPostDates[0] ?? '',
+        payment: autoPayment(payment, context),
+      })),
+      ...withIds(books.scheduledPayments).map((payment) => ({
+        day: payment.scheduledTransactionDate ?? '',
+        payment: scheduledPayment(payment, context),
+      })),
+    ];
+    return {
+      __typename: 'UpcomingPayments',
+      payments: payments
+        .sort((one, other) => one.day.localeCompare(other.day))
+        .map(({ payment }) => payment),
+    };
+  }),
 
   /** No home is offered instalments. */
   besteggEnrollment: () => ({ __typename: 'BesteggEnrollmentQueryType', allowedToApply: false }),

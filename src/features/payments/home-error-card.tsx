@@ -17,8 +17,8 @@ export function HomeErrorCard({ errorText, style }: HomeErrorCardProps) {
   }, [sendEvent, errorText]);
   return (
     <View role="alert" testID="error-card" style={[styles.card, style]}>
-      <Icon name="alert" size={24} color="errorText" />
-      <Text type="body-medium" weight="medium" color="errorText" style={styles.text}>
+      <Icon name="alert" size={24} color="onErrorContainer" />
+      <Text type="body-medium" weight="medium" color="onErrorContainer" style={styles.text}>
         {errorText}
       </Text>
     </View>

@@ -39,6 +39,20 @@ function MessagesRow({ href }: { href: Href }) {
   );
 }
 
+function PaymentsRow() {
+  const { t } = useTranslation('common');
+  return (
+    <Link href="/payments" asChild>
+      <ListItemV2
+        title={t('navigation.payments')}
+        leadingElement="cash-multiple"
+        trailingElement="chevron-right"
+        trackingId="first-page-payments"
+      />
+    </Link>
+  );
+}
+
 function LogoutRow() {
   const { t } = useTranslation('common');
   return (
@@ -55,6 +69,7 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={t('navigation.home')}>
+      <PaymentsRow />
       <MessagesRow href={messages} />
       <LogoutRow />
     </FirstPage>

@@ -54,6 +54,22 @@ const balanceQuery = graphql(`
     }
   }
 `);
+const partsQuery = graphql(`
+  query ClientTestParts($residencyId: ID!) {
+    paymentSettings(residencyId: $residencyId) {
+      __typename
+      ... on PaymentSettings {
+        paymentsEnabled
+      }
+    }
+    openChargeBalance(residencyId: $residencyId) {
+      __typename
+      ... on OpenChargeBalance {
+        totalAmount
+      }
+    }
+  }
+`);
 const updateMutation = graphql(`
   mutation ClientTestUpdate($input: UpdateResidencyOnboardingStatusInput!) {
     updateResidencyOnboardingStatus(input: $input) {
@@ -254,6 +270,26 @@ describe('cached answers', () => {
     expect(await requestsFor('user')).toHaveLength(4);
   });
 });
+
+it.each([{ problem: 'GenericProblem' }, { error: 'UNKNOWN_ERROR' }])(
+  'keeps the part of an answer that fails with %o, and takes the others',
+  async (answer) => {
+    const { client } = await signedInClient(sandbox);
+    const variables = { residencyId: 'residency-living-in' };
+    await client.query(partsQuery, variables).toPromise();
+    await sandbox.patchState('Living in', {
+      books: { 'residency-living-in': { charges: null, credit: '-7.00' } },
+    });
+    await sandbox.answer({ field: 'paymentSettings', answer, times: 1 });
+    const context = { requestPolicy: 'network-only' } as const;
+    const refreshed = await client.query(partsQuery, variables, context).toPromise();
+    expect(refreshed.error).toBeDefined();
+    for (const { data } of [refreshed, client.readQuery(partsQuery, variables)!]) {
+      expect(data?.paymentSettings).toMatchObject({ paymentsEnabled: true });
+      expect(data?.openChargeBalance).toMatchObject({ totalAmount: new Money(-7) });
+    }
+  },
+);
 
 describe('a request that gets no answer', () => {
   it('ends after its time limit, and its late answer changes nothing', async () => {

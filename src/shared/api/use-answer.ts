@@ -20,7 +20,7 @@ import { useQuery } from './use-query';
 /** After this time, a screen in front asks again for what it lacks. */
 const RETRY_MS = 5_000;
 
-type Question<Data, Variables extends AnyVariables> = {
+type Question<Data, Variables extends AnyVariables, InParts extends boolean = boolean> = {
   query: DocumentInput<Data, Variables>;
   variables: Variables;
   /** Asks nothing yet. What is known stays. */
@@ -36,14 +36,19 @@ type Question<Data, Variables extends AnyVariables> = {
    * that the resident has lost goes there; with `false`, nothing does.
    */
   orThrow?: false | (new (message: string, options?: { cause?: unknown }) => HearthlaneBaseError);
+  /**
+   * The screen judges each part of the answer by itself: a problem comes as data, beside the parts that
+   * are there. Otherwise it is a failure of the whole.
+   */
+  inParts?: InParts;
 };
 
 /** An answer without the problems that the server may give in its place. */
 type Known<Data> = { [Field in keyof Data]: Exclude<Data[Field], ProblemOf<Data[Field]>> };
 
-type Answer<Data> = {
+type Answer<Shown> = {
   /** The last good answer to this very question; missing until there is one. */
-  data: Known<Data> | undefined;
+  data: Shown | undefined;
   /** Why there is nothing to show. A refresh that fails changes nothing and says nothing here. */
   failure: CombinedError | ProblemError | undefined;
   isLoading: boolean;
@@ -60,16 +65,24 @@ type Answer<Data> = {
  * focus, when the page is pulled down, and when the phone has a network again; what is missing for want
  * of an answer, every few seconds.
  */
-export function useAnswer<Data, Variables extends AnyVariables>({
+export function useAnswer<
+  Data,
+  Variables extends AnyVariables,
+  const InParts extends boolean = false,
+>({
   asksOnFocus = false,
   pollMs,
   orThrow,
+  inParts,
   ...question
-}: Question<Data, Variables>): Answer<Data> {
+}: Question<Data, Variables, InParts>): Answer<InParts extends true ? Data : Known<Data>> {
   const [{ data: answer, error, fetching, stale }] = useQuery(question);
   const { key } = createRequest(question.query, question.variables);
-  const problem = Object.values(answer ?? {}).find((field) => isProblem(field as object));
-  const data = useLast(problem ? undefined : answer, key) as Known<Data> | undefined;
+  const problem = inParts
+    ? undefined
+    : Object.values(answer ?? {}).find((field) => isProblem(field as object));
+  const data = useLast(problem ? undefined : answer, key) as
+    (InParts extends true ? Data : Known<Data>) | undefined;
 
   const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
   const found = useMemo(

@@ -21,10 +21,12 @@ export const Constants = {
     env: 'EXPO_PUBLIC_STAFF_EMAIL_DOMAIN',
     prod: '@hearthlane.example',
   }),
+  /** Eight letters or digits. */
   TMX_ORG_ID: configValueFor({
     env: 'EXPO_PUBLIC_DEVICE_PROFILING_ORGANISATION',
-    prod: 'hearthlane',
+    prod: 'hearthln',
   }),
+  /** A host right below the platform's web domain. */
   TMX_FP_SERVER: configValueFor({
     env: 'EXPO_PUBLIC_DEVICE_PROFILING_HOST',
     prod: 'profiling.hearthlane.example',

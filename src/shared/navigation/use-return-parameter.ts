@@ -3,14 +3,15 @@ import { useEffect, useEffectEvent } from 'react';
 
 /**
  * Hears a word that the resident's way back to this screen brings, as in "/onboarding?leaseCanceled=true",
- * and takes it off the address: it is for the home that is selected now, and for this one visit.
+ * and takes it off the address: it is for the home that is selected now, and for this one visit. Where
+ * only one word is awaited, others stay.
  */
-export function useReturnParameter(name: string, hear: () => void) {
+export function useReturnParameter(name: string, hear: () => void, awaited?: string) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const params = useRoute().params as { [name: string]: unknown } | undefined;
   const value = params?.[name];
-  const isSaid = Boolean(value) && value !== 'false';
+  const isSaid = awaited ? value === awaited : Boolean(value) && value !== 'false';
 
   const onReturn = useEffectEvent(() => {
     hear();

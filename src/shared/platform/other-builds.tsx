@@ -19,3 +19,7 @@ export const StatusBarColor = (_props: { statusBarColor: string }) => null;
 
 /** Sign-in data that a web address carries. */
 export const useAuthInfoFromNavigation = (): void => {};
+
+/** Paying with the phone's own wallet. */
+export const ApplePayButton = (_props: { onPress: () => void }) => null;
+export const useIsApplePaySetUp = (): boolean => false;

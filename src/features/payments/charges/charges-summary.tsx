@@ -1,0 +1,61 @@
+import {
+  AppletStatus,
+  ListItemIconButton,
+  ListItemV2,
+  type AppletStatusProps,
+  type SlotProps,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { makeMonthYearUTCDateFormatString } from '../day-texts';
+import { findBalanceDay, getBalanceStatus } from './balance-rules';
+import type { OpenChargeBalance } from './open-charge-balance';
+
+type ChargesSummaryProps = {
+  balance: OpenChargeBalance;
+  toggleDialog: () => void;
+  showModalIcon?: boolean;
+};
+
+const looks = {
+  pastDue: { icon: 'calendar-alert', intent: 'error', label: 'pastDueLabel' },
+  dueSoon: { icon: 'clock-outline', intent: 'warning', label: 'dueSoonLabel' },
+  allSet: { icon: 'checkbox-marked-circle-outline', intent: 'positive', label: 'allSetLabel' },
+} as const satisfies Record<string, Pick<AppletStatusProps, 'icon' | 'intent' | 'label'>>;
+
+/** The answer to "do I owe something, and by when", in one row. */
+export function ChargesSummary({ balance, toggleDialog, showModalIcon }: ChargesSummaryProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
+  const status = getBalanceStatus(balance);
+  const { label, ...look } = looks[status];
+  const date = makeMonthYearUTCDateFormatString(findBalanceDay(balance));
+  const dueText = date && t(status === 'pastDue' ? 'pastDue' : 'due', { date });
+  const isDue = status !== 'allSet';
+
+  return (
+    <ListItemV2
+      layoutVariant="stacked-single-line"
+      title={isDue ? balance.totalAmount.format() : t('chargeBalanceAllSetMessage')}
+      titleType="title-large"
+      titleWeight="bold"
+      body={isDue ? dueText : t('noUpcomingChargesOrBalance')}
+      bodyNumberOfLines={0}
+      leadingElement={({ style }: SlotProps) => (
+        <AppletStatus {...look} label={t(label)} style={style} />
+      )}
+      trailingElement={
+        isDue && showModalIcon
+          ? (slot: SlotProps) => (
+              <ListItemIconButton
+                {...slot}
+                icon="information-outline"
+                aria-label={t('listOfChargesAriaLabel')}
+                trackingId="charges-summary-v2-modal-button"
+                onPress={toggleDialog}
+              />
+            )
+          : undefined
+      }
+      trackingId="charges-summary-v2"
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { Dialog, Divider, ListItemV2, SkeletonText } from 'design-system';
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { isProblem } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { HomeErrorCard } from '../home-error-card';
+import { findCredit, findPaymentDay } from './balance-rules';
+import { ChargesSummary } from './charges-summary';
+import { openChargeBalanceCardQuery } from './open-charge-balance';
+import { OpenChargesModalContent } from './open-charges-modal-content';
+import { UpcomingPaymentReminderItem } from './upcoming-payment-reminder-item';
+
+type ChargesConfig = {
+  /** The details say that they were shown. */
+  fireHomeSeenEvent?: boolean;
+  showCreditBalanceReminder?: boolean;
+  showUpcomingPayments?: boolean;
+  /** The details can be opened. */
+  showModalIcon?: boolean;
+};
+
+/** What is owed, and by when. */
+export function Charges({ config = {} }: { config?: ChargesConfig }) {
+  const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
+  const { t: tCommon } = useTranslation('common');
+  const { data, failure } = useAnswer({
+    query: openChargeBalanceCardQuery,
+    variables: { residencyId: useResidencyId() },
+    asksOnFocus: true,
+    inParts: true,
+  });
+  const [isOpen, setIsOpen] = useState(false);
+  useFocusEffect(useCallback(() => () => setIsOpen(false), []));
+
+  const balance = data?.openChargeBalance;
+  const errorText = isProblem(balance)
+    ? balance.message
+    : failure && t('errors.balanceRetrievalError');
+  if (errorText !== undefined) return <HomeErrorCard errorText={errorText} style={styles.error} />;
+  if (!balance || isProblem(balance)) return <ChargesSkeleton />;
+
+  const { paymentSettings: settings, upcomingPayments: upcoming } = data;
+  const isPayingOnline = settings?.__typename === 'PaymentSettings' && settings.paymentsEnabled;
+  const [nextPayment] =
+    config.showUpcomingPayments && isPayingOnline && upcoming?.__typename === 'UpcomingPayments'
+      ? upcoming.payments
+      : [];
+  const credit = config.showCreditBalanceReminder ? findCredit(balance) : undefined;
+  const isReminded = nextPayment !== undefined && findPaymentDay(nextPayment) !== undefined;
+  return (
+    <View>
+      <Dialog
+        visible={isOpen}
+        dismissable
+        onDismiss={() => setIsOpen(false)}
+        headerTitle={t('chargeDetails')}
+        actions={[{ label: tCommon('close'), trackingId: 'close-charges-modal' }]}
+        scrollProps={{ scrollEnabled: false }}
+      >
+        <OpenChargesModalContent balance={balance} isHomePage={config.fireHomeSeenEvent} />
+      </Dialog>
+      <ChargesSummary
+        balance={balance}
+        toggleDialog={() => setIsOpen((wasOpen) => !wasOpen)}
+        showModalIcon={config.showModalIcon}
+      />
+      {(isReminded || credit) && <Divider type="middle-inset" />}
+      {nextPayment && <UpcomingPaymentReminderItem payment={nextPayment} />}
+      {credit && (
+        <ListItemV2
+          layoutVariant="inline"
+          title={t('creditBalanceReminder', {
+            creditBalance: credit.format({ negativePattern: '!#' }),
+          })}
+          titleType="title-small"
+          trackingId="credit-balance-reminder"
+        />
+      )}
+    </View>
+  );
+}
+
+/** As high as the balance that takes its place. */
+const ChargesSkeleton = () => (
+  <View style={styles.skeleton}>
+    <SkeletonText type="title" size="large" />
+    <SkeletonText style={styles.secondLine} />
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  error: { margin: theme.spacing.md },
+  skeleton: { padding: theme.spacing.md },
+  secondLine: { width: 130 },
+}));

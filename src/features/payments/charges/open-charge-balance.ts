@@ -1,0 +1,63 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import {
+  UpcomingAutopaymentFragment,
+  UpcomingScheduledPaymentFragment,
+} from '../upcoming/upcoming-payments';
+
+export const openChargeBalanceCardQuery = graphql(
+  `
+    query OpenChargeBalanceCardQuery($residencyId: ID!) {
+      openChargeBalance(residencyId: $residencyId) {
+        __typename
+        ... on OpenChargeBalance {
+          totalAmount
+          hasPastDueCharges
+          pastDueDate
+          totalCreditAndPrepayAmount
+          openCharges {
+            amount
+            dueOn
+            description
+            isPastDue
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+      paymentSettings(residencyId: $residencyId) {
+        __typename
+        ... on PaymentSettings {
+          paymentsEnabled
+        }
+        ... on Problem {
+          message
+        }
+      }
+      upcomingPayments(residencyId: $residencyId) {
+        __typename
+        ... on UpcomingPayments {
+          payments {
+            __typename
+            ... on AutoPayment {
+              ...UpcomingAutopaymentFragment
+            }
+            ... on Payment {
+              ...UpcomingScheduledPaymentFragment
+            }
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+);
+
+export type OpenChargeBalance = Extract<
+  ResultOf<typeof openChargeBalanceCardQuery>['openChargeBalance'],
+  { __typename: 'OpenChargeBalance' }
+>;

@@ -1,0 +1,41 @@
+import { ListItemV2 } from 'design-system';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Datadog } from '@/shared/monitoring/datadog';
+import type { UpcomingPayment } from '../upcoming/upcoming-payments';
+import { findPaymentDay } from './balance-rules';
+
+const monthDay = { month: 'numeric', day: 'numeric' } as const;
+
+/** Says which payment comes next. Without a day there is nothing to say. */
+export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPayment }) {
+  const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
+  const upcomingPaymentDate = findPaymentDay(payment);
+  const isAutomatic = payment.__typename === 'AutoPayment';
+
+  const isDayMissing = !isAutomatic && !upcomingPaymentDate;
+  useEffect(() => {
+    if (!isDayMissing) return;
+    Datadog.addError(
+      new Error(
+        'OpenChargeBalanceAndDueDate-scheduledPaymentReminderText: Impossible State no scheduledTransactionDate for a scheduled payment',
+      ),
+    );
+  }, [isDayMissing]);
+
+  if (!upcomingPaymentDate) return null;
+  const day = { upcomingPaymentDate, formatParams: { upcomingPaymentDate: monthDay } };
+  return (
+    <ListItemV2
+      layoutVariant="inline"
+      title={
+        isAutomatic
+          ? t('upcomingAutoPayment', day)
+          : t('upcomingScheduledPayment', { ...day, amount: payment.amount })
+      }
+      titleType="title-small"
+      titleNumberOfLines={2}
+      trackingId="upcoming-payment-reminder"
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useAnswer } from '@/shared/api/use-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { paymentSettingsQuery } from '../payment-settings';
+import { HomeLoader } from './home-loader';
+import { getHomePermissions, homeFlags } from './home-permissions';
+import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-loading';
+
+/** Learns what the page may offer. Once that is known the page stays, whatever a later answer brings. */
+export function HomeFeatureLoader() {
+  const flags = useFeatures(homeFlags);
+  const { data, failure } = useAnswer({
+    query: paymentSettingsQuery,
+    variables: { residencyId: useResidencyId() },
+    inParts: true,
+  });
+  useReportLoadFailure('HomeFeatureLoader', failure);
+
+  const areFlagsMissing = !flags.fetching && !flags.data;
+  useEffect(() => {
+    if (areFlagsMissing) Datadog.logError('Payments.HomeLoader: Feature flags were not fetched');
+  }, [areFlagsMissing]);
+
+  if (failure) return <HomeLoaderErrorView />;
+  if (flags.fetching || !data) return <HomeProgress />;
+  const settings = data.paymentSettings;
+  const paymentsEnabled =
+    settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled : true;
+  return <HomeLoader {...getHomePermissions(flags.data, paymentsEnabled)} />;
+}

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { isProblem } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { Home } from './home';
+import type { HomePermissions } from './home-permissions';
+import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-loading';
+import { paymentsRootQuery, readPaymentsRoot, type PaymentsRoot } from './payments-root';
+
+/** Loads what the page goes by, and reads it again at each visit. */
+export function HomeLoader(permissions: HomePermissions) {
+  const { data, failure, isCurrent } = useAnswer({
+    query: paymentsRootQuery,
+    variables: {
+      residencyId: useResidencyId(),
+      includeFlexibleRent: permissions.allowsBestegg,
+    },
+    asksOnFocus: true,
+    inParts: true,
+  });
+  useReportLoadFailure('HomeLoader', failure);
+  useReportPendingPaymentsFailure(data);
+
+  if (failure) return <HomeLoaderErrorView />;
+  if (!data) return <HomeProgress />;
+  return (
+    <Home
+      {...readPaymentsRoot(data)}
+      areCurrent={isCurrent}
+      pendingPaymentsWarningEnabled={permissions.allowsPendingPaymentsWarning}
+      paymentHistoryEnabled={permissions.allowsPaymentHistory}
+      showMyWallet={permissions.allowsWallet}
+      showScheduledPayments={permissions.allowsScheduledPayments}
+    />
+  );
+}
+
+function useReportPendingPaymentsFailure(data: PaymentsRoot | undefined) {
+  const answer = data?.immediatePendingPayments;
+  const isMissing = data !== undefined && !answer;
+  const graphqlMessage = isProblem(answer) ? answer.message : undefined;
+  useEffect(() => {
+    if (isMissing) Datadog.logError('Payments.HomeLoader: Pending payments returned null');
+    if (graphqlMessage !== undefined) {
+      Datadog.logError('Payments.HomeLoader: Pending payments query error', { graphqlMessage });
+    }
+  }, [isMissing, graphqlMessage]);
+}

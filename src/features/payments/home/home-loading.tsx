@@ -1,0 +1,56 @@
+import type { CombinedError } from '@urql/core';
+import { AlertBanner, Progress } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import type { ProblemError } from '@/shared/api/read-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+
+/** Stands for a page that was never loaded. */
+export function HomeProgress() {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
+  return (
+    <View style={styles.progress}>
+      <Progress
+        type="circular"
+        indeterminate
+        testID="progress-indicator"
+        aria-label={t('loadingIndicatorAriaLabel')}
+      />
+    </View>
+  );
+}
+
+export function HomeLoaderErrorView() {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
+  const router = useRouter();
+  return (
+    <AlertBanner
+      text={t('message')}
+      action={{
+        text: t('goBackButton'),
+        trackingId: 'payments-home-error-retry-button',
+        onPress: () => (router.canGoBack() ? router.back() : router.dismissTo('/')),
+      }}
+    />
+  );
+}
+
+export function useReportLoadFailure(
+  loader: string,
+  failure: CombinedError | ProblemError | undefined,
+) {
+  const isOfNetwork = failure !== undefined && 'networkError' in failure && failure.networkError;
+  const message = failure?.message;
+  useEffect(() => {
+    if (!message) return;
+    if (isOfNetwork) Datadog.logError(`${loader}: Network error`, { message });
+    else Datadog.addError(new Error(`${loader}: GraphQL error`), { message });
+  }, [loader, message, isOfNetwork]);
+}
+
+const styles = StyleSheet.create((theme) => ({
+  progress: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.xl },
+}));

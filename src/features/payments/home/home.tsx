@@ -1,0 +1,77 @@
+import { Card, Divider, Text } from 'design-system';
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { useIsApplePaySetUp } from '@/shared/platform/other-builds';
+import { Charges } from '../charges/charges';
+import { ThreatMetrixProfiler } from '../device-profiling/threat-metrix-profiler';
+import { HomeErrorCard } from '../home-error-card';
+import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
+import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
+
+export type HomeProps = PayButtonsProps & {
+  paymentsEnabled: boolean;
+  paymentHistoryEnabled: boolean;
+  showMyWallet: boolean;
+  showScheduledPayments: boolean;
+};
+
+/** The sections of the payments page, in their order. */
+export function Home({ paymentsEnabled, ...props }: HomeProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
+  const hasFlowFailed = useFlowFailure();
+  useReportVisit();
+  return (
+    <View testID="PaymentsHome" style={styles.home}>
+      {hasFlowFailed && <HomeErrorCard errorText={t('errors.flowDataLoadingFailureError')} />}
+      <Card padding="none">
+        <Charges config={everything} />
+        <Divider type="middle-inset" />
+        <View style={styles.pay}>
+          {paymentsEnabled ? <PayButtons {...props} /> : <Text>{t('paymentsDisabled')}</Text>}
+        </View>
+      </Card>
+      <ThreatMetrixProfiler />
+    </View>
+  );
+}
+
+const everything = {
+  fireHomeSeenEvent: true,
+  showCreditBalanceReminder: true,
+  showUpcomingPayments: true,
+  showModalIcon: true,
+};
+
+/** Whoever comes back from a payment that couldn't begin is told so, once. */
+function useFlowFailure() {
+  const [hasFailed, setHasFailed] = useState(false);
+  useFocusEffect(useCallback(() => () => setHasFailed(false), []));
+  useReturnParameter('errorMessageCode', () => setHasFailed(true), 'flowDataLoadingFailureError');
+  return hasFailed;
+}
+
+function useReportVisit() {
+  const sendEvent = usePaymentsHomeEventStream();
+  const isApplePaySetUp = useIsApplePaySetUp();
+  useFocusEffect(
+    useCallback(() => {
+      sendEvent({
+        eventName: 'payments_home_frontend_events',
+        eventData: {
+          event_description: 'Payments Home Page Shown',
+          error_message: null,
+          is_apple_pay_set_up: isApplePaySetUp,
+        },
+      });
+    }, [sendEvent, isApplePaySetUp]),
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  home: { gap: theme.spacing.md, marginTop: theme.spacing.sm },
+  pay: { padding: theme.spacing.md, gap: theme.spacing.sm },
+}));

@@ -1,0 +1,68 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import { Money } from '@/shared/money/money';
+import { PendingPaymentsFragment, readPendingPayments } from '../pay/pending-payments';
+
+export const paymentsRootQuery = graphql(
+  `
+    query PaymentsRootQuery($residencyId: ID!, $includeFlexibleRent: Boolean!) {
+      immediatePendingPayments(residencyId: $residencyId) {
+        __typename
+        ...PendingPaymentsFragment
+        ... on Problem {
+          message
+        }
+      }
+      paymentSettings(residencyId: $residencyId) {
+        __typename
+        ... on PaymentSettings {
+          paymentsEnabled
+          mustPayBalanceInFull
+        }
+        ... on Problem {
+          message
+        }
+      }
+      openChargeBalance(residencyId: $residencyId) {
+        __typename
+        ... on OpenChargeBalance {
+          totalAmount
+        }
+      }
+      besteggEnrollment(residencyId: $residencyId) @include(if: $includeFlexibleRent) {
+        __typename
+        ... on BesteggEnrollmentQueryType {
+          allowedToApply
+          besteggEnrollment {
+            id
+            showUnavailableBanner
+            status
+          }
+          token
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [PendingPaymentsFragment],
+);
+
+export type PaymentsRoot = ResultOf<typeof paymentsRootQuery>;
+
+/** What the page goes by. A part that the server can't say keeps nobody from paying. */
+export function readPaymentsRoot({
+  paymentSettings: settings,
+  openChargeBalance: balance,
+  immediatePendingPayments,
+}: PaymentsRoot) {
+  const isKnown = settings?.__typename === 'PaymentSettings';
+  return {
+    paymentsEnabled: isKnown ? settings.paymentsEnabled : true,
+    mustPayBalanceInFull: isKnown ? settings.mustPayBalanceInFull : false,
+    openChargeBalanceAmount:
+      balance?.__typename === 'OpenChargeBalance' ? balance.totalAmount : new Money(0),
+    pendingPayments: readPendingPayments(immediatePendingPayments),
+  };
+}

@@ -1,0 +1,63 @@
+import { lightFormat } from 'date-fns/lightFormat';
+import { Dialog, Text } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import type { PendingPayment } from './pending-payments';
+
+type PendingPaymentsDialogProps = {
+  visible: boolean;
+  pendingPayments: PendingPayment[];
+  onContinue: () => void;
+  onCancel: () => void;
+};
+
+/** "03/03", as the reader's own clock counts */
+const writeDay = (moment: string) => {
+  const date = readDate(moment);
+  return date ? lightFormat(date, 'MM/dd') : '';
+};
+
+/** Warns whoever is about to pay that they may have paid already. Only an answer closes it. */
+export function PendingPaymentsDialog({
+  visible,
+  pendingPayments,
+  onContinue,
+  onCancel,
+}: PendingPaymentsDialogProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage.pendingPaymentsDialog' });
+  return (
+    <Dialog
+      visible={visible}
+      headerTitle={t('title')}
+      actions={[
+        {
+          label: t('continueButton'),
+          trackingId: 'pending-payments-modal-continue',
+          onPress: onContinue,
+        },
+        {
+          label: t('cancelButton'),
+          trackingId: 'pending-payments-modal-cancel',
+          onPress: onCancel,
+        },
+      ]}
+    >
+      <View style={styles.body}>
+        <Text>{t('body')}</Text>
+        <View>
+          {pendingPayments.map(({ id, amount, createdAt }, place) => (
+            <Text key={id}>
+              {t('lineItem', { index: place + 1, amount, date: writeDay(createdAt) })}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  body: { gap: theme.spacing.md, paddingBottom: theme.spacing.md },
+}));

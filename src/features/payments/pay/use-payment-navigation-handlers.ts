@@ -1,0 +1,109 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useClient } from 'urql';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
+import { openPaymentEntry, PaymentNavigationType } from './open-payment-entry';
+import { pendingPaymentsQuery, readPendingPayments, type PendingPayment } from './pending-payments';
+
+type Known = {
+  pendingPayments: PendingPayment[];
+  /** The server has said so on this visit. */
+  areCurrent: boolean;
+};
+export type PaymentNavigationOptions = Known & { pendingPaymentsWarningEnabled: boolean };
+
+/** After this time they may have paid elsewhere, and the server is asked once more. */
+const FRESH_MS = 60_000;
+const forPress = { requestPolicy: 'network-only', timeLimitMs: 10_000 } as const;
+/** The dialog is gone before the next page comes. */
+const CLOSING_MS = 500;
+
+/** From the press on, one thing at a time. */
+type Step =
+  { is: 'idle' } | { is: 'checking' | 'warning' | 'closing'; type: PaymentNavigationType };
+const idle: Step = { is: 'idle' };
+
+/**
+ * From a pay button to where one pays. Who has paid already and would do it again is warned first, by what
+ * the server knows now. Whatever is under way ends with the visit.
+ */
+export function usePaymentNavigationHandlers({
+  pendingPaymentsWarningEnabled,
+  ...known
+}: PaymentNavigationOptions) {
+  const sendEvent = usePaymentsHomeEventStream();
+  const { isFresh, askServer } = usePendingPayments(known);
+  const [step, setStep] = useState<Step>(idle);
+  useFocusEffect(useCallback(() => () => setStep(idle), []));
+
+  const leave = (type: PaymentNavigationType) => {
+    setStep(idle);
+    openPaymentEntry(type);
+  };
+  const warnOrLeave = (type: PaymentNavigationType, pendingPayments: PendingPayment[]) => {
+    if (!pendingPaymentsWarningEnabled || pendingPayments.length === 0) return leave(type);
+    setStep({ is: 'warning', type });
+    return sendEvent({
+      eventName: 'payments_home_frontend_events',
+      eventData: { event_description: 'Pending Payment Dialog Shown', error_message: null },
+    });
+  };
+  const start = (type: PaymentNavigationType) => {
+    if (step.is !== 'idle') return;
+    if (!pendingPaymentsWarningEnabled || isFresh()) warnOrLeave(type, known.pendingPayments);
+    else setStep({ is: 'checking', type });
+  };
+
+  const ask = useEffectEvent(askServer);
+  const goOn = useEffectEvent(warnOrLeave);
+  const leaveOnceClosed = useEffectEvent(leave);
+  useEffect(() => {
+    if (step.is === 'checking') {
+      let isOver = false;
+      void ask().then((pendingPayments) => !isOver && goOn(step.type, pendingPayments));
+      return () => void (isOver = true);
+    }
+    if (step.is === 'closing') {
+      const timer = setTimeout(() => leaveOnceClosed(step.type), CLOSING_MS);
+      return () => clearTimeout(timer);
+    }
+    return undefined;
+  }, [step]);
+
+  return {
+    handleStandardPayNavigation: () => start(PaymentNavigationType.Standard),
+    handleApplePayNavigation: () => start(PaymentNavigationType.ApplePay),
+    isChecking: step.is === 'checking',
+    isDialogVisible: step.is === 'warning',
+    handlePendingPaymentsContinue: () => {
+      if (step.is === 'warning') setStep({ is: 'closing', type: step.type });
+      else {
+        Datadog.logError(
+          'Payments.usePaymentNavigationHandlers: Can not navigate to payments flow.  No payment type set',
+        );
+      }
+    },
+    handlePendingPaymentsCancel: () => setStep(idle),
+  };
+}
+
+function usePendingPayments({ pendingPayments, areCurrent }: Known) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const heardAt = useRef(0);
+  useEffect(() => {
+    heardAt.current = areCurrent ? Date.now() : 0;
+  }, [areCurrent]);
+  return {
+    isFresh: () => Date.now() - heardAt.current < FRESH_MS,
+    /** When the server can't be reached, what is known counts. */
+    askServer: async () => {
+      const { data } = await client
+        .query(pendingPaymentsQuery, { residencyId }, forPress)
+        .toPromise();
+      return data ? readPendingPayments(data.immediatePendingPayments) : pendingPayments;
+    },
+  };
+}
