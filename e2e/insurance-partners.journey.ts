@@ -44,12 +44,20 @@ const inputsOf = async (sandbox: TestSandbox, field: string) =>
       ? [(request.variables as { input: Input }).input]
       : [],
   );
-/** What the business has heard from a partner's page. */
-const eventsOf = async (sandbox: TestSandbox, partner: string) =>
-  (await inputsOf(sandbox, 'createEventStreamEvent'))
-    .filter(({ eventName }) => eventName === `renters_insurance_${partner}_frontend_events`)
-    .map(({ eventData = '' }) => JSON.parse(eventData) as Input);
-const typesOf = (events: Input[]) => events.map(({ type }) => type);
+/** What the business hears from a partner's page. Nobody waits for it, so it may come a little later. */
+async function assertHeard(sandbox: TestSandbox, partner: string, types: string[]) {
+  const eventName = `renters_insurance_${partner}_frontend_events`;
+  let heard: string[] = [];
+  for (let tries = 0; tries < 40 && heard.length < types.length; tries++) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    heard = (await inputsOf(sandbox, 'createEventStreamEvent'))
+      .filter((event) => event.eventName === eventName)
+      .map(({ eventData = '' }) => JSON.parse(eventData).type);
+  }
+  assert.deepEqual(heard, types);
+}
+const reports = async (sandbox: TestSandbox) =>
+  JSON.stringify((await sandbox.requests()).filter(({ path }) => path === '/monitoring'));
 
 const standing = (sandbox: TestSandbox) => sandbox.patchState('Moving in', {});
 const connections = async (sandbox: TestSandbox) =>
@@ -70,8 +78,7 @@ journey('a resident signs in at the insurer, and the tasks show the policy', asy
   await signInHalfway(page);
   await press(page, 'Continue');
   await thanks(page).waitFor();
-  const events = await eventsOf(sandbox, 'canopy_connect');
-  assert.deepEqual(typesOf(events), [
+  await assertHeard(sandbox, 'canopy_connect', [
     'LOAD',
     'CREDS_SUBMITTED',
     'CREDS_SUBMITTED',
@@ -104,8 +111,8 @@ journey('with the other partner, documents do as well', async (way) => {
   });
   await press(page, 'Send documents instead');
   await thanks(page).waitFor();
-  const events = await eventsOf(sandbox, 'measure_one');
-  assert.deepEqual(typesOf(events), ['load', 'error', 'itemsCreated']);
+  await assertHeard(sandbox, 'measure_one', ['load', 'error', 'itemsCreated']);
+  assert.doesNotMatch(await reports(sandbox), /Cascade Mutual|datarequest-|token-/);
   assert.deepEqual(
     (await policies(sandbox)).map(({ source, status }) => [source, status]),
     [['MeasureOne', 'UnderReview']],
@@ -137,9 +144,8 @@ journey('with the network cut at the last step, nobody signs in again', async (w
   await thanks(next).waitFor();
   assert.equal((await connections(sandbox)).length, 1);
   assert.equal((await policies(sandbox)).length, 1);
-  assert.deepEqual(typesOf(await eventsOf(sandbox, 'canopy_connect')).slice(-1), [
-    'AUTHENTICATION_SUCCESS',
-  ]);
+  const heard = ['LOAD', 'CREDS_SUBMITTED', 'AUTHENTICATION_SUCCESS'];
+  await assertHeard(sandbox, 'canopy_connect', heard);
 
   // Then it is over: a next visit begins anew.
   await next.goto(appUrl + canopyConnect);
@@ -166,30 +172,33 @@ journey('a page in use stays, and its thanks wait for the resident', async (way)
   assert.equal((await connections(sandbox)).length, 1);
 });
 
-journey('only another pull is news, and thanks come once', async ({ page, sandbox, openAs }) => {
-  await switchOn(sandbox);
-  await openAs('Moving in', '/renters-insurance/get-started');
-  await page.getByRole('link', { name: 'Add my existing policy' }).tap();
-  await signInHalfway(page);
-  await sandbox.answer({ field: confirmation, delay: 1_000 });
-  await runInWidget(
-    page,
-    `const post = ReactNativeWebView.postMessage;
+journey(
+  'what comes twice is confirmed once, and thanks come once',
+  async ({ page, sandbox, openAs }) => {
+    await switchOn(sandbox);
+    await openAs('Moving in', '/renters-insurance/get-started');
+    await page.getByRole('link', { name: 'Add my existing policy' }).tap();
+    await signInHalfway(page);
+    await sandbox.answer({ field: confirmation, delay: 1_000 });
+    await runInWidget(
+      page,
+      `const post = ReactNativeWebView.postMessage;
     ReactNativeWebView.postMessage = (text) => [text, text].forEach((each) => post(each));
     document.querySelector('button').click();
     document.querySelector('[name=documents]').click();`,
-  );
-  await thanks(page).waitFor();
-  await page.waitForTimeout(2_000);
-  const confirmed = await inputsOf(sandbox, confirmation);
-  assert.deepEqual(
-    confirmed.map(({ latestPullId }) => latestPullId),
-    ['pull-1', 'pull-2'],
-  );
-  assert.equal((await policies(sandbox)).length, 1);
-  await page.goBack();
-  await page.waitForURL('**/renters-insurance/get-started');
-});
+    );
+    await thanks(page).waitFor();
+    await page.waitForTimeout(2_000);
+    const confirmed = await inputsOf(sandbox, confirmation);
+    assert.deepEqual(
+      confirmed.map(({ latestPullId }) => latestPullId),
+      ['pull-1', 'pull-2'],
+    );
+    assert.equal((await policies(sandbox)).length, 1);
+    await page.goBack();
+    await page.waitForURL('**/renters-insurance/get-started');
+  },
+);
 
 journey('a refusal is no success, and what breaks has a way out', async (way) => {
   const { page, sandbox, openAs } = way;
@@ -199,11 +208,14 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   await signInHalfway(page);
   await press(page, 'Continue');
   await failure(page).waitFor();
-  assert.equal(typesOf(await eventsOf(sandbox, 'canopy_connect')).at(-1), 'MFA_SUBMITTED');
+  await assertHeard(sandbox, 'canopy_connect', ['LOAD', 'CREDS_SUBMITTED', 'MFA_SUBMITTED']);
 
   await failure(page).tap();
   await password(page).waitFor();
-  await runInWidget(page, `ReactNativeWebView.postMessage('Hello');`);
+  await runInWidget(page, `ReactNativeWebView.postMessage('swordfish');`);
+  await failure(page).waitFor();
+  assert.match(await reports(sandbox), /message handling error - SyntaxError/);
+  assert.doesNotMatch(await reports(sandbox), /swordfish/);
   await sandbox.answer({ field: script, answer: { status: 503 }, times: 1 });
   await failure(page).tap();
   await failure(page).tap();

@@ -124,7 +124,8 @@ export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'p
       },
       options: { allow_close_widget: false },
     };
-    return `const widget = document.querySelector('m1-link');
+    return `document.body.style.background = ${scriptValue(colors.containerLowest)};
+    const widget = document.querySelector('m1-link');
     widget.setAttribute('config', ${scriptValue(JSON.stringify(config))});
     for (const eventType of ${scriptValue(events.filter((type) => !ownEvents.includes(type)))}) {
       widget.addEventListener(eventType, ({ detail: data }) => post({ eventType, data }));

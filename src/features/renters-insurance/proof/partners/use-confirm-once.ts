@@ -30,7 +30,7 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
     if (failure && failure !== formerFailure) throwToErrorBoundary(failure);
   }, [failure, formerFailure, throwToErrorBoundary]);
 
-  const pulls = useRef(new Set<string | undefined>());
+  const heard = useRef(new Set<string>());
   const next = useRef<Confirmation>(undefined);
   useEffect(() => {
     if (isSending || !next.current) return;
@@ -39,10 +39,11 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   });
 
   return {
-    /** Partners say the same more than once. Only another pull is news. */
+    /** Partners may say the same twice. Something newer is confirmed too, when its turn comes. */
     confirm: (said: Confirmation) => {
-      if (pulls.current.has(said.latestPullId)) return;
-      pulls.current.add(said.latestPullId);
+      const text = JSON.stringify(said);
+      if (heard.current.has(text)) return;
+      heard.current.add(text);
       setIsConfirming(true);
       if (!send(said)) next.current = said;
     },
