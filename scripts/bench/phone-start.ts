@@ -102,15 +102,15 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
     }
   }
   return [
-    { name: 'Start on a phone, to an empty router app', value: median(ratios), unit: 'times' },
+    { name: 'Start on a phone, against an empty router app', value: median(ratios), unit: 'times' },
+    ...Object.entries(shares)
+      .sort(([, one], [, other]) => other - one)
+      .slice(0, 8)
+      .map(([name, value]) => ({ name: `  of it loading ${name}`, value, unit: '%' })),
     {
       name: 'Modules run on a phone before sign-in',
       value: Object.keys(starts[0]!.modules).length,
       unit: '',
     },
-    ...Object.entries(shares)
-      .sort(([, one], [, other]) => other - one)
-      .slice(0, 8)
-      .map(([name, value]) => ({ name: `  of it loading ${name}`, value, unit: '%' })),
   ];
 }
