@@ -89,6 +89,18 @@ export function hangUp({ response, delay, notes }: Exchange) {
   });
 }
 
+/**
+ * The same within the answer. Before its first byte, a browser that reuses a connection sends the request
+ * again by itself: what was lost would be carried out after all, or twice.
+ */
+export function breakOff({ response, delay, notes }: Exchange) {
+  after(delay, () => {
+    notes.answered = { status: 'none', text: '' };
+    response.writeHead(200, { 'Content-Type': 'application/json' });
+    response.write(' ', () => response.destroy());
+  });
+}
+
 export const readForm = ({ body }: Exchange) =>
   Object.fromEntries(new URLSearchParams(body.toString('utf8')));
 

@@ -14,7 +14,7 @@ afterAll(() => sandbox.stop());
 
 type Answer = { status: number; location?: string; body: ReturnType<typeof JSON.parse> };
 
-/** Fails where the servers hang up. */
+/** Fails where the servers hang up, also in the middle of an answer. */
 const ask = (
   method: string,
   address: string,
@@ -25,6 +25,7 @@ const ask = (
     request(new URL(address, sandbox.url), { method, headers }, (answer) => {
       let text = '';
       answer.on('data', (chunk) => (text += chunk));
+      answer.on('error', reject);
       answer.on('end', () => {
         const isJson = answer.headers['content-type'] === 'application/json';
         resolve({
@@ -165,7 +166,7 @@ describe('control interface', () => {
     expect((await askFlags()).errors[0].extensions.code).toBe('RESIDENCY_ACCESS_REMOVED');
     expect((await askFlags()).data.features).toEqual({ __typename: 'Features', features: [] });
     expect(await askFlags()).toBe('');
-    await expect(askFlags()).rejects.toThrow('socket hang up');
+    await expect(askFlags()).rejects.toThrow('aborted');
     expect((await askFlags()).data.features.features.length).toBeGreaterThan(0);
 
     const requests = await sandbox.requests();
@@ -241,7 +242,7 @@ describe('messages', () => {
     const id = randomUUID();
     const input = { id, conversationId, residencyId, message: { textMessage: { text: 'Hello' } } };
     await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'after' }, times: 1 });
-    await expect(query(send, { input })).rejects.toThrow('socket hang up');
+    await expect(query(send, { input })).rejects.toThrow('aborted');
     const again = await query(send, { input });
     expect(await query(send, { input })).toEqual(again);
     const { data } = await query(read, { residencyId, conversationId, last: 5 });

@@ -15,6 +15,7 @@ import {
 import { benefitsRoutes } from './pages/benefits.ts';
 import { depositPartnerRoutes } from './pages/deposit-partner.ts';
 import { insurerSignInRoutes } from './pages/insurer-sign-in.ts';
+import { cardCheckoutRoutes } from './pages/card-checkout.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
 import { schedulingRoutes } from './pages/scheduling.ts';
@@ -38,6 +39,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...servicePageRoutes,
     ...partnerPageRoutes,
     ...insurerSignInRoutes,
+    ...cardCheckoutRoutes,
     ...benefitsRoutes(servers),
     ...depositPartnerRoutes,
     ...portalRoutes(servers),

@@ -11,7 +11,7 @@ import {
   type GraphQLResolveInfo,
 } from 'graphql';
 import type { PreparedAnswer } from '../answers.ts';
-import { hangUp, isRecord, origin, readJson, send, sendJson, type Handler } from '../http.ts';
+import { breakOff, isRecord, origin, readJson, send, sendJson, type Handler } from '../http.ts';
 import type { Servers } from '../servers.ts';
 import { isResidentName } from '../seed/resident-names.ts';
 import type { Context } from './context.ts';
@@ -72,7 +72,7 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
       operationName: typeof operationName === 'string' ? operationName : undefined,
     });
     exchange.delay += interruption.delay;
-    if (interruption.none) return hangUp(exchange);
+    if (interruption.none) return breakOff(exchange);
     if (interruption.status) return send(exchange, interruption.status);
     return sendJson(exchange, result);
   };

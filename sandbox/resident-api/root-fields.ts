@@ -7,6 +7,7 @@ import { onboarding } from './onboarding.ts';
 import { payments } from './payments.ts';
 import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsurancePartners } from './renters-insurance-partners.ts';
+import { rentersInsurancePayment } from './renters-insurance-payment.ts';
 import { rentersInsuranceProof } from './renters-insurance-proof.ts';
 import { rentersInsuranceAddresses } from './renters-insurance-addresses.ts';
 import { rentersInsurancePurchase } from './renters-insurance-purchase.ts';
@@ -27,6 +28,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...rentersInsurancePartners,
   ...rentersInsuranceAddresses,
   ...rentersInsurancePurchase,
+  ...rentersInsurancePayment,
   ...rentersInsuranceQuotes,
   ...payments,
   ...messages,

@@ -1,6 +1,7 @@
 import { messagesCache } from '@/features/messages/cache';
 import { proofCache } from '@/features/renters-insurance/proof/cache';
 import { partnersCache } from '@/features/renters-insurance/proof/partners/cache';
+import { insurancePaymentCache } from '@/features/renters-insurance/purchase/payment/cache';
 import { utilitiesCache } from '@/features/utilities/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 
@@ -9,4 +10,10 @@ import { provideCacheEntries } from '@/shared/api/cache-entries';
  * in; until then none of those files loads.
  */
 export const registerCacheEntries = () =>
-  provideCacheEntries(() => [messagesCache, partnersCache, proofCache, utilitiesCache]);
+  provideCacheEntries(() => [
+    messagesCache,
+    proofCache,
+    partnersCache,
+    insurancePaymentCache,
+    utilitiesCache,
+  ]);

@@ -386,3 +386,17 @@ it('logs each answer of the network once', async () => {
   expect(errors).toEqual([[`${name}graphql-error`, expect.anything()]]);
   expect(reports).toHaveLength(1);
 });
+
+it('repeats no secret, also where the API does', async () => {
+  const report = jest.spyOn(Datadog, 'logError');
+  const { client } = await signedInClient(sandbox);
+  // It lacks a field, so the API answers with all that it holds.
+  const input = { eventData: 'card-token-1', residencyId } as never;
+  const send = (secret?: string) =>
+    client.mutation(eventMutation, { input }, { secret }).toPromise();
+  expect((await send()).error?.message).toContain('card-token-1');
+  report.mockClear();
+  const { error } = await send('card-token-1');
+  expect(error?.message).toContain('field "eventName"');
+  expect(JSON.stringify([error, report.mock.calls])).not.toContain('card-token-1');
+});

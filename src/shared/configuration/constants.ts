@@ -45,6 +45,11 @@ export const Constants = {
     env: 'EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL',
     prod: 'service@doz.example',
   }),
+  /** Its hosts draw the fields for a card, in frames inside the insurance carrier's form. */
+  CARD_PROCESSOR_DOMAIN: configValueFor({
+    env: 'EXPO_PUBLIC_CARD_PROCESSOR_DOMAIN',
+    prod: 'card-processor.example',
+  }),
   /** The terms of the service that sets up utilities, with the partners who get a resident's details. */
   CONCIERGE_TERMS_URL: configValueFor({
     env: 'EXPO_PUBLIC_CONCIERGE_TERMS_URL',

@@ -4,15 +4,20 @@ import { View, type HostInstance } from 'react-native';
 
 type FormFailureProps = { text?: string; onDismiss?: () => void };
 
-/** Says why a form wasn't taken, at its top: it comes into sight, wherever the button was. */
-export const FormFailure = ({ text, onDismiss }: FormFailureProps) => {
-  const banner = useRef<HostInstance>(null);
+/** For what says that something went wrong: it comes into sight, wherever the button was. */
+export function useComeIntoSight(text: string | undefined) {
+  const element = useRef<HostInstance>(null);
   const area = useScrollArea();
-  const show = useEffectEvent(() => banner.current && area.show(banner.current));
+  const show = useEffectEvent(() => element.current && area.show(element.current));
   useEffect(() => {
     if (text) show();
   }, [text]);
+  return element;
+}
 
+/** Says why a form wasn't taken, at its top. */
+export const FormFailure = ({ text, onDismiss }: FormFailureProps) => {
+  const banner = useComeIntoSight(text);
   return (
     text && (
       <View ref={banner}>

@@ -3,7 +3,7 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
-import { carry, lookAfter, outboxStore, post, type Parcel } from './outbox';
+import { carry, lookAfter, outboxStore, post, remove, type Parcel } from './outbox';
 import { readOutcome, type Sending } from './sending';
 
 const statusMutation = graphql(`
@@ -169,4 +169,48 @@ it('is kept until the server is known to have it, also when the app ends, but no
   await new Promise((resolve) => setTimeout(resolve, 150));
   expect(now()).toBeUndefined();
   expect(ResidentStorer.getItem('outbox')).toBeUndefined();
+});
+
+type Payment = { status: Status; card: string };
+const paying: Sending<Payment, { id: string }, { status: Status; before: string | null }> = {
+  name: 'payment',
+  isKept: true,
+  note: async ({ status }, { client }, earlier) => {
+    const { residency } = await askServer(client, statusQuery, { residencyId });
+    if (residency.__typename !== 'Residency') throw new Error('No residency');
+    return { status, before: earlier?.before ?? residency.onboardingStatus };
+  },
+  send: ({ status }, api) => finishing.send(status, api),
+  find: ({ status }, api) => finishing.find!(status, api),
+};
+
+it('keeps only a note of a payment, until somebody has shown what came of it', async () => {
+  const { api, count } = await open(); // The status is "Complete".
+  const pay = (id: string) =>
+    post(paying, { id, scope, content: { status: 'InProgress', card: '4242' }, sender: '' }, api);
+  const kept = () => ResidentStorer.getItem('outbox') ?? '';
+
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  pay('without a note');
+  expect(kept()).toContain('sending');
+  await isSettled();
+  expect(now()).toMatchObject({ status: 'failed', doubt: undefined });
+  expect(await count()).toBe(0);
+
+  await sandbox.answer({ ...lost, answer: { none: 'before' } });
+  pay('lost');
+  await isSettled();
+  const doubt = { status: 'InProgress', before: 'Complete' };
+  expect(now()).toMatchObject({ status: 'failed', doubt });
+  expect(kept()).not.toContain('4242');
+
+  // As the next start finds it. What was on its way has come through by then.
+  outboxStore().setState({ parcels: JSON.parse(kept()) });
+  await finishing.send('InProgress', api);
+  await lookAfter(paying, scope, api);
+  expect(now()).toMatchObject({ status: 'arrived' });
+  expect(JSON.parse(kept())).toMatchObject([{ answer: { id: residencyId } }]);
+  expect(pay('once more')).toBe(false);
+  remove('lost');
+  expect(kept()).toBe('');
 });

@@ -12,10 +12,12 @@ export type Parcel<Content = unknown> = {
   /** "arrived" only until its screen has heard of it. */
   status: 'sending' | 'failed' | 'arrived';
   /** What the server may have got although no answer came: looked for before anything is sent again. */
-  doubt?: Content;
-  /** The server said that it hasn't got that. It may still come: only the next try asks again. */
+  doubt?: unknown;
+  /** The server said that it hasn't got that. It may still come: the next try asks again. */
   isMissing?: boolean;
   isKept: boolean;
+  /** Its kind takes notes: see there what that means. */
+  isNoted?: boolean;
   /** The screen that waits for the answer. */
   sender: string;
   error?: Error;
@@ -23,7 +25,9 @@ export type Parcel<Content = unknown> = {
 };
 
 /** A parcel's scope names its kind, so the two always fit. */
-type AnySending = Sending<never, unknown>;
+type AnySending = Omit<Sending<never, unknown, never>, 'note'> & {
+  note?: (content: never, api: Api, earlier?: never) => Promise<unknown>;
+};
 
 const KEY = 'outbox';
 let store: StoreApi<{ parcels: Parcel[] }> | undefined;
@@ -44,9 +48,18 @@ function readKept(): Parcel[] {
 
 const allParcels = () => outboxStore().getState().parcels;
 
+/** What the phone writes down of a parcel, if anything. */
+function toKept(parcel: Parcel): Parcel[] {
+  const { isKept, isNoted, status, doubt } = parcel;
+  if (!isKept) return [];
+  if (!isNoted) return status === 'arrived' ? [] : [parcel];
+  // Of what is known to have come to nothing, no note is needed.
+  return status === 'failed' && doubt === undefined ? [] : [{ ...parcel, content: undefined }];
+}
+
 function write(parcels: Parcel[]) {
   outboxStore().setState({ parcels });
-  const kept = parcels.filter(({ isKept, status }) => isKept && status !== 'arrived');
+  const kept = parcels.flatMap(toKept);
   try {
     if (kept.length === 0) ResidentStorer.removeItem(KEY);
     else ResidentStorer.setItem(KEY, JSON.stringify(kept));
@@ -80,20 +93,30 @@ const carried = new Set<string>();
 /** Those that it is only looking for. */
 const soughtAfter = new Set<string>();
 
+/** Of what is noted, also the answer has to be dealt with before anything else can be sent. */
+export const isUnderWay = ({ status, isNoted }: Parcel) =>
+  status === 'sending' || (status === 'arrived' && isNoted === true);
+
 /** Takes something to send. Does nothing, and gives false, while another of its scope is under way. */
-export function post<Content>(
-  sending: Sending<Content, unknown>,
+export function post<Content, Note>(
+  sending: Sending<Content, unknown, Note>,
   parcel: Pick<Parcel<Content>, 'id' | 'scope' | 'content' | 'sender'>,
   api: Api,
 ): boolean {
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
-  if (others.some(({ status }) => status === 'sending')) return false;
+  if (others.some(isUnderWay)) return false;
   const replaced = sending.isOneOfMany ? [] : others;
   const former = replaced.find((other) => other.doubt !== undefined)?.doubt;
   const doubt = former !== undefined && sending.isCorrection ? parcel.content : former;
   write([
     ...allParcels().filter((other) => !replaced.includes(other)),
-    { ...parcel, doubt, isKept: sending.isKept ?? false, status: 'sending' },
+    {
+      ...parcel,
+      doubt,
+      isKept: sending.isKept ?? false,
+      isNoted: sending.note !== undefined,
+      status: 'sending',
+    },
   ]);
   void carry(sending, parcel, api);
   return true;
@@ -120,21 +143,28 @@ export async function carry(
 ) {
   const parcel = allParcels().find((known) => known.id === id);
   if (!parcel || carried.has(id)) return;
-  const content = parcel.content as never;
   carried.add(id);
   change(id, { status: 'sending', error: undefined, sender });
-  let outcome = await look(sending, parcel.doubt, api);
-  if (!outcome) {
-    change(id, { doubt: content, isMissing: false });
-    outcome = await sending.send(content, api).catch(unknown);
-    if (outcome.is === 'unknown') {
-      const found = await look(sending, content, api);
-      change(id, { isMissing: !found });
-      outcome = found ?? outcome;
-    }
-  }
+  const outcome =
+    (await look(sending, parcel.doubt, api)) ??
+    (await dispatch(sending, parcel, api).catch(unknown));
   carried.delete(id);
   settle(id, outcome);
+}
+
+async function dispatch(sending: AnySending, parcel: Parcel, api: Api): Promise<Outcome<unknown>> {
+  const content = parcel.content as never;
+  const earlier = parcel.doubt as never;
+  const sent = sending.note ? await sending.note(content, api, earlier) : content;
+  change(parcel.id, { doubt: sent, isMissing: false });
+  const outcome = await sending.send(content, api).catch(unknown);
+  if (outcome.is === 'unknown') {
+    const found = await look(sending, sent, api);
+    change(parcel.id, { isMissing: !found });
+    return found ?? outcome;
+  }
+  // A refusal says nothing of a payment before it that was lost.
+  return outcome.is === 'refused' && sending.note && earlier ? unknown(outcome.error) : outcome;
 }
 
 /** Finds out what became of parcels that nobody carries: the app ended, or the answer was lost. */
@@ -145,7 +175,9 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
       !carried.has(parcel.id) &&
       !soughtAfter.has(parcel.id) &&
       (parcel.status === 'sending' ||
-        (parcel.status === 'failed' && parcel.doubt !== undefined && !parcel.isMissing)),
+        (parcel.status === 'failed' &&
+          parcel.doubt !== undefined &&
+          (!parcel.isMissing || parcel.isNoted))),
   );
   for (const { id } of left) soughtAfter.add(id);
   for (const { id, doubt, status, error = new Error('The app ended before the answer') } of left) {

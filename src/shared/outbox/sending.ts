@@ -10,14 +10,22 @@ export type Outcome<Answer> =
 export type Api = { client: Client; residencyId: string };
 
 /** One kind of thing that residents send: a message, a purchase, an address. */
-export type Sending<Content, Answer> = {
+export type Sending<Content, Answer, Note = Content> = {
   name: string;
   send: (content: Content, api: Api) => Promise<Outcome<Answer>>;
   /**
    * After a lost answer: what the server has of it, or undefined when it has nothing. Throws when the
    * server can't be asked (see `askServer`). Without this, what may have arrived can be sent again.
    */
-  find?: (content: Content, api: Api) => Promise<Answer | undefined>;
+  find?: (sent: Note, api: Api) => Promise<Answer | undefined>;
+  /**
+   * For what costs money. Writes down, before it goes out, what `find` needs to tell it from what the
+   * server had already; throws when the server can't be asked, and then nothing goes out. `earlier` is the
+   * note of a try that is still in doubt. The note stays until the server refuses, or a screen has shown
+   * what came of it and discards it. With `isKept` the phone keeps it in place of the content, which may
+   * then hold secrets.
+   */
+  note?: (content: Content, api: Api, earlier?: Note) => Promise<Note>;
   /** Outlives the app until the server is known to have it. Its content must be plain data. */
   isKept?: boolean;
   /** Several may wait side by side, as messages do. Else a new one takes the place of the last. */

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { useCallback, useEffect, useEffectEvent, useId, useMemo } from 'react';
+import { useCallback, useEffect, useEffectEvent, useId, useMemo, useRef } from 'react';
 import { useClient } from 'urql';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
@@ -9,6 +9,7 @@ import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import {
   carry,
+  isUnderWay,
   lookAfter,
   outboxStore,
   post,
@@ -29,16 +30,32 @@ type Options<Content, Answer> = {
   onArrived?: (answer: Answer, content: Content) => void;
 };
 
+function useSender({ name }: { name: string }, subject: string) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
+  const owner = [useUserInfo()?.userId, residencyId, name].join('/');
+  return { api, owner, scope: `${owner}/${subject}` };
+}
+
+/** For a flow that must not begin before it is known what became of what was sent in the last one. */
+export function useLookAfter<Content, Note>(
+  sending: Sending<Content, unknown, Note>,
+  subject = '',
+) {
+  const { api, scope } = useSender(sending, subject);
+  return useCallback(() => lookAfter(sending, scope, api), [sending, scope, api]);
+}
+
 /**
  * What the resident has sent in the selected home and the server isn't known to have. Whoever shows it
  * finds out what became of it, when the app has ended or an answer was lost.
  */
-export function useParcels<Content>(sending: Sending<Content, unknown>, subject: string) {
-  const client = useClient();
-  const residencyId = useResidencyId();
-  const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
-  const owner = [useUserInfo()?.userId, residencyId, sending.name].join('/');
-  const scope = `${owner}/${subject}`;
+export function useParcels<Content, Note>(
+  sending: Sending<Content, unknown, Note>,
+  subject: string,
+) {
+  const { api, owner, scope } = useSender(sending, subject);
   const parcels = useStore(
     outboxStore(),
     useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
@@ -58,18 +75,21 @@ export function useParcels<Content>(sending: Sending<Content, unknown>, subject:
  * second time, also not by the same screen closed and opened again. When the answer is lost, the app
  * looks whether the server has it before it says that it failed, and before the next try.
  */
-export function useSendOnce<Content, Answer>(
-  sending: Sending<Content, Answer>,
+export function useSendOnce<Content, Answer, Note = Content>(
+  sending: Sending<Content, Answer, Note>,
   { subject = '', onArrived }: Options<Content, Answer> = {},
 ) {
   const sender = useId();
+  const heard = useRef(new Set<string>());
   const whenInFront = useWhenInFront();
   const { owner, scope, api, parcels } = useParcels(sending, subject);
 
   const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
-    remove(parcel.id);
+    // A note stays until somebody discards it.
+    if (!parcel.isNoted) remove(parcel.id);
     // It was sent by a screen that has been left, and arrived before this one opened.
-    if (parcel.sender !== sender) return;
+    if (parcel.sender !== sender || heard.current.has(parcel.id)) return;
+    heard.current.add(parcel.id);
     whenInFront(() => onArrived?.(parcel.answer as Answer, parcel.content));
   });
   useEffect(() => {
@@ -96,7 +116,7 @@ export function useSendOnce<Content, Answer>(
       readdress(scope, `${owner}/${next}`, change),
     /** The resident lets go of it, or the screen's own data shows that the server has it. */
     discard: remove,
-    isSending: waiting.some(({ status }) => status === 'sending'),
+    isSending: parcels.some(isUnderWay),
     /** Under way or failed, oldest first. */
     parcels: waiting,
     failure: waiting.find(({ status }) => status === 'failed')?.error,

@@ -1,4 +1,5 @@
 import { sheetId, type Sheets } from 'design-system';
+import { PaymentSummaryActionSheet } from './payment/payment-summary-action-sheet';
 import { SimpleInfoActionSheet } from './wizard/simple-info-action-sheet';
 
 /** Explains a word: both texts come translated. */
@@ -6,4 +7,12 @@ export const SimpleInfoActionSheetName = sheetId<{ headerText: string; bodyText:
   'ri-simple-info',
 );
 
-export const purchaseSheets: Sheets = { [SimpleInfoActionSheetName]: () => SimpleInfoActionSheet };
+/** Explains the amount that is due today, which comes as text. */
+export const PaymentSummaryActionSheetName = sheetId<{ dueTodayAmount: string }>(
+  'ri-payment-summary',
+);
+
+export const purchaseSheets: Sheets = {
+  [SimpleInfoActionSheetName]: () => SimpleInfoActionSheet,
+  [PaymentSummaryActionSheetName]: () => PaymentSummaryActionSheet,
+};

@@ -4,6 +4,7 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { InsurancePage } from '../../entry/insurance-page';
+import { useBind } from '../payment/use-bind';
 import { useBuyFlow } from './buy-flow-provider';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
 import { useIsSingleStep } from './use-is-single-step';
@@ -14,11 +15,15 @@ const OnTheWay = () => (
   </InsurancePage>
 );
 
-/** Leads to the start of the flow in which this home's policy is bought. */
+/**
+ * Leads to the start of the flow in which this home's policy is bought; with a policy of which the resident
+ * hasn't heard yet, to its confirmation.
+ */
 export function BuyFlowEntryScreen() {
   const [buyFlow] = useBuyFlow();
   const isSingleStep = useIsSingleStep();
-  if (!buyFlow || isSingleStep === null) return <OnTheWay />;
+  const { isSending } = useBind();
+  if (!buyFlow || isSingleStep === null || isSending) return <OnTheWay />;
   const schemaName = isSingleStep ? 'single-step' : buyFlow.schemaName;
   return <Redirect href={`/renters-insurance/buy/${schemaName}/start` as Href} />;
 }

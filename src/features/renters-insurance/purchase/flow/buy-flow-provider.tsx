@@ -9,8 +9,10 @@ import {
   type ReactNode,
 } from 'react';
 import { ProblemError, isProblem } from '@/shared/api/read-answer';
+import { useLookAfter } from '@/shared/outbox/use-send-once';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
+import { binding } from '../payment/binding';
 import {
   BuyFlowErrorSource,
   createBuyFlowError,
@@ -38,7 +40,12 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
   const [attempt, setAttempt] = useState(0);
   const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
 
-  const load = useEffectEvent(() => record().load());
+  const lookForPolicy = useLookAfter(binding);
+  const load = useEffectEvent(async () => {
+    // The last purchase may have come through although nobody heard of it.
+    await lookForPolicy();
+    return record().load();
+  });
   const fail = useEffectEvent((cause: Error) => {
     void tellError(BuyFlowErrorSource.BuyFlow, readErrorData(cause));
     setLoading({ error: createBuyFlowError('buy flow', cause) });

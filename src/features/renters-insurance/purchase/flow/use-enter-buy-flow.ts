@@ -2,6 +2,7 @@ import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { isFinished, type BuyFlowStepName } from '../purchase-names';
+import { useForgetPurchase } from '../payment/use-bind';
 import { useBuyFlowForm } from './buy-flow-form';
 import { toAnswers } from './saved-answers';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
@@ -15,6 +16,7 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const { handleSubmit } = useBuyFlowForm();
   const record = usePurchaseRecord();
   const removeFinished = useDeleteBuyFlow({ isFinished: true });
+  const forgetPurchase = useForgetPurchase();
   const isFocused = useIsFocused();
   const residencyId = useResidencyId();
   // A policy that was found on file: nothing was bought now.
@@ -25,7 +27,7 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
     await handleSubmit((values) => {
       if (!isOnFile) void record().save(toAnswers(values, stepName));
     })();
-    if (!isOnFile && isFinished(stepName)) await removeFinished();
+    if (!isOnFile && isFinished(stepName) && (await removeFinished())) forgetPurchase();
   });
   useEffect(() => {
     if (isFocused) void enter();

@@ -1,4 +1,6 @@
 import { AlertBanner } from 'design-system';
+import { View } from 'react-native';
+import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { callServiceDesk } from '../../help/service-desk';
 import type { BuyFlowStepName } from '../purchase-names';
 
@@ -14,17 +16,19 @@ export const BuyFlowAlertBanner = ({
   stepName,
   hideCallAction = false,
 }: BuyFlowAlertBannerProps) => (
-  <AlertBanner
-    text={text}
-    icon="alert-outline"
-    action={
-      stepName && !hideCallAction
-        ? {
-            text: 'Call',
-            trackingId: `ri-${stepName}-error-alert-call-button`,
-            onPress: callServiceDesk,
-          }
-        : undefined
-    }
-  />
+  <View ref={useComeIntoSight(text)}>
+    <AlertBanner
+      text={text}
+      icon="alert-outline"
+      action={
+        stepName && !hideCallAction
+          ? {
+              text: 'Call',
+              trackingId: `ri-${stepName}-error-alert-call-button`,
+              onPress: callServiceDesk,
+            }
+          : undefined
+      }
+    />
+  </View>
 );

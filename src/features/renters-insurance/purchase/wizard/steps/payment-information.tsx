@@ -1,7 +1,26 @@
+import { Text } from 'design-system';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { ProductInfoProvider } from '../../product/product-info';
+import { StyleSheet } from 'react-native-unistyles';
+import { TrackedLink } from '../../../controls/tracked-link';
+import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { BillingInfo } from '../../payment/billing-info';
+import { DueToday } from '../../payment/due-today';
+import { PaymentForm } from '../../payment/payment-form';
+import { PurchaseButton } from '../../payment/purchase-button';
+import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
+import { usePaymentInformation } from '../../payment/use-payment-information';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { BuyFlowAlertBanner } from '../buy-flow-alert-banner';
+import {
+  useIsBuyFlowNavigationDisabled,
+  useSetBuyFlowNavigationDisabled,
+} from '../navigation-lock';
+import { routeOf } from '../steps';
+import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
 import { WizardStep } from '../wizard-step';
 
 export const PaymentInformationStep = () => (
@@ -14,7 +33,67 @@ export const PaymentInformationStep = () => (
   </ProductInfoProvider>
 );
 
+const stepName = 'payment-information';
+
 function PaymentInformationScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
-  return <WizardStep stepName="payment-information" title={t('title')} />;
+  const { control, handleSubmit } = useBuyFlowForm();
+  const payment = usePaymentInformation({ confirmationRoute: routeOf('confirmation') });
+  const { errorMessage, fieldsAreInvalid, isLoading, isPurchasing, tokenReceived } = payment;
+
+  useSnapshotCurrentCoverageList();
+  useSetBuyFlowNavigationDisabled(fieldsAreInvalid || isLoading);
+  useCreateBuyFlowValidationErrorEvent({
+    data: useWatch({ control, name: 'policyholder.billingAddress' }),
+    invalid: fieldsAreInvalid,
+    pause: isLoading,
+  });
+  const isLocked = useIsBuyFlowNavigationDisabled();
+
+  return (
+    <WizardStep
+      stepName={stepName}
+      title={t('title')}
+      footnote={<Terms />}
+      nextButton={
+        <PurchaseButton
+          isVerifyingCard={payment.isVerifyingCard}
+          isPurchasing={isPurchasing}
+          isDisabled={isLocked || !tokenReceived || isPurchasing || errorMessage !== undefined}
+          handleSubmit={() => void handleSubmit(payment.handleBind)()}
+        />
+      }
+    >
+      {errorMessage ? (
+        <BuyFlowAlertBanner text={errorMessage} stepName={stepName} />
+      ) : (
+        <QuoteProblemBanner stepName={stepName} />
+      )}
+      <DueToday amount={payment.downPaymentAmount} />
+      <PaymentForm
+        flowId={payment.flowId}
+        handleTokenEvent={payment.handleTokenEvent}
+        handleTokenGeneratingEvent={payment.handleTokenGeneratingEvent}
+        handleTokenFailed={payment.handleTokenFailed}
+      />
+      <BillingInfo editBillingAddressHref={`${routeOf(stepName)}/edit-billing-address`} />
+    </WizardStep>
+  );
 }
+
+function Terms() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  return (
+    <Text style={styles.terms} testID="ri-terms-and-conditions">
+      {t('termsAndConditionsLabel')}{' '}
+      <TrackedLink
+        href="/renters-insurance/buy/standard/terms-and-conditions"
+        trackingId="ri-terms-and-conditions-button"
+      >
+        <Text color="primaryText">{t('termsAndConditionsLink')}</Text>
+      </TrackedLink>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ terms: { textAlign: 'center' } });

@@ -1,7 +1,18 @@
+import { Text } from 'design-system';
+import { useController } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { ProductInfoProvider } from '../../product/product-info';
+import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { PaymentSummary } from '../../payment/payment-summary';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { useCurrentCoverageList } from '../../product/use-current-coverage-list';
+import { PaymentPlan } from '../../purchase-names';
+import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { useQuotes } from '../../quotes/use-quotes';
+import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
+import { useFieldsAreInvalid } from '../use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
 export const PaymentPlanDetailsStep = () => (
@@ -16,5 +27,33 @@ export const PaymentPlanDetailsStep = () => (
 
 function PaymentPlanDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentPlanDetails' });
-  return <WizardStep stepName="payment-plan-details" title={t('title')} />;
+  const { control } = useBuyFlowForm();
+  const { field } = useController({ control, name: 'policy.paymentPlan' });
+  const quotes = useQuotes();
+  const [coverages] = useCurrentCoverageList();
+
+  const isInvalid = useFieldsAreInvalid(['policy.paymentPlan']);
+  const isLoading = quotes.length === 0;
+  useSetBuyFlowNavigationDisabled(isInvalid || isLoading);
+  useCreateBuyFlowValidationErrorEvent({
+    data: { payment_plan: field.value },
+    invalid: isInvalid,
+    pause: isLoading,
+  });
+  return (
+    <WizardStep
+      stepName="payment-plan-details"
+      title={t('title')}
+      footnote={<Text color="onSurfaceVariant">{t('cancelAnytimeForProratedRefund')}</Text>}
+    >
+      <QuoteProblemBanner stepName="payment-plan-details" />
+      <PaymentSummary
+        currentCoverageList={coverages}
+        isMonthly={field.value === PaymentPlan.Monthly}
+        quotes={quotes}
+        paymentType={field.value}
+        handlePaymentPlanSelection={field.onChange}
+      />
+    </WizardStep>
+  );
 }

@@ -1,0 +1,211 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const home = 'residency-moving-in';
+const purchase = '/renters-insurance/buy';
+const payment = `${purchase}/standard/payment-information`;
+const bind = 'rentersInsuranceBind';
+const policies = 'rentersInsuranceCoveragePolicies';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const buy = (page: Page) => button(page, 'Purchase').dblclick();
+const insuranceTask = (page: Page) => page.getByRole('button', { name: /insurance/i });
+const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');
+const failure = (page: Page, text = 'Sorry, something went wrong. Please try again later.') =>
+  page.getByText(text);
+const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
+const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
+
+async function enterCard(page: Page, last4Digits = '4242') {
+  const form = cardForm(page);
+  await form.getByLabel('Cardholder name*').fill('Maya Okafor');
+  await form.getByLabel('Expiration*').fill('3');
+  await form.getByLabel('YY)*').fill('27');
+  await form.getByLabel('Security code*').fill('123');
+  await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
+}
+
+type Bind = {
+  paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string; expirationDate: string } } };
+};
+
+/** The cards with which a policy was to be bought, in their order. */
+const charged = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) => {
+    if (!('rootFields' in request) || !request.rootFields?.includes(bind)) return [];
+    const { input } = request.variables as { input: Bind };
+    return input.paymentInfo.paymentData.creditCardInfo;
+  });
+
+const policiesOnFile = async (sandbox: TestSandbox) =>
+  Object.values((await sandbox.patchState('Moving in', {})).insurances[home]?.policies ?? {});
+
+/** The card's token goes to the one who buys with it, and nowhere else. */
+async function expectNoTrace(page: Page, sandbox: TestSandbox) {
+  const others = (await sandbox.requests()).filter(
+    (request) => !('rootFields' in request && request.rootFields?.includes(bind)),
+  );
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.doesNotMatch(JSON.stringify(others) + kept, /card-token-\w/);
+}
+
+journey(
+  'One policy is bought with the card that was entered last, and the hub shows it',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await sandbox.patchState('Moving in', {
+      residencies: { [home]: { onboardingStatus: 'InProgress' } },
+    });
+    await openAs('Moving in');
+    await insuranceTask(page).click();
+    await page.getByRole('link', { name: 'Purchase policy' }).waitFor();
+    await happens(page, 'phone:link', `hearthlane:/${payment}`);
+    await enterCard(page, '1111');
+    await button(page, 'Purchase').waitFor();
+    await sandbox.answer({ field: bind, delay: 1_000 });
+    await sandbox.answer({ field: policies, delay: 500, times: 1 });
+    await enterCard(page);
+    await buy(page);
+    await button(page, 'Purchasing...').waitFor();
+    await expectNoTrace(page, sandbox);
+    await confirmation(page).waitFor();
+
+    const [card, ...others] = await charged(sandbox);
+    assert.deepEqual(others, []);
+    assert.equal(card?.last4Digits, '4242');
+    assert.equal(card?.expirationDate, '0327');
+    assert.equal((await policiesOnFile(sandbox)).length, 1);
+    await expectNoTrace(page, sandbox);
+    await button(page, 'Done').click();
+    await insuranceTask(page).getByText('Coverage needed from others').waitFor();
+  },
+);
+
+journey('A refusal says why, and another card buys', async ({ page, sandbox, openAs }) => {
+  await openAs('Moving in', payment);
+  await enterCard(page, '0002');
+  await failure(page, 'Something went wrong verifying the payment details').waitFor();
+  assert.equal(await button(page, 'Purchase').isDisabled(), true);
+
+  await enterCard(page, '0009');
+  await buy(page);
+  await page.getByText(/declined this card. Your reference number is \d+\.$/).waitFor();
+  assert.equal(await button(page, 'Purchase').isDisabled(), true);
+  assert.equal((await policiesOnFile(sandbox)).length, 0);
+
+  await enterCard(page);
+  await buy(page);
+  await confirmation(page).waitFor();
+  assert.equal((await policiesOnFile(sandbox)).length, 1);
+});
+
+journey('After a lost answer the app looks, and never buys twice', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  // Nothing goes out while nobody knows what is on file.
+  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
+  await buy(page);
+  await failure(page).waitFor();
+  assert.deepEqual(await charged(sandbox), []);
+
+  await sandbox.answer({ field: bind, answer: { none: 'before' }, times: 1 });
+  await enterCard(page, '4343');
+  await buy(page);
+  await failure(page).waitFor();
+  assert.equal((await policiesOnFile(sandbox)).length, 0);
+
+  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
+  // The first one is to see what the press before has left.
+  await sandbox.answer({ field: policies, delay: 10, times: 1 });
+  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
+  await enterCard(page, '4444');
+  await buy(page);
+  await failure(page).waitFor();
+  await enterCard(page, '4545');
+  await buy(page);
+  await confirmation(page).waitFor();
+  await page.getByText(/-4444$/).waitFor();
+  assert.equal((await charged(sandbox)).length, 2);
+  assert.equal((await policiesOnFile(sandbox)).length, 1);
+});
+
+journey('An app that ends during the purchase tells what came of it', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  await sandbox.answer({ field: bind, answer: { none: 'before' }, delay: 2_000, times: 1 });
+  await buy(page);
+  while ((await charged(sandbox)).length === 0) await page.waitForTimeout(50);
+  await open(purchase);
+  await page.waitForURL(`**${payment}`);
+  await button(page, 'Continue').click();
+  await failure(page).waitFor();
+
+  await enterCard(page);
+  await sandbox.answer({ field: bind, delay: 2_000, times: 1 });
+  await buy(page);
+  while ((await policiesOnFile(sandbox)).length === 0) await page.waitForTimeout(50);
+  await open(purchase);
+  await confirmation(page).waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  assert.equal((await policiesOnFile(sandbox)).length, 1);
+
+  // What is confirmed is over: the next purchase is another one.
+  await page.waitForFunction(() => !JSON.stringify(localStorage).includes('policyNumber'));
+  await open(purchase);
+  await page.waitForURL('**/property-information');
+});
+
+journey('The confirmation waits for a resident who reads a message', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  await sandbox.answer({ field: bind, delay: 1_000 });
+  await buy(page);
+  await button(page, 'Purchasing...').waitFor();
+  await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
+  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+  await page.waitForTimeout(1_500);
+  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+  await button(page, 'Cancel').last().click();
+  await confirmation(page).waitFor();
+  assert.equal((await charged(sandbox)).length, 1);
+});
+
+journey(
+  'The card’s form keeps what is typed, and can be loaded again when it is broken',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    const script = '/checkout/client.js';
+    await sandbox.answer({ field: script, answer: { status: 500 }, times: 1 });
+    await openAs('Moving in', payment);
+    await page.getByText('Something went wrong').waitFor();
+    await button(page, 'Refresh').click();
+    await cardNumber(page).fill('4242');
+    await page.emulateMedia({ colorScheme: 'dark' });
+    await page.getByRole('link', { name: 'terms and conditions' }).click();
+    await page.waitForURL('**/terms-and-conditions');
+    await button(page, 'Back').last().click();
+    assert.equal(await cardNumber(page).inputValue(), '4242');
+  },
+);
+
+journey('A carrier that falls silent keeps nobody waiting', async ({ page, sandbox, openAs }) => {
+  await page.clock.install();
+  // It loads, and does nothing.
+  await sandbox.answer({ field: '/checkout/client.js', answer: { data: 0 }, times: 1 });
+  await openAs('Moving in', payment);
+  await page.getByText('Billing address').waitFor();
+  await page.clock.runFor(31_000);
+  await page.getByText('Something went wrong').waitFor();
+  await button(page, 'Refresh').click();
+
+  await enterCard(page, '0004');
+  await button(page, 'Verifying card...').waitFor();
+  await page.clock.runFor(31_000);
+  await failure(page, 'Something went wrong verifying').waitFor();
+});

@@ -1,0 +1,53 @@
+import { randomInt } from 'node:crypto';
+import { emptyCard } from '../pages/card-checkout.ts';
+import type { Coverage, InsuredAddress } from '../seed/renters-insurance-purchase.ts';
+import { problem, type Context } from './context.ts';
+
+type OfResidency = { residencyId: string };
+type Person = { firstName?: string; lastName?: string };
+type BindInput = OfResidency & {
+  policy: { effectiveDate: string; coverageList: Coverage[]; paymentPlan: string };
+  personalInfo: Person & { mailingAddress?: InsuredAddress; roommates?: Person[] };
+  paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string } } };
+};
+
+const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
+
+export const rentersInsurancePayment = {
+  rentersInsuranceSettings: ({ residencyId }: OfResidency, { origin }: Context) => ({
+    __typename: 'RentersInsuranceSettings',
+    id: `insurance-settings-${residencyId}`,
+    checkoutClientScriptUrl: `${origin}/checkout/client.js`,
+    dozUsername: 'hearthlane-residents',
+  }),
+
+  /** Each call buys a policy, also the second one for the same card and home. */
+  rentersInsuranceBind: ({ input }: { input: BindInput }, { state }: Context) => {
+    const { policy, personalInfo, paymentInfo, residencyId } = input;
+    const { last4Digits } = paymentInfo.paymentData.creditCardInfo;
+    const policies = state.insurances[residencyId]?.policies;
+    if (!policies) return problem('There is no such lease.', 'DataValidationProblem');
+    if (!personalInfo.firstName || !personalInfo.lastName || !personalInfo.mailingAddress) {
+      return problem('A policy needs a name and an address.', 'DataValidationProblem');
+    }
+    if (last4Digits === emptyCard) {
+      return problem('Your bank has declined this card.', 'DataValidationProblem');
+    }
+    const number = `WRD-${randomInt(1000, 9999)}-${last4Digits}`;
+    const { effectiveDate: startDate, coverageList } = policy;
+    policies[number] = {
+      id: number,
+      source: 'Wardella',
+      status: startDate > new Date().toLocaleDateString('sv') ? 'Future' : 'Active',
+      number,
+      provider: 'Wardella',
+      startDate,
+      endDate: `${Number(startDate.slice(0, 4)) + 1}${startDate.slice(4)}`,
+      liabilityCoverageAmount: coverageList.find(({ name }) => name === 'liability')?.amount,
+      nonComplianceReasons: [],
+      tenantNames: [personalInfo, ...(personalInfo.roommates ?? [])].map(nameOf),
+      uploadedOn: new Date().toISOString(),
+    };
+    return { __typename: 'RentersInsuranceBind', policyNumber: number };
+  },
+};

@@ -1,0 +1,42 @@
+import { Text } from 'design-system';
+import type { Href } from 'expo-router';
+import { useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { AddressFormControl } from '../address/address-form-control';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useSafeNavigation } from '../flow/use-safe-navigation';
+
+type BillingInfoProps = { editBillingAddressHref: Href; trackingId?: string };
+
+/** The address of the card: the insured home's, until the resident gives another. */
+export function BillingInfo({
+  editBillingAddressHref,
+  trackingId = 'ri-payment-information-edit-billing-address-button',
+}: BillingInfoProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  const { control } = useBuyFlowForm();
+  const [billingAddress, homeAddress] = useWatch({
+    control,
+    name: ['policyholder.billingAddress', 'property.address'],
+  });
+  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  return (
+    <View style={styles.section}>
+      <Text type="title-medium" weight="regular" role="heading">
+        {t('billingAddress')}
+      </Text>
+      <AddressFormControl
+        address={billingAddress ?? homeAddress}
+        isDisabled={isDisabled}
+        trackingId={trackingId}
+        onPress={() => safeNavigateTo(editBillingAddressHref)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  section: { gap: theme.spacing.sm, marginTop: theme.spacing.md },
+}));

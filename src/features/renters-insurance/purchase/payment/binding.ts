@@ -1,0 +1,147 @@
+import type { Href } from 'expo-router';
+import type { VariablesOf } from 'gql.tada';
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { residencyQuery } from '@/shared/residency/use-residency';
+import { PolicySource } from '../../coverage/policy';
+import { coveragePoliciesQuery, getLatestPolicy } from '../../coverage/use-coverage-policies';
+import { occupancyCoverageQuery } from '../../coverage/use-occupancy-coverage';
+import { toAnswers } from '../flow/saved-answers';
+import type { BuyFlowFormValues } from '../form-schemas';
+import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
+import { BuyFlowStepName } from '../purchase-names';
+import { writeExpiration, type Card } from './card';
+import type { OneTapEvent } from './one-tap-event';
+
+export const bind = graphql(`
+  mutation bind($input: RentersInsuranceBindInput!) {
+    rentersInsuranceBind(input: $input) {
+      __typename
+      ... on RentersInsuranceProblem {
+        message
+        description
+      }
+      ... on RentersInsuranceBind {
+        policyNumber
+      }
+    }
+  }
+`);
+
+/** The carrier asks the bank, and writes the policy, before it answers. */
+const LIMIT_MS = 120_000;
+
+/** What is told of the policy once it is bought. Nothing of the card is in it: the phone keeps it. */
+export type Order = {
+  confirmationRoute: Href;
+  /** A day, yyyy-MM-dd. */
+  effectiveDate: string;
+  /** As the resident has seen it. */
+  downPaymentAmount: string | null;
+  oneTapEvent?: OneTapEvent;
+};
+
+type Purchase = {
+  order: Order;
+  values: BuyFlowFormValues;
+  /** Asked at the last moment: whoever has begun to change the card by then isn't charged. */
+  readCard: () => Card | undefined;
+};
+
+export type BoughtPolicy = Order & { policyNumber: string };
+
+type Note = {
+  order: Order;
+  tenantUuid: string;
+  /** The policies that were on file before. */
+  known: string[];
+};
+
+/** The card was changed between the press and the purchase. */
+export class CardChangedError extends Error {
+  override name = 'CardChangedError';
+}
+
+/** Buying the policy, which must happen once. */
+export const binding: Sending<Purchase, BoughtPolicy, Note> = {
+  name: 'renters-insurance-bind',
+  isKept: true,
+
+  async note({ order }, api, earlier) {
+    if (earlier) return { ...earlier, order };
+    const [tenantUuid, policies] = await Promise.all([askForTenant(api), askForPolicies(api)]);
+    return { order, tenantUuid, known: policies.map(({ id }) => id) };
+  },
+
+  async send({ order, values, readCard }, { client, residencyId }) {
+    const card = readCard();
+    if (!card) return { is: 'refused', error: new CardChangedError() };
+    const input = { ...toInput(values, card), residencyId };
+    const context = { timeLimitMs: LIMIT_MS, secret: card.token };
+    const result = await client.mutation(bind, { input }, context).toPromise();
+    const answer = result.data?.rentersInsuranceBind;
+    const outcome = readOutcome(result, answer, 'RentersInsuranceBind');
+    if (outcome.is !== 'arrived') return outcome;
+    return { is: 'arrived', answer: { ...order, policyNumber: outcome.answer.policyNumber } };
+  },
+
+  async find({ order, tenantUuid, known }, api) {
+    const policies = (await askForPolicies(api)).filter(
+      ({ id, source }) => source === PolicySource.WARDELLA && !known.includes(id),
+    );
+    const policy = getLatestPolicy({ policies, tenantUuid });
+    if (!policy) return undefined;
+    // As after an answer, all that shows who is covered has to know.
+    const { client, residencyId } = api;
+    void askServer(client, occupancyCoverageQuery, { residencyId }).catch(() => {});
+    const effectiveDate = policy.startDate ?? order.effectiveDate;
+    return { ...order, effectiveDate, policyNumber: policy.number ?? '' };
+  },
+};
+
+async function askForPolicies({ client, residencyId }: Api) {
+  const answer = await askServer(client, coveragePoliciesQuery, { residencyId });
+  const policies = answer.rentersInsuranceCoveragePolicies;
+  if (policies.__typename === 'RentersInsuranceCoveragePolicies') return policies.policies;
+  throw new Error(`Policies on file: ${policies.__typename}`);
+}
+
+async function askForTenant({ client, residencyId }: Api) {
+  const { data, error } = await client.query(residencyQuery, { residencyId }).toPromise();
+  const residency = data?.residency;
+  const tenantUuid = residency?.__typename === 'Residency' && residency.tenantUuid;
+  // Without it, a policy that somebody else in the household buys would pass for this one.
+  if (!tenantUuid) throw error ?? new Error('The tenant is unknown');
+  return tenantUuid;
+}
+
+type BindInput = Omit<VariablesOf<typeof bind>['input'], 'residencyId'>;
+
+export function toInput(values: BuyFlowFormValues, card: Card): BindInput {
+  const roommates = selectRoommatesIncludedInPolicy(values.policyholder.roommates ?? []);
+  const { policy, policyholder, property } = toAnswers(
+    { ...values, policyholder: { ...values.policyholder, roommates } },
+    BuyFlowStepName.PaymentInformation,
+  );
+  const { billingAddress, rentersInsuranceId: _id, ...person } = policyholder;
+  return {
+    policy,
+    property,
+    personalInfo: { ...person, mailingAddress: property.address },
+    paymentInfo: {
+      paymentProcessor: 'CheckOut',
+      paymentMethod: 'CreditDebit',
+      paymentToken: card.token,
+      paymentData: {
+        creditCardInfo: {
+          holderName: card.name,
+          last4Digits: card.last4,
+          type: card.brand,
+          expirationDate: writeExpiration(card),
+          billingAddress: billingAddress ?? property.address,
+        },
+      },
+    },
+  };
+}

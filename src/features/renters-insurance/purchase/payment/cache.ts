@@ -1,0 +1,19 @@
+import type { UpdateResolver } from '@urql/exchange-graphcache';
+import type { ResultOf } from 'gql.tada';
+import type { CacheEntries } from '@/shared/api/cache-entries';
+import type { bind } from './binding';
+
+/** Whoever shows which of a household is covered asks again. */
+export const rentersInsuranceBindUpdate: UpdateResolver<ResultOf<typeof bind>> = (
+  { rentersInsuranceBind: answer },
+  _args,
+  cache,
+) => {
+  if (answer.__typename === 'RentersInsuranceBind') {
+    cache.invalidate('RentersInsuranceOccupancyCoverage');
+  }
+};
+
+export const insurancePaymentCache: CacheEntries = {
+  updates: { rentersInsuranceBind: rentersInsuranceBindUpdate as UpdateResolver },
+};

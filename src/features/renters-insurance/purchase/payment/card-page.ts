@@ -1,0 +1,80 @@
+import { Constants } from '@/shared/configuration/constants';
+import {
+  inlineAddress,
+  originOf,
+  scriptValue,
+  type NavigationRule,
+} from '@/shared/web-page/page-rules';
+
+const CONTAINER = 'ri-checkout-payment-widget';
+
+/** What the carrier's script says, by events on the window of the page. */
+export type CardPageEvent =
+  'token' | 'tokenGenerating' | 'widgetInitialized' | 'tokenFailed' | 'widgetError';
+const events: CardPageEvent[] = [
+  'token',
+  'tokenGenerating',
+  'widgetInitialized',
+  'tokenFailed',
+  'widgetError',
+];
+
+/** An empty page, in which the carrier's script draws its form. */
+export const cardPage = ({ styles, background }: { styles: string; background: string }) =>
+  `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
+<title>Checkout Form</title>
+<style>
+${styles}
+html, body { margin: 0; padding: 0; width: 100%; height: 100%; overflow-x: hidden; background: ${background} }
+body { display: flex; align-items: center; justify-content: center }
+#${CONTAINER} { width: 100%; max-width: 480px; height: 100%; margin: 0; padding: 0 }
+@media (min-width: 768px) { #${CONTAINER} { max-width: 700px } }
+@media (min-width: 1024px) { #${CONTAINER} { max-width: 900px } }
+</style>
+</head>
+<body><div id="${CONTAINER}"></div></body>
+</html>`;
+
+type CardScript = { checkoutClientScriptUrl: string; sessionStorageObject: object };
+
+/** Loads the carrier's script into the page, and hands on what that says. */
+export const cardScript = ({ checkoutClientScriptUrl, sessionStorageObject }: CardScript) =>
+  `(() => {
+  const tell = (text) => window.ReactNativeWebView.postMessage(text);
+  const fail = (reason) => tell('Error: ' + reason);
+  try {
+    sessionStorage.setItem('dozInsuranceData', ${scriptValue(JSON.stringify(sessionStorageObject))});
+    const relay = ({ type, data }) =>
+      tell(JSON.stringify(type === 'token' ? { eventType: type, paymentDetails: data } : { eventType: type }));
+    const events = ${scriptValue(events)};
+    // Before the script loads: it may speak at once.
+    for (const name of events) window.addEventListener(name, relay, true);
+    window.addEventListener('beforeunload', () => {
+      for (const name of events) window.removeEventListener(name, relay, true);
+    });
+    const script = document.createElement('script');
+    script.src = ${scriptValue(checkoutClientScriptUrl)};
+    script.async = true;
+    script.onerror = () => fail('the checkout script has not loaded');
+    document.body.append(script);
+  } catch (error) {
+    fail(error.message);
+  }
+})();`;
+
+/** The page stays where it is. Only frames in it may show the fields of the card processor. */
+export const admitToCardPage =
+  (checkoutClientScriptUrl: string): NavigationRule =>
+  ({ address, isTopFrame }) => {
+    if (address === 'about:blank') return 'load';
+    const origin = originOf(address);
+    if (!origin) return 'refuse';
+    const isOwn = [inlineAddress, checkoutClientScriptUrl].map(originOf).includes(origin);
+    const isProcessor =
+      origin.startsWith('https://') && origin.endsWith(`.${Constants.CARD_PROCESSOR_DOMAIN}`);
+    return isOwn || (isProcessor && !isTopFrame) ? 'load' : 'refuse';
+  };

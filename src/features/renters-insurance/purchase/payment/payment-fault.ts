@@ -1,0 +1,20 @@
+import type { TFunction } from 'i18next';
+import { ProblemError } from '@/shared/api/read-answer';
+
+/** The carrier didn't take the card. */
+export class VerificationError extends Error {
+  override name = 'VerificationError';
+}
+
+/** Why nothing was bought, in words for the resident. */
+export function writeFault(
+  fault: Error,
+  t: TFunction<'rentersInsurance', 'steps.paymentInformation.errorMessages'>,
+  referenceNumber?: number,
+) {
+  const { __typename: type, message } = fault instanceof ProblemError ? fault.problem : {};
+  // Before a storm nobody can do anything about it.
+  if (type === 'MoratoriumProblem' && message) return message;
+  const text = message || t(fault instanceof VerificationError ? 'verification' : 'default');
+  return referenceNumber ? text + t('assistance', { referenceNumber }) : text;
+}

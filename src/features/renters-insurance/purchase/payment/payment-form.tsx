@@ -1,0 +1,98 @@
+import { SkeletonText } from 'design-system';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { BuyFlowErrorSource } from '../flow/error-event';
+import { useErrorPageFor } from '../flow/use-create-buy-flow-error-event';
+import { WidgetEvent } from '../purchase-names';
+import { getCardSession, getCardTheme } from './card-theme';
+import { CreditCardLogos } from './credit-card-logos';
+import { PaymentWidget, WIDGET_HEIGHT, type TokenHandlers } from './payment-widget';
+import { useWidgetEvent } from './use-widget-event';
+
+const settingsQuery = graphql(`
+  query RentersInsuranceSettings($residencyId: ID!) {
+    rentersInsuranceSettings(residencyId: $residencyId) {
+      __typename
+      ... on RentersInsuranceSettings {
+        checkoutClientScriptUrl
+        id
+        dozUsername
+        paymentWidgetPath
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+type PaymentFormProps = TokenHandlers & {
+  /** The way through the purchase to which the form's events belong. */
+  flowId: string;
+};
+
+/** Where the resident enters the card. */
+export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  const { theme } = useUnistyles();
+  const tell = useWidgetEvent(flowId);
+  const [isReady, setIsReady] = useState(false);
+  const { data, failure } = useAnswer({
+    query: settingsQuery,
+    variables: { residencyId: useResidencyId() },
+  });
+  useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
+  const settings = data?.rentersInsuranceSettings;
+  if (!settings) return null;
+
+  const show = (event: WidgetEvent) => {
+    tell(event);
+    setIsReady(true);
+  };
+  const cardTheme = getCardTheme(theme, t);
+  return (
+    <View style={styles.section}>
+      <CreditCardLogos />
+      {!isReady && <CardSkeleton />}
+      <View
+        aria-hidden={!isReady}
+        style={!isReady && styles.hidden}
+        testID="ri-checkout-payment-form"
+      >
+        <PaymentWidget
+          {...handlers}
+          checkoutClientScriptUrl={settings.checkoutClientScriptUrl}
+          checkoutFormTheme={cardTheme}
+          sessionStorageObject={getCardSession(settings.dozUsername, cardTheme)}
+          handleWidgetInitialized={() => show(WidgetEvent.WIDGET_LOADED)}
+          handleWidgetError={() => show(WidgetEvent.WIDGET_ERROR)}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** As high as the form, so that nothing moves when that is there. */
+const CardSkeleton = () => (
+  <View style={styles.placeholder}>
+    <SkeletonText type="display" />
+    <SkeletonText type="display" />
+    <View style={styles.row}>
+      <SkeletonText type="display" style={styles.half} />
+      <SkeletonText type="display" style={styles.half} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  section: { gap: theme.spacing.xs },
+  hidden: { height: 0, opacity: 0, overflow: 'hidden' },
+  placeholder: { height: WIDGET_HEIGHT - 8, justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '48%' },
+}));

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { afterTimeAwake } from '@/shared/api/time-limit';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { WebPage } from '@/shared/web-page/web-page';
+import type { TokenDetails } from './card';
+import { admitToCardPage, cardPage, cardScript, type CardPageEvent } from './card-page';
+import type { CardTheme } from './card-theme';
+
+export const WIDGET_HEIGHT = 254;
+
+/** By then the carrier's form is there or says why not. */
+const LIMIT_MS = 30_000;
+
+export type TokenHandlers = {
+  handleTokenEvent: (event: { data: TokenDetails }) => void;
+  handleTokenGeneratingEvent: () => void;
+  handleTokenFailed: () => void;
+};
+
+type PaymentWidgetProps = TokenHandlers & {
+  checkoutClientScriptUrl: string;
+  sessionStorageObject: object;
+  checkoutFormTheme: CardTheme;
+  handleWidgetInitialized: () => void;
+  handleWidgetError: () => void;
+};
+
+/**
+ * The carrier's form for a card: the app itself never sees one, only the token that stands for it. The
+ * form stays as it was drawn through every render, theme and language, for somebody may be typing there.
+ */
+export function PaymentWidget({
+  checkoutClientScriptUrl,
+  sessionStorageObject,
+  checkoutFormTheme,
+  ...handlers
+}: PaymentWidgetProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  const { colors } = useUnistyles().theme;
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  const fail = (reason: string) =>
+    throwToErrorBoundary(new RentersInsuranceError(`RI - The card's page has failed: ${reason}`));
+
+  const [isDrawn, setIsDrawn] = useState(false);
+  const giveUp = useEffectEvent(() => fail('it stays silent'));
+  useEffect(() => (isDrawn ? undefined : afterTimeAwake(LIMIT_MS, () => giveUp())), [isDrawn]);
+
+  const act = ({ eventType, paymentDetails }: Message) => {
+    if (eventType === 'widgetInitialized' || eventType === 'widgetError') setIsDrawn(true);
+    if (eventType === 'widgetInitialized') handlers.handleWidgetInitialized();
+    if (eventType === 'widgetError') handlers.handleWidgetError();
+    if (eventType === 'tokenGenerating') handlers.handleTokenGeneratingEvent();
+    if (eventType === 'tokenFailed') handlers.handleTokenFailed();
+    if (eventType === 'token') handlers.handleTokenEvent({ data: paymentDetails });
+  };
+  const hear = (text: string) => {
+    try {
+      act(readMessage(text));
+    } catch (error) {
+      fail((error as Error).message);
+    }
+  };
+
+  return (
+    <WebPage
+      title={t('title')}
+      html={cardPage({ styles: checkoutFormTheme.styles, background: colors.containerLowest })}
+      script={cardScript({ checkoutClientScriptUrl, sessionStorageObject })}
+      decide={admitToCardPage(checkoutClientScriptUrl)}
+      onMessage={({ data }) => hear(data)}
+      scrolls={false}
+      loadingSign={null}
+      style={styles.page}
+    />
+  );
+}
+
+type Message = { eventType: CardPageEvent; paymentDetails: TokenDetails };
+
+function readMessage(text: string): Message {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // Of any other text, which may hold a token, nothing is repeated.
+    throw new Error(text.startsWith('Error: ') ? text : 'it says what is no message');
+  }
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: {
+    height: WIDGET_HEIGHT,
+    marginBottom: -8,
+    backgroundColor: theme.colors.containerLowest,
+  },
+}));

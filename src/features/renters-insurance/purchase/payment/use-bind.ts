@@ -1,0 +1,39 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { CommonActions } from 'expo-router/react-navigation';
+import { useCallback } from 'react';
+import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { remove } from '@/shared/outbox/outbox';
+import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
+import { usePurchasedPolicyStore } from '../purchased-policy-store';
+import { binding, type BoughtPolicy } from './binding';
+import { recordBoughtPolicy } from './one-tap-event';
+import { useSnapshotDownPaymentAmount } from './snapshots';
+
+/**
+ * Buys the policy once, and shows its confirmation in place of the screen that has bought it. Whoever opens
+ * the purchase while one is under way, or came through unseen, is shown its confirmation too.
+ */
+export function useBind() {
+  const router = useRouter();
+  const navigation = useNavigation();
+  const sendEvent = useEventStream();
+  const snapshotDownPayment = useSnapshotDownPaymentAmount();
+  const setPolicy = usePurchasedPolicyStore((state) => state.setPolicy);
+
+  const confirm = ({ policyNumber, effectiveDate, oneTapEvent, ...order }: BoughtPolicy) => {
+    snapshotDownPayment(order);
+    setPolicy(policyNumber, effectiveDate);
+    if (oneTapEvent) recordBoughtPolicy(oneTapEvent, policyNumber, sendEvent);
+    // The back key must not lead to the steps of a purchase that is over.
+    const { routes, index, ...state } = navigation.getState()!;
+    navigation.dispatch(CommonActions.reset({ ...state, index: 0, routes: routes.slice(index) }));
+    router.replace(order.confirmationRoute);
+  };
+  return useSendOnce(binding, { onArrived: confirm });
+}
+
+/** Gives the way to let go of a purchase that is confirmed, and of which nothing else is left. */
+export function useForgetPurchase() {
+  const { parcels } = useParcels(binding, '');
+  return useCallback(() => parcels.forEach(({ id }) => remove(id)), [parcels]);
+}

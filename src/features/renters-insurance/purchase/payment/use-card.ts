@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { WidgetEvent } from '../purchase-names';
+import { readCard, type Card } from './card';
+import type { TokenHandlers } from './payment-widget';
+import { useWidgetEvent } from './use-widget-event';
+
+/** By then the carrier has said what becomes of a card. */
+const LIMIT_MS = 30_000;
+
+type Options = {
+  onVerified: () => void;
+  onRefused: () => void;
+};
+
+/** The card that the carrier's form holds now. Nobody pays with one that is being changed. */
+export function useCard({ onVerified, onRefused }: Options) {
+  const flowId = useBuyFlowStore((state) => state.flowId);
+  const tell = useWidgetEvent(flowId);
+  // Not among what is drawn, where tools for development would show it.
+  const card = useRef<Card>(undefined);
+  const [tokenReceived, setTokenReceived] = useState(false);
+  const [verifiesSince, setVerifiesSince] = useState<number>();
+  const isVerifyingCard = verifiesSince !== undefined;
+
+  const settle = (next: Card | undefined, event: WidgetEvent) => {
+    card.current = next?.token ? next : undefined;
+    setTokenReceived(card.current !== undefined);
+    setVerifiesSince(undefined);
+    tell(event);
+  };
+  const handleTokenFailed = () => {
+    settle(undefined, WidgetEvent.TOKEN_FAILED);
+    onRefused();
+  };
+  const handlers: TokenHandlers = {
+    handleTokenGeneratingEvent: () => {
+      card.current = undefined;
+      setVerifiesSince(Date.now());
+      tell(WidgetEvent.TOKEN_INITIATED);
+    },
+    handleTokenEvent: ({ data }) => {
+      settle(readCard(data), WidgetEvent.TOKEN_COMPLETED);
+      onVerified();
+    },
+    handleTokenFailed,
+  };
+
+  const giveUp = useEffectEvent(handleTokenFailed);
+  useEffect(
+    () => (verifiesSince ? afterTimeAwake(LIMIT_MS, () => giveUp()) : undefined),
+    [verifiesSince],
+  );
+
+  return { ...handlers, flowId, isVerifyingCard, tokenReceived, readHeldCard: () => card.current };
+}

@@ -1,0 +1,105 @@
+import type { Href } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
+import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
+import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
+import { writeDueToday } from '../quotes/prices';
+import { useChosenQuote, useQuotes } from '../quotes/use-quotes';
+import { CardChangedError } from './binding';
+import type { OneTapEvent } from './one-tap-event';
+import { VerificationError, writeFault } from './payment-fault';
+import { useBind } from './use-bind';
+import { useCard } from './use-card';
+
+type Options = {
+  /** Takes the place of the screen once the policy is bought. */
+  confirmationRoute: Href;
+  /** For the purchase on one screen, of which the business is told more: `useOneTapEvent()`. */
+  describeOneTap?: (values: BuyFlowFormValues) => OneTapEvent;
+};
+
+/** Everything about paying, for the screen of either flow that has the card's form and "Purchase". */
+export function usePaymentInformation({ confirmationRoute, describeOneTap }: Options) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'steps.paymentInformation.errorMessages',
+  });
+  const { control } = useBuyFlowForm();
+  const [paymentPlan, billingAddress] = useWatch({
+    control,
+    name: ['policy.paymentPlan', 'policyholder.billingAddress'],
+  });
+  const isLoading = useQuotes().length === 0;
+  const quote = useChosenQuote();
+  const downPaymentAmount = quote ? writeDueToday(quote, paymentPlan) : null;
+
+  const { send, isPurchasing, failure, dismissFailure } = usePurchase();
+  const [isCardRefused, setIsCardRefused] = useState(false);
+  const { readHeldCard, ...card } = useCard({
+    onVerified: () => {
+      setIsCardRefused(false);
+      dismissFailure();
+    },
+    onRefused: () => setIsCardRefused(true),
+  });
+  const fault = isCardRefused ? new VerificationError() : failure;
+
+  /** Takes what the form holds once it is checked. */
+  const handleBind = (values: BuyFlowFormValues) => {
+    if (!readHeldCard()) return;
+    const { effectiveDate } = values.policy;
+    const oneTapEvent = describeOneTap?.(values);
+    const order = { confirmationRoute, effectiveDate, downPaymentAmount, oneTapEvent };
+    send({ order, values, readCard: readHeldCard });
+  };
+
+  return {
+    ...card,
+    isPurchasing,
+    errorMessage: fault && writeFault(fault, t, quote?.referenceNumber),
+    fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,
+    isLoading,
+    downPaymentAmount,
+    handleBind,
+  };
+}
+
+/** A failure shows with the answer, at once: until then a second press belongs to the first purchase. */
+function usePurchase() {
+  const { send, isSending, parcels, discard } = useBind();
+  const tellError = useCreateBuyFlowErrorEvent();
+  const setBusy = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
+  useEffect(() => {
+    if (!isSending) return undefined;
+    setBusy(true);
+    return () => setBusy(false);
+  }, [isSending, setBusy]);
+
+  const [dismissedId, setDismissedId] = useState<string>();
+  const failed = parcels.find(({ status }) => status === 'failed');
+  const failedId = failed?.id;
+  const tell = useEffectEvent(({ error }: NonNullable<typeof failed>) => {
+    if (error instanceof CardChangedError) return;
+    void tellError(BuyFlowErrorSource.Bind, readErrorData(error));
+  });
+  useEffect(() => {
+    if (!failed) return undefined;
+    tell(failed);
+    // Anything but a refusal is looked for again before the next try.
+    return () => void (failed.doubt === undefined && discard(failed.id));
+    // Once for each, whatever else is found out about it.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [failedId]);
+
+  const isToldOf =
+    failed && failedId !== dismissedId && !(failed.error instanceof CardChangedError);
+  return {
+    send,
+    isPurchasing: isSending,
+    failure: isToldOf ? (failed.error ?? new Error('No answer')) : undefined,
+    dismissFailure: () => setDismissedId(failedId),
+  };
+}
