@@ -38,7 +38,7 @@ type Question<Data, Variables extends AnyVariables, InParts extends boolean = bo
   orThrow?: false | (new (message: string, options?: { cause?: unknown }) => HearthlaneBaseError);
   /**
    * The screen judges each part of the answer by itself: a problem comes as data, beside the parts that
-   * are there. Otherwise it is a failure of the whole.
+   * are there, and `failure` also says why a part is null. Otherwise it is a failure of the whole.
    */
   inParts?: InParts;
 };
@@ -89,7 +89,8 @@ export function useAnswer<
     () => (problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error)),
     [error, problem],
   );
-  const failure = isHomeGone || !data ? found : undefined;
+  const lacksPart = inParts && Object.values(data ?? {}).includes(null);
+  const failure = isHomeGone || !data || lacksPart ? found : undefined;
 
   const refresh = useRefresh(question, key);
   const isPartMissing = findProblem(answer) !== undefined;

@@ -21,9 +21,12 @@ export const listCharges = (balance: OpenChargeBalance): OpenChargeBalance['open
       )
     : balance.openCharges;
 
-/** The day that the balance is about. The server may leave it out. */
-export const findBalanceDay = (balance: OpenChargeBalance): string | null | undefined =>
-  getBalanceStatus(balance) === 'pastDue' ? balance.pastDueDate : listCharges(balance)[0]?.dueOn;
+/** The day by which a balance is due, or was. The server may leave it out. */
+export function findBalanceDay(balance: OpenChargeBalance): string | null | undefined {
+  const status = getBalanceStatus(balance);
+  if (status === 'allSet') return undefined;
+  return status === 'pastDue' ? balance.pastDueDate : listCharges(balance)[0]?.dueOn;
+}
 
 /** What the resident has paid ahead, as long as nothing is due. */
 export function findCredit({

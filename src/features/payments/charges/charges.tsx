@@ -37,11 +37,14 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   useFocusEffect(useCallback(() => () => setIsOpen(false), []));
 
   const balance = data?.openChargeBalance;
-  const errorText = isProblem(balance)
-    ? balance.message
-    : failure && t('errors.balanceRetrievalError');
-  if (errorText !== undefined) return <HomeErrorCard errorText={errorText} style={styles.error} />;
-  if (!balance || isProblem(balance)) return <ChargesSkeleton />;
+  if (isProblem(balance)) return <HomeErrorCard errorText={balance.message} style={styles.error} />;
+  if (!balance) {
+    return failure ? (
+      <HomeErrorCard errorText={t('errors.balanceRetrievalError')} style={styles.error} />
+    ) : (
+      <ChargesSkeleton />
+    );
+  }
 
   const { paymentSettings: settings, upcomingPayments: upcoming } = data;
   const isPayingOnline = settings?.__typename === 'PaymentSettings' && settings.paymentsEnabled;

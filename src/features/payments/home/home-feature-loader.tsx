@@ -16,15 +16,15 @@ export function HomeFeatureLoader() {
     variables: { residencyId: useResidencyId() },
     inParts: true,
   });
-  useReportLoadFailure('HomeFeatureLoader', failure);
+  useReportLoadFailure('HomeFeatureLoader', data ? undefined : failure);
 
   const areFlagsMissing = !flags.fetching && !flags.data;
   useEffect(() => {
     if (areFlagsMissing) Datadog.logError('Payments.HomeLoader: Feature flags were not fetched');
   }, [areFlagsMissing]);
 
-  if (failure) return <HomeLoaderErrorView />;
-  if (flags.fetching || !data) return <HomeProgress />;
+  if (!data && failure) return <HomeLoaderErrorView />;
+  if (!data || flags.fetching) return <HomeProgress />;
   const settings = data.paymentSettings;
   const paymentsEnabled =
     settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled : true;

@@ -19,11 +19,10 @@ export function HomeLoader(permissions: HomePermissions) {
     asksOnFocus: true,
     inParts: true,
   });
-  useReportLoadFailure('HomeLoader', failure);
+  useReportLoadFailure('HomeLoader', data ? undefined : failure);
   useReportPendingPaymentsFailure(data);
 
-  if (failure) return <HomeLoaderErrorView />;
-  if (!data) return <HomeProgress />;
+  if (!data) return failure ? <HomeLoaderErrorView /> : <HomeProgress />;
   return (
     <Home
       {...readPaymentsRoot(data)}

@@ -1,0 +1,281 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import type { Books } from '../sandbox/seed/payments.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const living = 'residency-living-in';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const text = (page: Page, words: string) => page.getByText(words, { exact: true });
+const spinner = (page: Page) => page.getByLabel('Page loading indicator');
+const pay = (page: Page) => button(page, 'Make a payment');
+const warning = (page: Page) => page.getByRole('dialog', { name: 'Pending payment' });
+/** Where every way to pay ends, until there is one in the app. */
+const entry = (page: Page) => page.getByRole('alertdialog', { name: 'Payments' });
+
+const changeBooks = (sandbox: TestSandbox, books: Patch<Books>) =>
+  sandbox.patchState('Living in', { books: { [living]: books } });
+
+const pending = (id: string, amount: string) => ({
+  pendingPayments: { [id]: { amount, createdAt: '2030-03-04T02:00:00Z' } },
+});
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+async function lookElsewhere(page: Page) {
+  await tab(page, 'Contact').click();
+  await page.getByRole('heading', { name: 'Contact' }).waitFor();
+}
+const comeBack = (page: Page) => tab(page, 'Home').click();
+
+type Event = { eventName: string; data: Record<string, unknown> };
+
+const events = async (sandbox: TestSandbox): Promise<Event[]> =>
+  (await sandbox.requests()).flatMap((request) => {
+    if (!('variables' in request) || !request.rootFields?.includes('createEventStreamEvent'))
+      return [];
+    const { input } = request.variables as { input: { eventName: string; eventData: string } };
+    return { eventName: input.eventName, data: JSON.parse(input.eventData) };
+  });
+
+const countOf = async (sandbox: TestSandbox, description: string) =>
+  (await events(sandbox)).filter(({ data }) => data.event_description === description).length;
+
+for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
+  journey(
+    `What is owed reads right in ${timezoneId}`,
+    async ({ page, sandbox, openAs }) => {
+      await changeBooks(sandbox, {
+        charges: {
+          rent: { dueOn: '2099-06-15' },
+          parking: { dueOn: '2099-05-01' },
+        },
+        scheduledPayments: { 'payment-parking': { scheduledTransactionDate: '2099-05-01' } },
+        autoPayments: { 'autopay-rent': { nextPostDates: ['2099-06-01', '2099-07-01'] } },
+      });
+      await openAs('Living in', '/payments');
+      await text(page, 'Due soon').waitFor();
+      await text(page, '$1,885.00').waitFor();
+      await text(page, 'Due 5/1').waitFor();
+      await text(page, '$95.00 payment scheduled for 5/1.').waitFor();
+      assert.equal(await page.getByText('You have a credit').count(), 0);
+
+      await button(page, 'List of charges').click();
+      const details = page.getByRole('dialog', { name: 'Charge details' });
+      const rows = await details.getByText(/^Due on/).allTextContents();
+      assert.deepEqual(rows, ['Due on 5/1', 'Due on 6/15']);
+      await text(page, '-$50.00').waitFor();
+      await button(page, 'Close').click();
+
+      await changeBooks(sandbox, {
+        charges: { rent: { dueOn: '2024-12-31' } },
+        scheduledPayments: null,
+      });
+      await lookElsewhere(page);
+      await comeBack(page);
+      await text(page, 'Past due as of 12/31').waitFor();
+      await text(page, 'You have an upcoming autopay on 6/1.').waitFor();
+
+      await changeBooks(sandbox, { charges: null });
+      await lookElsewhere(page);
+      await comeBack(page);
+      await text(page, "You're all set!").waitFor();
+      await text(page, 'You have a credit of $50.00.').waitFor();
+      assert.equal(await button(page, 'List of charges').count(), 0);
+
+      await changeBooks(sandbox, { paymentsEnabled: false });
+      await lookElsewhere(page);
+      await comeBack(page);
+      await page.getByText('You are not able to make payments online.').waitFor();
+      assert.equal(await page.getByText('upcoming autopay').count(), 0);
+    },
+    { timezoneId },
+  );
+}
+
+journey('Whoever has paid is warned before they pay again', async ({ page, sandbox, openAs }) => {
+  await changeBooks(sandbox, pending('pending-1', '120.00'));
+  await openAs('Living in', '/payments');
+  await pay(page).dblclick();
+  await warning(page).getByText('•  Payment 1: $120.00 on 03/03').waitFor();
+  await button(page, 'Cancel').click();
+  await warning(page).waitFor({ state: 'detached' });
+  await pay(page).click();
+  await button(page, 'Continue').click();
+  await entry(page).waitFor();
+  await button(page, 'Close').click();
+  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
+
+  // Who leaves in between goes nowhere.
+  await pay(page).click();
+  await button(page, 'Continue').click();
+  await lookElsewhere(page);
+  await page.waitForTimeout(700);
+  assert.equal(await entry(page).count(), 0);
+
+  await changeBooks(sandbox, { pendingPayments: null });
+  await comeBack(page);
+  await pay(page).click();
+  await entry(page).waitFor();
+});
+
+journey('A press waits for what the server knows by now', async ({ page, sandbox, openAs }) => {
+  await changeBooks(sandbox, { pendingPayments: null });
+  await page.clock.install();
+  await openAs('Living in', '/payments');
+  await pay(page).waitFor();
+  await lookElsewhere(page);
+
+  // Paid elsewhere meanwhile, and the network is slow.
+  await changeBooks(sandbox, pending('pending-2', '77.00'));
+  const field = 'immediatePendingPayments';
+  await sandbox.answer({ field, delay: 1500 });
+  await comeBack(page);
+  await pay(page).dblclick();
+  await page.clock.runFor(300);
+  assert.equal(await pay(page).isDisabled(), true);
+  await page.getByLabel('Loading...').waitFor();
+  await warning(page).getByText('$77.00').waitFor();
+  await button(page, 'Cancel').click();
+  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 1);
+
+  // Without an answer what is known counts, after ten seconds.
+  await lookElsewhere(page);
+  await sandbox.answer({ field, delay: 60_000 });
+  await comeBack(page);
+  await pay(page).click();
+  await page.clock.runFor(9_000);
+  assert.equal(await warning(page).count(), 0);
+  await page.clock.runFor(1_500);
+  await warning(page).getByText('$77.00').waitFor();
+  await button(page, 'Cancel').click();
+
+  // A press belongs to its visit.
+  await pay(page).click();
+  await lookElsewhere(page);
+  await page.clock.runFor(11_000);
+  assert.equal(await warning(page).count(), 0);
+  await comeBack(page);
+  await pay(page).waitFor();
+  assert.equal(await pay(page).isDisabled(), false);
+});
+
+journey('The page stays while it is read again', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Living in', { features: { threatmetrix_android: true } });
+  await openAs('Living in');
+  await page.getByRole('link', { name: 'Payments' }).click();
+  await spinner(page).waitFor();
+  await text(page, '$1,885.00').waitFor();
+
+  let spinners = 0;
+  await page.exposeFunction('countSpinner', () => (spinners += 1));
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      const sign = document.querySelector('[aria-label="Page loading indicator"]');
+      if (sign) (window as unknown as { countSpinner: () => void }).countSpinner();
+    }).observe(document.body, { childList: true, subtree: true }),
+  );
+  const fields = ['features', 'paymentSettings', 'openChargeBalance', 'immediatePendingPayments'];
+  for (const answer of [
+    { none: 'before' },
+    { problem: 'GenericProblem' },
+    { error: 'OOPS' },
+  ] as const) {
+    for (const field of fields) await sandbox.answer({ field, answer });
+    await lookElsewhere(page);
+    await comeBack(page);
+    await page.waitForTimeout(500);
+    await text(page, '$1,885.00').waitFor();
+    assert.equal(await page.getByTestId('error-card').count(), 0);
+  }
+  assert.equal(spinners, 0);
+  await pay(page).click();
+  await warning(page).waitFor();
+  await page.waitForTimeout(300);
+
+  const visits = 4;
+  assert.equal(await countOf(sandbox, 'Payments Home Page Shown'), visits);
+  const profiles = (await events(sandbox)).flatMap(({ eventName, data }) =>
+    eventName === 'threatmetrix_profiling_event' ? data.sessionId : [],
+  );
+  assert.equal(profiles.length, visits);
+  assert.equal(new Set(profiles).size, visits);
+});
+
+journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, openAs }) => {
+  const lost = { answer: { status: 503 }, times: 1 } as const;
+  await sandbox.answer({ field: 'paymentSettings', ...lost });
+  await sandbox.answer({ field: 'features', ...lost });
+  await openAs('Living in', '/payments');
+  await page.getByText('Sorry! Something went wrong.').waitFor();
+  await text(page, '$1,885.00').waitFor();
+
+  // One part that fails leaves the others.
+  await sandbox.answer({
+    field: 'openChargeBalance',
+    answer: { problem: 'GenericProblem', message: 'Closed.' },
+  });
+  await page.reload();
+  await page.getByTestId('error-card').getByText('Closed.').waitFor();
+  await pay(page).click();
+  await warning(page).waitFor();
+  assert.equal(await countOf(sandbox, 'Error Message Shown'), 1);
+});
+
+journey('A payment that couldn’t begin is spoken of once', async ({ page, openAs }) => {
+  const failure = page.getByText('An error occurred getting your account information.');
+  await openAs('Living in', '/payments?errorMessageCode=flowDataLoadingFailureError');
+  await failure.waitFor();
+  await lookElsewhere(page);
+  await comeBack(page);
+  await text(page, '$1,885.00').waitFor();
+  assert.equal(await failure.count(), 0);
+});
+
+journey('Charges and warnings close with their home', async ({ page, sandbox, openAs }) => {
+  const [first, second] = ['residency-every-kind-current', 'residency-every-kind-next'];
+  await sandbox.patchState('Every kind of home', {
+    units: { 'unit-every-kind-next': { category: 'Hearthlane' } },
+    books: {
+      [first]: pending('pending-1', '120.00'),
+      [second]: {
+        paymentsEnabled: true,
+        mustPayBalanceInFull: true,
+        charges: { rent: { amount: '12.00', dueOn: '2099-05-01', description: 'Rent' } },
+        credit: '0.00',
+      },
+    },
+  });
+  const go = (unit: string) =>
+    happens(page, 'phone:link', `hearthlane://payments?residencyId=unit-every-kind-${unit}`);
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.current);
+  await page.getByRole('link', { name: 'Payments' }).click();
+  await text(page, '$1,840.00').waitFor();
+  await button(page, 'List of charges').click();
+  await page.getByRole('dialog', { name: 'Charge details' }).waitFor();
+  await go('next');
+  await text(page, '$12.00').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  assert.equal(await text(page, '$1,840.00').count(), 0);
+
+  await go('current');
+  await text(page, '$1,840.00').waitFor();
+  await pay(page).click();
+  await button(page, 'Continue').click();
+  await go('next');
+  await text(page, '$12.00').waitFor();
+  await page.waitForTimeout(700);
+  assert.equal(await entry(page).count(), 0);
+  await pay(page).click();
+  await entry(page).waitFor();
+  await button(page, 'Close').click();
+
+  await sandbox.patchState('Every kind of home', { books: { [second]: { charges: null } } });
+  await lookElsewhere(page);
+  await comeBack(page);
+  await button(page, 'Set up autopay').waitFor();
+  await atHome(page, homes.next).waitFor({ state: 'detached' });
+});
