@@ -78,7 +78,13 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   await page.getByText('Water backup of sewers and drains\nEarthquake coverage').waitFor();
   await button(page, 'Back').click();
   await tile(page, 'WardellaPlus').waitFor();
+  await sandbox.answer({
+    field: 'rentersInsuranceTermsAndConditions',
+    answer: { problem: 'GenericProblem' },
+    times: 1,
+  });
   await happens(page, 'phone:link', `hearthlane:/${wizard}/terms-and-conditions`);
+  await button(page, 'Refresh').click();
   const month = 16.25 + Number(start.slice(-2)) / 100;
   await page.getByText(`charge $${(2 * month + 27).toFixed(2)} today`).waitFor();
   await page.getByText('includes a fee of $2.00').waitFor();
