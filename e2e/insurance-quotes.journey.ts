@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
 
 const wizard = '/renters-insurance/buy/standard';
 const field = 'rentersInsuranceQuote';
@@ -14,6 +13,12 @@ const addOn = (page: Page, name: string) => page.getByRole('checkbox', { name })
 const questions = async (sandbox: TestSandbox) =>
   (await sandbox.requests()).filter(
     (request) => 'rootFields' in request && request.rootFields?.includes(field),
+  ).length;
+
+/** How often the business was told what is chosen. */
+const snapshots = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).filter((request) =>
+    JSON.stringify(request).includes('"renters_insurance_current_coverage_list_snapshot"'),
   ).length;
 
 /** A purchase that was left with these choices. */
@@ -73,6 +78,9 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   await page.getByText('Earthquake deductible is $750').waitFor();
   await button(page, 'Close').click();
 
+  // The first choice and the four since then.
+  assert.equal(await snapshots(sandbox), 5);
+
   await page.getByRole('link', { name: 'See your policy details' }).click();
   await page.getByText('$25,000').waitFor();
   await page.getByText('Water backup of sewers and drains\nEarthquake coverage').waitFor();
@@ -83,7 +91,11 @@ journey('Each choice has its price at once, and the summary and terms say it', a
     answer: { problem: 'GenericProblem' },
     times: 1,
   });
-  await happens(page, 'phone:link', `hearthlane:/${wizard}/terms-and-conditions`);
+  for (const step of ['coverage-date', 'payment-plan-details', 'payment-information']) {
+    await button(page, 'Next').click();
+    await page.waitForURL(`**/${step}`);
+  }
+  await page.getByRole('link', { name: 'terms and conditions' }).click();
   await button(page, 'Refresh').click();
   const month = 16.25 + Number(start.slice(-2)) / 100;
   await page.getByText(`charge $${(2 * month + 27).toFixed(2)} today`).waitFor();

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../../controls/phone-number-link';
 import { TrackedLink } from '../../../controls/tracked-link';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
@@ -32,6 +33,7 @@ function CoverageDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDetails' });
   const isLoading = useQuotes().length === 0;
   useStayUntilRight(isLoading);
+  useSnapshotCurrentCoverageList();
   return (
     <WizardStep
       stepName="coverage-details"
