@@ -73,7 +73,7 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   await button(page, 'Continue and skip').click();
   await button(page, 'Go home').waitFor();
   // Nothing is final before the last press.
-  await page.reload();
+  await happens(page, 'phone:back', null);
   await button(page, 'Skip').click();
   await button(page, 'Continue and skip').click();
   await button(page, 'Go home').dblclick();
@@ -157,6 +157,34 @@ journey('What the server refuses is said, and the same screen comes back', async
   await page.getByText('Sign your lease').waitFor();
 });
 
+journey('What one task can’t load keeps nobody from the others', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const home = 'residency-moving-today';
+  const lost = { answer: { problem: 'GenericProblem' }, times: 1 } as const;
+  await sandbox.patchState('Moving twice', {
+    ...begun('moving-today'),
+    moveIns: {
+      [home]: { tasks: { 'task-moving-today-RentersInsurance': { status: 'InProgress' } } },
+    },
+  });
+  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage', ...lost });
+  await sandbox.answer({ field: 'rentersInsuranceCoveragePolicies', ...lost });
+  const isOfResidency = (data: string | null) => data?.includes('query GetResidency(') ?? false;
+  await page.route('**/graphql', (route) =>
+    isOfResidency(route.request().postData()) ? route.abort() : route.fallback(),
+  );
+
+  await openAs('Moving twice');
+  await chooseHome(page, today);
+  await atHome(page, today).waitFor();
+  await button(page, 'Review insurance coverage').waitFor();
+  await button(page, 'Sign documents').click();
+  await button(page, 'Save and finish later').click();
+  await button(page, 'Confirm insurance coverage').waitFor();
+  await page.unroute('**/graphql');
+  await page.getByText('No policy on file').waitFor();
+});
+
 journey('What a way back says is for the home in which it arrives', async (way) => {
   const { page, sandbox, openAs } = way;
   await sandbox.patchState('Moving twice', begun('moving-today', 'moving-done'));
@@ -190,7 +218,7 @@ journey('A link that launches the app is heard once', async ({ page, sandbox, op
   await page.getByText('Saving your choices...').waitFor();
   await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
   await button(page, 'Close').click();
-  await button(page, 'Contact').click();
+  await button(page, 'Contact').dblclick();
   await button(page, 'New message').waitFor();
   await page.goBack();
   await hub(page).waitFor();

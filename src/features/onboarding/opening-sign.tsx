@@ -1,14 +1,33 @@
-import { Progress, type SlotProps } from 'design-system';
+import {
+  ListItemIcon,
+  Progress,
+  type ColorRole,
+  type IconName,
+  type SlotProps,
+} from 'design-system';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-/** For the end of a row that leads somewhere, when that takes its time. */
-export const openingSign = (slot: SlotProps) => <OpeningSign {...slot} />;
+/** The icon at the end of a row, as the row takes it. */
+type Mark = { trailingElement?: IconName; trailingIconColor?: ColorRole };
 
-function OpeningSign({ style }: SlotProps) {
+const LONG_MS = 400;
+
+/** The end of a row that leads somewhere: when that takes its time, a sign takes the place of the mark. */
+export const markOrSign = (mark: Mark, isOpening: boolean) =>
+  isOpening ? { trailingElement: (slot: SlotProps) => <OpeningSign {...slot} {...mark} /> } : mark;
+
+function OpeningSign({ style, trailingElement: name, trailingIconColor: color }: SlotProps & Mark) {
   const { t } = useTranslation('common');
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), LONG_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (name && !isLong) return <ListItemIcon style={style} name={name} color={color} />;
   return (
-    <Animated.View entering={FadeIn.delay(400)} style={style}>
+    <Animated.View entering={FadeIn.delay(name ? 0 : LONG_MS)} style={style}>
       <Progress type="circular" indeterminate radius={10} aria-label={t('loading')} />
     </Animated.View>
   );

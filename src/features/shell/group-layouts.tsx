@@ -9,17 +9,13 @@ import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { ScreenFrame } from '@/shared/page/screen-frame';
 import { ScreenStack } from '@/shared/page/screen-stack';
-
-const modal = {
-  presentation: 'modal',
-  animation: 'slide_from_bottom',
-  headerShown: false,
-} as const;
+import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 
 /** The frame of the app for residents who are moving in. */
 export function OnboardingLayout() {
   useTrackResidencyId();
   useSetHearthlaneUnitId();
+  const modal = { ...useResponsiveModalScreenOptions(), headerShown: false };
   return (
     <RouteGroupProvider group="onboarding">
       <FavIcon isResidesk />
@@ -49,7 +45,10 @@ export const ResideskLayout = () => (
     <FavIcon isResidesk />
     <Stack screenLayout={framedBesidesPortal} screenOptions={{ title: '' }}>
       <Stack.Screen name="webview" options={{ headerShown: false, animation: 'none' }} />
-      <Stack.Screen name="native/messages" options={modal} />
+      <Stack.Screen
+        name="native/messages"
+        options={{ presentation: 'modal', animation: 'slide_from_bottom', headerShown: false }}
+      />
     </Stack>
   </RouteGroupProvider>
 );

@@ -99,7 +99,9 @@ export function useAnswer<
     hasFailed: !question.pause && (error !== undefined || isPartMissing),
     refresh,
   });
-  const intervalMs = pollMs ?? (failure || isPartMissing ? RETRY_MS : undefined);
+  const retryMs = failure || isPartMissing ? RETRY_MS : undefined;
+  // What a screen lacks is asked for sooner than what may have changed.
+  const intervalMs = failure && pollMs ? Math.min(pollMs, RETRY_MS) : (pollMs ?? retryMs);
   useFocusedInterval({
     callback: refresh,
     intervalMs,

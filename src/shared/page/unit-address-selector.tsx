@@ -5,6 +5,8 @@ import { Icon, PressableSurface, SkeletonText, Text, withTracking } from 'design
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useResidency } from '@/shared/residency/use-residency';
+import { AuthContext } from '@/shared/session/auth-context';
+import { currentUnitSelector } from '@/shared/session/selectors';
 import { useCombinedUnits } from '@/shared/session/session-hooks';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 
@@ -16,7 +18,8 @@ type UnitAddressSelectorProps = { style?: StyleProp<ViewStyle>; maxFontSizeMulti
 export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddressSelectorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const formatStreet = useFormatter(streetAddress);
-  const { fetching, residency } = useResidency();
+  const { fetching, residency } = useResidency({ orThrow: false });
+  const home = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
 
   if (fetching) {
@@ -29,8 +32,9 @@ export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddres
     );
   }
 
-  const unitAddress = residency?.unitAddress;
-  const address = unitAddress?.__typename === 'Address' ? formatStreet(unitAddress, false) : '';
+  // One lost request takes neither the screen below nor the way to another home.
+  const unitAddress = residency ? residency.unitAddress : home?.address;
+  const address = unitAddress && 'address1' in unitAddress ? formatStreet(unitAddress, false) : '';
   const row = (onPress?: () => void) => (
     <TrackedRow
       trackingId="toggle-hearthlane-unit-selector"

@@ -33,6 +33,8 @@ type PhoneEvents = {
   'phone:notification-tap': NotificationTap;
   /** Another app opens a link into this one. */
   'phone:link': string;
+  /** The phone's own Back is pressed. */
+  'phone:back': null;
 };
 
 export function onPhoneEvent<Name extends keyof PhoneEvents>(

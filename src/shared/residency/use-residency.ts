@@ -24,12 +24,17 @@ export const residencyQuery = graphql(
   [ResidencyFragment],
 );
 
+type Options = {
+  /** With false, a failure leaves the residency null, in place of the error page. */
+  orThrow?: boolean;
+};
+
 /** The residency of the selected home, null until loaded. A failure reaches the error boundary. */
-export function useResidency() {
+export function useResidency({ orThrow = true }: Options = {}) {
   const { data, isLoading } = useAnswer({
     query: residencyQuery,
     variables: { residencyId: useResidencyId() },
-    orThrow: HearthlaneBaseError,
+    orThrow: orThrow ? HearthlaneBaseError : undefined,
   });
   return { fetching: isLoading, residency: data?.residency ?? null };
 }

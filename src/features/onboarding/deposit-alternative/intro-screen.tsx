@@ -18,7 +18,7 @@ import { useResideskRedirect } from './use-residesk-redirect';
 /** Whoever may move in without a deposit hears of it here, before they pay one. */
 export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
-  const { taskId, securityBalance, isLoading } = useDepositOffer();
+  const { taskId, isTaskLoading, securityBalance, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   const learnMore = useLearnMore(taskId);
   return (
@@ -41,7 +41,12 @@ export function SecurityDepositAlternativeIntroRoute() {
           </SkeletonText>
         </WithIllustration>
         <View style={styles.actions}>
-          <Button text={t('getStarted')} trackingId="sda-get-started-button" onPress={learnMore} />
+          <Button
+            text={t('getStarted')}
+            trackingId="sda-get-started-button"
+            isDisabled={isTaskLoading}
+            onPress={learnMore}
+          />
           <Button
             type="text"
             text={t('skipAndPayFull')}

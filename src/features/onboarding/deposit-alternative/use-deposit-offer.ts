@@ -47,6 +47,7 @@ export function useDepositOffer() {
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
         : undefined,
+    isTaskLoading: moveIn.isLoading,
     isLoading: moveIn.isLoading || eligibility.isLoading,
   };
 }

@@ -13,7 +13,8 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
-import { openingSign } from '../opening-sign';
+import { done } from '../hub/task-marks';
+import { markOrSign } from '../opening-sign';
 import { useSignableDocuments } from './use-signable-documents';
 
 /** The documents beside the lease. Each is signed in the portal, which leads back here. */
@@ -40,6 +41,8 @@ export function DocumentsIndex() {
     </Page>
   );
 }
+
+const toSign = { trailingElement: 'chevron-right' } as const;
 
 type Signing = ReturnType<typeof useSignableDocuments>;
 type OnboardingDocumentsProps = Omit<Signing, 'isReadingAgain'> & {
@@ -74,10 +77,7 @@ function OnboardingDocuments({
                 key={id}
                 role="button"
                 title={name}
-                trailingElement={
-                  (id === opening && openingSign) || (isSigned ? 'check' : 'chevron-right')
-                }
-                trailingIconColor={isSigned ? 'success' : undefined}
+                {...markOrSign(isSigned ? done : toSign, id === opening)}
                 maxFontSizeMultiplier={1.5}
                 trackingId={`onboarding-document-item-${id}`}
                 onPress={() => open(id)}

@@ -21,11 +21,12 @@ export function DocumentsStep({
 
   const { run, isRunning } = useSingleRun(async () => {
     if (actionRequired && status !== 'InProgress') {
-      // Whoever has seen the documents may go on with the move-in. When this is lost, the next press says it.
+      // Whoever has seen the documents may go on with the move-in. They don't wait long for that: when it
+      // is lost, the next press says it.
       const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
-      await client.mutation(UpdateOnboardingFlowStep, begun).toPromise();
+      await client.mutation(UpdateOnboardingFlowStep, begun, { timeLimitMs: 5_000 }).toPromise();
     }
-    if (isInFront()) router.push('/onboarding/documents');
+    if (isInFront()) router.navigate('/onboarding/documents');
   });
   return (
     <OnboardingHubCard

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
-import { openingSign } from '../opening-sign';
+import { markOrSign } from '../opening-sign';
 import { SignLeaseIcon } from './task-icons';
 
 type OnboardingHubCardProps = Pick<ComponentProps<typeof ListItemV2>, 'ref' | 'onPress'> & {
@@ -27,6 +27,7 @@ export const OnboardingHubCard = ({
   status,
   Icon,
   trailingElement,
+  trailingIconColor,
   disabled,
   isOpening = false,
   onPress,
@@ -45,7 +46,7 @@ export const OnboardingHubCard = ({
     )}
     stateLayerColor="containerHigh"
     maxFontSizeMultiplier={1.5}
-    trailingElement={isOpening ? openingSign : trailingElement}
+    {...markOrSign({ trailingElement, trailingIconColor }, isOpening)}
     isDisabled={disabled || isOpening}
     onPress={onPress}
     style={[styles.card, isOpening && styles.opening]}

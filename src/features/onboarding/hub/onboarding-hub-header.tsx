@@ -77,7 +77,7 @@ function OnboardingHubMessagesButton() {
     badgeOffset: { top: -4, horizontal: 2 },
     testID: 'messages-unread-badge',
   } as const;
-  const openMessages = () => router.push('/onboarding/messages');
+  const openMessages = () => router.navigate('/onboarding/messages');
 
   if (!isWide) {
     return (

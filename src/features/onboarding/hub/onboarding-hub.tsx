@@ -12,6 +12,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { MoveInPage } from '../move-in-page';
@@ -42,9 +43,11 @@ export function OnboardingHub() {
     readAgain,
   );
   const [isPageLoading, setPageLoading] = useState(false);
-  // The day of the move comes while the resident is elsewhere, not while they read.
+  // The day of the move may come while the phone lies there with the tasks open.
   const [now, setNow] = useState(() => new Date());
-  useFocusEffect(useCallback(() => setNow(new Date()), []));
+  const tellTime = useCallback(() => setNow(new Date()), []);
+  useFocusEffect(tellTime);
+  useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
   const way = moveIn && wayOut(moveIn, now);
   const footer = way && <OnboardingFooter way={way} />;

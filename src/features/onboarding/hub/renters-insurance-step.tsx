@@ -3,10 +3,10 @@ import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
-  useCoveragePolicies,
+  usePoliciesAnswer,
 } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import {
-  useOccupancyCoverage,
+  useOccupancyAnswer,
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import { useUpdateOnboarding } from '@/features/renters-insurance/use-update-onboarding';
@@ -17,19 +17,26 @@ import { faceOfTask, whatIsMissing } from './insurance-face';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
 import { RentersInsuranceIcon } from './task-icons';
+import { done } from './task-marks';
 
 const POLL_MS = 15_000;
+/** While something can't be loaded, the card says less, and leaves the other tasks alone. */
+const asking = { pollInterval: POLL_MS, orThrow: false };
 const flags = ['renters_insurance_single_step_buy_flow'] as const;
 
 /** The card of the insurance task: what the lease asks for decides what it says and where it leads. */
 export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
-  const coverage = useOccupancyCoverage({ pollInterval: POLL_MS });
+  const { coverage, failure } = useOccupancyAnswer(asking);
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
   useTaskLookedAfter();
-  if (!coverage) return <OnboardingHubCardSkeleton />;
 
-  const href = getLandingPageHref(coverage.leaseEnabledInsuranceAllowed, isSingleStep);
+  const href = getLandingPageHref(coverage?.leaseEnabledInsuranceAllowed, isSingleStep);
+  if (!coverage) {
+    if (!failure) return <OnboardingHubCardSkeleton />;
+    const isDone = task.status === 'Complete';
+    return <InsuranceCard href={href} title={t('leaseEnabled.title')} {...(isDone && done)} />;
+  }
   const face = faceOfTask(coverage, task);
   if (face === 'depends on policies') return <BegunCard coverage={coverage} href={href} />;
   const { title, status, ...trailing } = { status: undefined, ...face };
@@ -41,9 +48,10 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { t } = useTranslation('onboarding', {
     keyPrefix: 'onboardingHubCard.RentersInsurance.doesRequireProof',
   });
-  const policies = useCoveragePolicies({ pollInterval: POLL_MS });
-  const { residency } = useResidency();
-  if (!policies || !residency) return <OnboardingHubCardSkeleton />;
+  const { policies, failure } = usePoliciesAnswer(asking);
+  const { residency, fetching } = useResidency({ orThrow: false });
+  if (fetching || (!policies && !failure)) return <OnboardingHubCardSkeleton />;
+  if (!policies || !residency) return <InsuranceCard href={href} title={t('title')} />;
 
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
   const { status, ...trailing } = whatIsMissing(coverage, latestPolicy);
@@ -71,7 +79,7 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
   </Link>
 );
 
-function getLandingPageHref(isIncludedInLease: boolean, isSingleStep: boolean): Href {
+function getLandingPageHref(isIncludedInLease = false, isSingleStep: boolean): Href {
   if (isIncludedInLease) return '/renters-insurance/info';
   return (
     isSingleStep

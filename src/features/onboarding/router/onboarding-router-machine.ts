@@ -3,8 +3,11 @@ import type { OnboardingStatus } from '../onboarding-status';
 
 type RouterContext = { onboardingStatus: OnboardingStatus; residencyId: string };
 
-/** The step at hand is finished; the value is the status that it reached. */
-type RouterEvent = { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } };
+type RouterEvent =
+  /** The step at hand is finished; the value is the status that it reached. */
+  | { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } }
+  /** The resident isn't through with the tasks yet. */
+  | { type: 'BACK' };
 
 /**
  * Which screen of the move-in shows. The home's status only chooses the first: whoever has begun goes on
@@ -21,7 +24,7 @@ export const onboardingRouterMachine = setup({
       ['InProgress', 'Complete', 'Bypassed'].includes(onboardingStatus),
   },
   actions: {
-    keepStatus: assign(({ event }) => event.value),
+    keepStatus: assign(({ event }) => (event.type === 'CONTINUE' ? event.value : {})),
   },
 }).createMachine({
   context: ({ input }) => input,
@@ -30,6 +33,6 @@ export const onboardingRouterMachine = setup({
     startup: { always: [{ guard: 'hasBegun', target: 'hub' }, { target: 'welcome' }] },
     welcome: { on: { CONTINUE: { target: 'hub', actions: 'keepStatus' } } },
     hub: { on: { CONTINUE: { target: 'tasksComplete', actions: 'keepStatus' } } },
-    tasksComplete: {},
+    tasksComplete: { on: { BACK: 'hub' } },
   },
 });

@@ -1,11 +1,13 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, type ComponentType } from 'react';
+import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { useTracking } from 'design-system';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { onBackKey } from '@/shared/platform/back-key';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { OnboardingHub } from '../hub/onboarding-hub';
 import { GetOnboardingStatus } from '../onboarding-status';
@@ -47,12 +49,26 @@ function OnboardingRouter() {
   const isFocused = useIsFocused();
   const { Track } = useTracking({ virtualPathname: value });
   useTrackVirtualPage(value);
+  useBackToTasks();
   const Screen = screens[value];
   return (
     // Inside the router, so that "Refresh" brings back the same screen.
     <ErrorPageBoundary key={value} isFocused={isFocused}>
       <Track>{Screen && <Screen />}</Track>
     </ErrorPageBoundary>
+  );
+}
+
+/** Whoever has skipped the tasks too soon gets back to them, and not out of the app. */
+function useBackToTasks() {
+  const { router, value } = useOnboardingRouter();
+  const { send } = router;
+  const isPastTasks = value === 'tasksComplete';
+  useFocusEffect(
+    useCallback(
+      () => (isPastTasks ? onBackKey(() => send({ type: 'BACK' })) : undefined),
+      [isPastTasks, send],
+    ),
   );
 }
 

@@ -4,7 +4,7 @@ import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { readDate } from '@/shared/localization/read-date';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { readRecord } from './read-record';
+import { readRecord, type FailureOption } from './read-record';
 import type { Polling } from './use-occupancy-coverage';
 
 export const CoveragePolicyFragment = graphql(`
@@ -62,7 +62,7 @@ export const coveragePoliciesQuery = graphql(
 type Answer = ResultOf<typeof coveragePoliciesQuery>['rentersInsuranceCoveragePolicies'];
 export type CoveragePolicy = Extract<Answer, { policies: unknown }>['policies'][number];
 
-export function usePoliciesAnswer({ pollInterval }: Polling = {}) {
+export function usePoliciesAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
   const residencyId = useResidencyId();
   const answer = useAnswer({
     query: coveragePoliciesQuery,
@@ -70,7 +70,7 @@ export function usePoliciesAnswer({ pollInterval }: Polling = {}) {
     requestPolicy: 'cache-and-network',
     pollMs: pollInterval || undefined,
   });
-  const policies = readRecord('coverage policies', answer)?.policies ?? null;
+  const policies = readRecord('coverage policies', answer, option)?.policies ?? null;
 
   // Where a resident is led depends on them, so the first list that counts is the server's. Later ones
   // change it without taking it away.

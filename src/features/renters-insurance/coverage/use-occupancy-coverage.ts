@@ -3,7 +3,7 @@ import { graphql } from '@/shared/api/graphql';
 import type { ProblemOf } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { readRecord } from './read-record';
+import { readRecord, type FailureOption } from './read-record';
 
 export const occupancyCoverageQuery = graphql(`
   query RentersInsuranceOccupancyCoverage($residencyId: ID!) {
@@ -42,14 +42,14 @@ export type Polling = {
   pollInterval?: number;
 };
 
-export function useOccupancyAnswer({ pollInterval }: Polling = {}) {
+export function useOccupancyAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
   const answer = useAnswer({
     query: occupancyCoverageQuery,
     variables: { residencyId: useResidencyId() },
     requestPolicy: 'cache-and-network',
     pollMs: pollInterval || undefined,
   });
-  return { ...answer, coverage: readRecord('occupancy coverage', answer) };
+  return { ...answer, coverage: readRecord('occupancy coverage', answer, option) };
 }
 
 /** What the lease asks for, and who in the household has it; null until known. */
