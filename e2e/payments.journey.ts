@@ -126,9 +126,16 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await page.clock.install();
   await openAs('Living in', '/payments');
   await pay(page).waitFor();
-  await lookElsewhere(page);
 
-  // Paid elsewhere meanwhile, and the network is slow.
+  // Paid elsewhere while the page stood open.
+  await changeBooks(sandbox, pending('pending-1', '55.00'));
+  await page.clock.fastForward(61_000);
+  await pay(page).click();
+  await warning(page).getByText('$55.00').waitFor();
+  await button(page, 'Cancel').click();
+
+  // The same while another page was in front, and the network is slow.
+  await lookElsewhere(page);
   await changeBooks(sandbox, pending('pending-2', '77.00'));
   const field = 'immediatePendingPayments';
   await sandbox.answer({ field, delay: 1500 });
@@ -139,7 +146,7 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await page.getByLabel('Loading...').waitFor();
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
-  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 1);
+  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
 
   // Without an answer what is known counts, after ten seconds.
   await lookElsewhere(page);

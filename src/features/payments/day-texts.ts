@@ -37,6 +37,9 @@ export const writeMonthDayShortYear = (text: DayText): string | undefined => {
   return found && `${found.month}/${found.day}/${String(found.year).slice(-2)}`;
 };
 
+/** The same "5/1" for a date inside a text: 12/5 must not be May beside a 12/5 in December. */
+export const monthDay = { month: 'numeric', day: 'numeric', locale: 'en-US' } as const;
+
 /** "1st", "22nd": a day of the month, in English */
 export function ordinalDayOfTheMonth(day: number): string {
   const isTeen = day >= 4 && day <= 20;

@@ -97,6 +97,6 @@ const ChargesSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   error: { margin: theme.spacing.md },
-  skeleton: { padding: theme.spacing.md },
+  skeleton: { justifyContent: 'center', minHeight: 116, padding: theme.spacing.md },
   secondLine: { width: 130 },
 }));

@@ -2,10 +2,9 @@ import { ListItemV2 } from 'design-system';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { monthDay } from '../day-texts';
 import type { UpcomingPayment } from '../upcoming/upcoming-payments';
 import { findPaymentDay } from './balance-rules';
-
-const monthDay = { month: 'numeric', day: 'numeric' } as const;
 
 /** Says which payment comes next. Without a day there is nothing to say. */
 export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPayment }) {

@@ -14,7 +14,7 @@ type Known = {
 };
 export type PaymentNavigationOptions = Known & { pendingPaymentsWarningEnabled: boolean };
 
-/** After this time they may have paid elsewhere, and the server is asked once more. */
+/** After this time the resident may have paid elsewhere, and the server is asked once more. */
 const FRESH_MS = 60_000;
 const forPress = { requestPolicy: 'network-only', timeLimitMs: 10_000 } as const;
 /** The dialog is gone before the next page comes. */
@@ -26,8 +26,8 @@ type Step =
 const idle: Step = { is: 'idle' };
 
 /**
- * From a pay button to where one pays. Who has paid already and would do it again is warned first, by what
- * the server knows now. Whatever is under way ends with the visit.
+ * From a pay button to where one pays. Whoever has a payment under way is warned first, by what the server
+ * knows now. Whatever was pressed ends with the visit.
  */
 export function usePaymentNavigationHandlers({
   pendingPaymentsWarningEnabled,
