@@ -43,6 +43,17 @@ const charged = async (sandbox: TestSandbox) =>
 const policiesOnFile = async (sandbox: TestSandbox) =>
   Object.values((await sandbox.patchState('Moving in', {})).insurances[home]?.policies ?? {});
 
+/** What the business is told of a price that was shown or charged. */
+const snapshots = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) => {
+    if (!('rootFields' in request) || !request.rootFields?.includes('createEventStreamEvent')) {
+      return [];
+    }
+    const { input } = request.variables as { input: { eventName: string; eventData: string } };
+    const { down_payment_amount: amount } = JSON.parse(input.eventData);
+    return input.eventName.endsWith('_snapshot') ? [amount ?? 'coverages'] : [];
+  });
+
 /** The card's token goes to the one who buys with it, and nowhere else. */
 async function expectNoTrace(page: Page, sandbox: TestSandbox) {
   const others = (await sandbox.requests()).filter(
@@ -65,6 +76,7 @@ journey(
     await happens(page, 'phone:link', `hearthlane:/${payment}`);
     await enterCard(page, '1111');
     await button(page, 'Purchase').waitFor();
+    const due = await page.getByText(/^\$[\d.]+ due today$/).innerText();
     await sandbox.answer({ field: bind, delay: 1_000 });
     await sandbox.answer({ field: policies, delay: 500, times: 1 });
     await enterCard(page);
@@ -79,6 +91,7 @@ journey(
     assert.equal(card?.expirationDate, '0327');
     assert.equal((await policiesOnFile(sandbox)).length, 1);
     await expectNoTrace(page, sandbox);
+    assert.deepEqual(await snapshots(sandbox), ['coverages', parseFloat(due.slice(1))]);
     await button(page, 'Done').click();
     await insuranceTask(page).getByText('Coverage needed from others').waitFor();
   },

@@ -14,6 +14,7 @@ import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowEntryScreen } from '../flow/buy-flow-entry-screens';
 import { BuyFlowLayout } from '../flow/buy-flow-layout';
+import { usePaymentInformation } from '../payment/use-payment-information';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { StandardLayout } from './standard-layout';
 import { StartScreen } from './start-screen';
@@ -46,6 +47,32 @@ const step = (stepName: WizardStepName) =>
     );
   };
 
+const card = {
+  cardType: 'visa',
+  expiryMonth: 3,
+  expiryYear: 2027,
+  cardHolderName: 'Maya Okafor',
+  last4Digits: '4242',
+  token: 'card-token',
+};
+
+/** Pays with a card that is there already. */
+function PaymentStep() {
+  const { getValues } = useBuyFlowForm();
+  const { handleTokenEvent, handleBind } = usePaymentInformation({
+    confirmationRoute: routeOf('confirmation'),
+  });
+  const buy = () => {
+    handleTokenEvent({ data: card });
+    handleBind(getValues());
+  };
+  return (
+    <StepScreen currentStepName="payment-information">
+      <Button text="payment-information" onPress={buy} />
+    </StepScreen>
+  );
+}
+
 async function openPurchase(at?: WizardStepName) {
   const { client } = await signedInClient(sandbox, 'Moving in');
   const { Wrapper } = withClient(client);
@@ -67,6 +94,7 @@ async function openPurchase(at?: WizardStepName) {
       ...Object.fromEntries(
         stepNames.map((name) => [`renters-insurance/buy/standard/${name}`, step(name)]),
       ),
+      'renters-insurance/buy/standard/payment-information': PaymentStep,
     },
     { initialUrl: at ? routeOf(at) : '/renters-insurance/get-started' },
   );
@@ -152,6 +180,25 @@ test('nobody leaves while an address is checked or a policy bought', async () =>
   await act(async () => useBuyFlowStore.getState().setShowFullscreenLoadingSpinner(false));
   await act(async () => router.back());
   await isAt('policyholder-details');
+});
+
+test('nothing leads back into a purchase that is over', async () => {
+  await savedAt('payment-information');
+  const { unitAddress } = (await sandbox.patchState('Moving in', {})).residencies[residencyId]!;
+  const { country: _country, ...address } = { ...unitAddress, verified: true };
+  await sandbox.patchState('Moving in', {
+    buyFlows: { [residencyId]: { policyholder: { lastName: 'Okafor' }, property: { address } } },
+  });
+  await openPurchase();
+  await isAt('payment-information');
+  const buy = screen.getByRole('button', { name: 'payment-information' });
+  await fireEvent.press(buy);
+  await fireEvent.press(buy);
+  await waitFor(() => expect(screen).toHavePathname(routeOf('confirmation')));
+  const { insurances } = await sandbox.patchState('Moving in', {});
+  expect(Object.values(insurances[residencyId]?.policies ?? {})).toHaveLength(1);
+  await act(async () => router.back());
+  await waitFor(() => expect(screen).toHavePathname('/renters-insurance/get-started'));
 });
 
 test('a bought policy stays confirmed, whatever becomes of what was saved', async () => {
