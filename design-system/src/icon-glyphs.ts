@@ -25,6 +25,7 @@ export const glyphs = {
   'checkbox-marked-circle-outline': 0xf0134,
   'chevron-down': 0xf0140,
   'chevron-right': 0xf0142,
+  'circle-medium': 0xf09de,
   'clock-outline': 0xf0150,
   'clock-time-three-outline': 0xf144d,
   close: 0xf0156,

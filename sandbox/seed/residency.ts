@@ -1,4 +1,5 @@
 import type { ResidentName } from './resident-names.ts';
+import { maintenanceInstructions } from './maintenance.ts';
 import { people } from './session.ts';
 import { homes, type Address, type Home } from './homes.ts';
 
@@ -28,7 +29,12 @@ export type Residency = {
     rentersInsuranceEnabled: boolean;
   };
   propertyContactInfo: { id: string; portfolioName: string };
-  property: { id: string; propertyType: string };
+  property: {
+    id: string;
+    propertyType: string;
+    entryPreauthorized: boolean;
+    maintenancePolicy?: string;
+  };
   /** The management has taken the home from the resident's account. */
   accessRemoved?: boolean;
 };
@@ -115,6 +121,11 @@ function residency(
       rentersInsuranceEnabled: true,
     },
     propertyContactInfo: { id: `property-contact-${id}`, portfolioName: building },
-    property: { id: `property-${id}`, propertyType: 'MultiFamily' },
+    property: {
+      id: `property-${id}`,
+      propertyType: 'MultiFamily',
+      entryPreauthorized: id !== 'living-in',
+      ...(id === 'living-in' && { maintenancePolicy: maintenanceInstructions }),
+    },
   };
 }

@@ -1,4 +1,5 @@
 import { seedFiles, type FilesState } from './files.ts';
+import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
@@ -20,6 +21,7 @@ export type ResidentState = SessionState &
   InsuranceState &
   PurchaseState &
   PaymentsState &
+  MaintenanceState &
   PartnersState &
   MessagesState &
   FilesState;
@@ -34,6 +36,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedInsurance(name, now),
   ...seedPurchase(),
   ...seedPayments(name, now),
+  ...seedMaintenance(name, now),
   ...seedPartners(),
   ...seedMessages(name, now),
   ...seedFiles(),

@@ -2,6 +2,8 @@ import { resources as designSystem } from 'design-system/texts/resources';
 import type { Money } from '@/shared/money/money';
 import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
+import { en as maintenanceEn } from '@/features/maintenance/texts/en';
+import { es as maintenanceEs } from '@/features/maintenance/texts/es';
 import { en as messagesEn } from '@/features/messages/texts/en';
 import { es as messagesEs } from '@/features/messages/texts/es';
 import { en as depositAlternativeEn } from '@/features/onboarding/deposit-alternative/texts/en';
@@ -28,6 +30,7 @@ export const texts = {
     en: () => designSystem.en.designSystem,
     es: () => designSystem.es.designSystem,
   },
+  maintenance: { en: () => maintenanceEn, es: () => maintenanceEs },
   messages: { en: () => messagesEn, es: () => messagesEs },
   onboarding: { en: () => onboardingEn, es: () => onboardingEs },
   payments: { en: () => paymentsEn, es: () => paymentsEs },

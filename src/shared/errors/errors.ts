@@ -28,6 +28,9 @@ export class DevOnlyError extends HearthlaneBaseError {
 export class LinkingError extends HearthlaneBaseError {
   override name = 'LinkingError';
 }
+export class MaintenanceError extends HearthlaneBaseError {
+  override name = 'MaintenanceError';
+}
 export class MessagesError extends HearthlaneBaseError {
   override name = 'MessagesError';
 }
