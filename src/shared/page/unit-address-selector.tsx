@@ -12,13 +12,22 @@ import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 
 const TrackedRow = withTracking(PressableSurface, { componentName: 'UnitAddressSelector' });
 
-type UnitAddressSelectorProps = { style?: StyleProp<ViewStyle>; maxFontSizeMultiplier?: number };
+type UnitAddressSelectorProps = {
+  style?: StyleProp<ViewStyle>;
+  maxFontSizeMultiplier?: number;
+  /** With false, one lost request doesn't take the screen below: the session knows the address too. */
+  orThrow?: boolean;
+};
 
 /** The selected home's address; for a resident with several homes it opens the choice among them. */
-export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddressSelectorProps) {
+export function UnitAddressSelector({
+  style,
+  maxFontSizeMultiplier,
+  orThrow,
+}: UnitAddressSelectorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const formatStreet = useFormatter(streetAddress);
-  const { fetching, residency } = useResidency({ orThrow: false });
+  const { fetching, residency } = useResidency({ orThrow });
   const home = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
 
@@ -32,7 +41,6 @@ export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddres
     );
   }
 
-  // One lost request takes neither the screen below nor the way to another home.
   const unitAddress = residency ? residency.unitAddress : home?.address;
   const address = unitAddress && 'address1' in unitAddress ? formatStreet(unitAddress, false) : '';
   const row = (onPress?: () => void) => (
