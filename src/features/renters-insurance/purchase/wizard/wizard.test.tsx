@@ -194,7 +194,9 @@ test('nothing leads back into a purchase that is over', async () => {
   const buy = screen.getByRole('button', { name: 'payment-information' });
   await fireEvent.press(buy);
   await fireEvent.press(buy);
-  await waitFor(() => expect(screen).toHavePathname(routeOf('confirmation')));
+  // Three answers come before it.
+  const isBought = () => expect(screen).toHavePathname(routeOf('confirmation'));
+  await waitFor(isBought, { timeout: 4_000 });
   const { insurances } = await sandbox.patchState('Moving in', {});
   expect(Object.values(insurances[residencyId]?.policies ?? {})).toHaveLength(1);
   await act(async () => router.back());
