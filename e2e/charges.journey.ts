@@ -170,7 +170,10 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
 
   await button(page, 'Contact').click();
   await button(page, 'New message').waitFor();
+  // That the offer has ended is heard late.
+  await sandbox.answer({ field: 'securityDepositAlternativeSettings', delay: 1500, times: 1 });
   await page.goBack();
+  await page.waitForTimeout(500);
   await toReview(page).click();
   await inPortal(page, 'Pay all').waitFor();
 
@@ -243,7 +246,7 @@ journey('A partner who breaks keeps nobody from paying', async (way) => {
   await learnMore(page).click();
   await errorPage(page).waitFor();
   await script('/obligo/throws.js');
-  await button(page, 'Refresh').click();
+  await Promise.all([page.waitForResponse('**/obligo/throws.js'), button(page, 'Refresh').click()]);
   await errorPage(page).waitFor();
 
   await script('/obligo/sdk.js');

@@ -55,7 +55,7 @@ function useOffer(taskStatus: OnboardingFlowStep['status']) {
     variables: { residencyId: useResidencyId() },
     context: forOffers,
   };
-  const { data, isLoading, refresh } = useAnswer(question);
+  const { data, isCurrent, isLoading, refresh } = useAnswer(question);
   const isSignedUp = useSendUntilKnown(signUpCompletion).parcels.length > 0;
   useEffect(() => {
     // The offer ends with the task.
@@ -64,10 +64,11 @@ function useOffer(taskStatus: OnboardingFlowStep['status']) {
 
   const findOffer = async () => {
     if (isSignedUp) return false;
-    // One lost request must not cost the offer.
+    // One lost request must not cost the offer, and nobody is offered what has just ended.
     const { query, variables, context } = question;
-    const answer =
-      data ?? (await askServer(client, query, variables, context).catch(() => undefined));
+    const answer = isCurrent
+      ? data
+      : await askServer(client, query, variables, context).catch(() => data);
     const settings = answer?.securityDepositAlternativeSettings;
     if (settings?.__typename === 'GenericProblem') {
       const { message } = settings;
