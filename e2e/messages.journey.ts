@@ -205,7 +205,7 @@ journey(
   async (way) => {
     const { page, sandbox, openAs } = way;
     await openAs('Moving in', '/onboarding/messages');
-    await page.getByRole('button', { name: 'New message' }).tap();
+    await page.getByRole('button', { name: 'New message' }).dblclick();
     const problem = { problem: 'GenericProblem' };
     await sandbox.answer({ field: 'createConversation', answer: problem, times: 2 });
     await write(page, 'Anybody there?');
@@ -213,8 +213,11 @@ journey(
     await write(page, 'Which internet can I get?');
     await failure(page).nth(1).waitFor();
 
-    await page.goto(new URL('/onboarding/messages', page.url()).href);
-    await unsentRow(page, 'New message.*Anybody there').tap();
+    await goBack(page);
+    const row = unsentRow(page, 'New message.*Anybody there');
+    await row.waitFor();
+    await page.reload();
+    await row.tap();
     await page.getByRole('button', { name: 'Try again' }).last().tap();
     await said(page, 'fiber from Northlight').waitFor();
     await assertInOrder(page, 'Which internet', 'fiber from Northlight', 'Anybody there?');

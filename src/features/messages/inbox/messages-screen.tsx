@@ -57,8 +57,9 @@ function NewMessageButton() {
         icon="pencil"
         text={title}
         trackingId="new-message-button"
+        // Pressed twice, it opens one.
         onPress={() =>
-          router.push(conversationRoute({ conversationId: NEW_CONVERSATION_ID, title }))
+          router.navigate(conversationRoute({ conversationId: NEW_CONVERSATION_ID, title }))
         }
       />
     </View>
