@@ -57,7 +57,8 @@ export function useCoveragePolicy({ coveragePolicyId, pause = false }: Options) 
   useFocusedInterval({
     callback: answer.refresh,
     intervalMs: SCAN_POLL_MS,
-    disabled: pause || !isScanning,
+    // The count starts with each answer.
+    disabled: pause || !isScanning || answer.isAsking,
   });
 
   const hasProblem = userAnswer.failure instanceof ProblemError;

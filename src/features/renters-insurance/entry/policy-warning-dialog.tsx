@@ -39,7 +39,9 @@ export function PolicyWarningDialogContent() {
   const isFocused = useIsFocused();
   const [progress, setProgress] = useState<'armed' | 'warning' | 'told' | 'off'>('armed');
 
-  usePreventRemove(isFocused && progress === 'armed', ({ data: { action }, repeat }) => {
+  // Also until the dialog is answered: a second press on the way out comes before it can be read.
+  const isHeld = progress === 'armed' || progress === 'warning';
+  usePreventRemove(isFocused && isHeld, ({ data: { action }, repeat }) => {
     if (leaving.includes(action.type)) return setProgress('warning');
     setProgress('off');
     return repeat();

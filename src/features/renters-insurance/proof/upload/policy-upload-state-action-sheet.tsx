@@ -9,7 +9,7 @@ import { UploadDifferentFileButton } from '../file-card/upload-different-file-bu
 import type { PolicyUploadStateActionSheetName, UploadFault } from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
-import { tpiUpload } from './tpi-upload';
+import { isOnRejectedScreen, tpiUpload } from './tpi-upload';
 
 /**
  * Covers the app while a document is on its way, and says what went wrong. It follows the upload itself,
@@ -51,14 +51,14 @@ function useUpload() {
   const upload = useParcels(tpiUpload, '').parcels.at(-1);
   const [last, setLast] = useState(upload);
   if (upload && upload !== last) setLast(upload);
+  const [isDealtWith] = useState(upload !== undefined && isOnRejectedScreen(upload.content));
 
   // Once the resident has read of it, an upload that the server surely hasn't got is forgotten.
   const refusedId = upload?.status === 'failed' && !upload.doubt ? upload.id : undefined;
   useEffect(() => () => void (refusedId && remove(refusedId)), [refusedId]);
   return {
     isOnItsWay: upload?.status === 'sending',
-    // A document that was refused before has a screen of its own, which deals with that.
-    hasFailed: upload?.status === 'failed' && !upload.content.skipPreValidation,
+    hasFailed: upload?.status === 'failed' && !isDealtWith,
     fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
   };
 }

@@ -7,7 +7,7 @@ import { i18n } from '@/shared/localization/i18n';
 import type { Api, Outcome, Sending } from '@/shared/outbox/sending';
 import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
-import type { DirectUpload } from './direct-upload-store';
+import { usePolicyDirectUploadStateStore, type DirectUpload } from './direct-upload-store';
 import { fileUploadToFileInfo } from './picked-document';
 import { reportUpload, type UploadProgress } from './report-upload';
 
@@ -37,6 +37,14 @@ export type TpiUpload = DirectUpload & {
   /** The server has the file, and takes it for no policy. The resident does. */
   skipPreValidation?: true;
 };
+
+/**
+ * Whether a document is sent from the screen for those that are taken for no policy, which deals with a
+ * failure itself. Once the app has ended, that screen is gone.
+ */
+export const isOnRejectedScreen = ({ skipPreValidation }: TpiUpload) =>
+  skipPreValidation === true &&
+  usePolicyDirectUploadStateStore.getState().directUploadFile !== undefined;
 
 /** The policy that the server has made of a document, or that it takes it for none. */
 export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT_ERROR;

@@ -6,7 +6,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { coveragePoliciesQuery } from '../../coverage/use-coverage-policies';
 import { PolicyUploadStateActionSheetName } from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
-import { tpiUpload, type TpiUpload, type TpiUploadResult } from './tpi-upload';
+import { isOnRejectedScreen, tpiUpload, type TpiUpload, type TpiUploadResult } from './tpi-upload';
 
 type Options = Pick<TpiUpload, 'skipPreValidation'>;
 
@@ -32,12 +32,12 @@ export function useExecuteTpiUpload(
 
   const { send, isSending, parcels } = useSendOnce(tpiUpload, { onArrived });
 
-  // Also a failure of which the resident hasn't heard, because the app ended.
-  const isRefused = parcels.some(
-    ({ status, doubt, content }) =>
-      status === 'failed' && doubt === undefined && !content.skipPreValidation,
-  );
   const tell = useEffectEvent(() => {
+    // Also a failure of which the resident hasn't heard, because the app ended.
+    const isRefused = parcels.some(
+      ({ status, doubt, content }) =>
+        status === 'failed' && doubt === undefined && !isOnRejectedScreen(content),
+    );
     if (isSending || isRefused) void SheetManager.show(PolicyUploadStateActionSheetName);
   });
   useEffect(() => tell(), [isSending]);
