@@ -67,7 +67,7 @@ async function restart(page: Page) {
 }
 
 journey('a good policy is proved from the task on, and the upload can be rated', async (way) => {
-  const { page, sandbox, openAs } = way;
+  const { page, sandbox, openAs, open } = way;
   await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
   await page.getByRole('link', { name: 'Upload existing policy' }).tap();
   await page.getByText('Liability coverage amount of at least $100k').waitFor();
@@ -86,7 +86,14 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   await button(page, 'Rate your upload experience').tap();
   await page.getByRole('radio', { name: '5-star rating' }).tap();
   await button(page, 'Submit feedback').tap();
-  await page.waitForURL('**/renters-insurance/get-started**');
+  // Nobody is asked once more for what is proved.
+  await page.waitForURL('**/onboarding');
+  for (const wayOut of ['Done', 'Cancel']) {
+    await open('/renters-insurance/get-started?ref=onboarding');
+    await isAtResult(page);
+    await button(page, wayOut).tap();
+    await page.waitForURL('**/onboarding');
+  }
   assert.equal((await requestsFor(sandbox, scan)).length, 1);
   const steps = await uploadSteps(sandbox);
   assert.deepEqual(
@@ -253,6 +260,24 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
   await isAtResult(third);
   assert.equal(await policiesOnFile(sandbox), 2);
 });
+
+journey(
+  'a document that is sent all the same is looked for after the end of the app',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await openAs('Moving in', upload);
+    await pick(page, 'no-policy.pdf');
+    await button(page, 'Proceed anyway with this document').waitFor();
+    await sandbox.answer({ field: scan, answer: { none: 'before' }, delay: 20_000 });
+    await button(page, 'Proceed anyway with this document').tap();
+    await progress(page).waitFor();
+    while ((await requestsFor(sandbox, scan)).length < 2) await page.waitForTimeout(50);
+    const next = await restart(page);
+    await progress(next).getByText('Uploading your policy...').waitFor();
+    await next.clock.runFor(50_000);
+    await failure(next).waitFor();
+  },
+);
 
 journey('an upload goes on behind another screen, and its result waits', async (way) => {
   const { page, sandbox, openAs } = way;

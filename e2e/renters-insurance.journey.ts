@@ -77,7 +77,7 @@ journey(
   async ({ page, openAs, sandbox }) => {
     await openAs('Moving in', fromTasks);
     await requirement(page).waitFor();
-    await close(page).tap();
+    await close(page).dblclick();
     await warning(page).waitFor();
     await page.getByRole('button', { name: 'OK' }).dblclick();
     await isHome(page);

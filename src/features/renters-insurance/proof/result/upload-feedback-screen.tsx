@@ -2,10 +2,12 @@ import { useLocalSearchParams } from 'expo-router';
 import { DismissTo } from '../../controls/dismiss-to';
 import { FeedbackScreen } from '../../feedback/feedback-screen';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
+import { useProofExit } from '../use-proof-exit';
 
 /** How an upload went. Without one there is nothing to rate. */
 export function UploadFeedbackScreen() {
   const exit = useSingleStepBuyFlowRoute();
+  const dismissRoute = useProofExit();
   const { coveragePolicyId, feedbackRef = '' } = useLocalSearchParams<{
     coveragePolicyId?: string;
     feedbackRef?: string;
@@ -15,6 +17,7 @@ export function UploadFeedbackScreen() {
     <FeedbackScreen
       context="upload"
       eventName="renters_insurance_upload_feedback"
+      dismissRoute={dismissRoute}
       additionalEventData={{ coverage_policy_id: coveragePolicyId, feedback_ref: feedbackRef }}
     />
   );

@@ -12,6 +12,7 @@ import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-fl
 import { useVisit } from '../../use-visit';
 import { uploadAgainHref } from '../proof-routes';
 import { isOfPolicy, tpiUpload } from '../upload/tpi-upload';
+import { useProofExit } from '../use-proof-exit';
 import { isScanning, readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
 import { useFindings } from './use-findings';
@@ -34,7 +35,7 @@ type ScanResultProps = NonNullable<ReturnType<typeof useFindings>> & { isCompare
 function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
-  const exit = useSingleStepBuyFlowRoute();
+  const exit = useProofExit(useSingleStepBuyFlowRoute());
   const waiting = useWaitingMessage({
     isScanning: isCompared && isScanning(policy.policyScanStatus),
     uploadedOn: policy.uploadedOn,
