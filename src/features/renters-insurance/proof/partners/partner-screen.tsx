@@ -97,7 +97,7 @@ function useSettings({ settingsQuery }: Partner) {
   return isWhole ? (settings as Parameters<Partner['start']>[0]) : undefined;
 }
 
-const styles = StyleSheet.create((theme) => ({
+const styles = StyleSheet.create((theme, runtime) => ({
   area: {
     marginHorizontal: 0,
     marginTop: 0,
@@ -105,6 +105,7 @@ const styles = StyleSheet.create((theme) => ({
     backgroundColor: theme.colors.containerLowest,
   },
   content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
-  page: { flex: 1 },
+  // What the partner has at its bottom stands above the phone's own bar.
+  page: { flex: 1, marginBottom: runtime.insets.bottom },
   hidden: { height: 0, opacity: 0 },
 }));

@@ -10,7 +10,11 @@ export const UploadBody = ({ footer, isCentred, children }: UploadBodyProps) => 
   <View style={styles.body}>
     <Page.ContextScrollView
       style={styles.area}
-      contentContainerStyle={[styles.content, isCentred && styles.centred]}
+      contentContainerStyle={[
+        styles.content,
+        !footer && styles.aboveEdge,
+        isCentred && styles.centred,
+      ]}
     >
       {children}
     </Page.ContextScrollView>
@@ -19,7 +23,7 @@ export const UploadBody = ({ footer, isCentred, children }: UploadBodyProps) => 
 );
 
 // The page has no room at its edges.
-const styles = StyleSheet.create((theme) => ({
+const styles = StyleSheet.create((theme, runtime) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
   area: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
   content: {
@@ -29,5 +33,6 @@ const styles = StyleSheet.create((theme) => ({
     paddingTop: theme.spacing.lg,
     paddingBottom: theme.spacing.lg,
   },
+  aboveEdge: { paddingBottom: runtime.insets.bottom + theme.spacing.lg },
   centred: { alignItems: 'center', justifyContent: 'center' },
 }));
