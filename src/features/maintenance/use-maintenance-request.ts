@@ -2,6 +2,7 @@ import type { FragmentOf, ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { MaintenanceRequestListItemFragment } from './use-maintenance-requests';
 
 export const MaintenanceRequestFragment = graphql(`
   fragment MaintenanceRequestFragment on MaintenanceRequest {
@@ -42,6 +43,7 @@ export const MaintenanceRequestNotificationFragment = graphql(`
   }
 `);
 
+// With what a row shows, so that the lists never say less than the request's page.
 export const maintenanceRequestQuery = graphql(
   `
     query maintenanceRequest($residencyId: ID!, $maintenanceRequestId: ID!) {
@@ -49,6 +51,7 @@ export const maintenanceRequestQuery = graphql(
         __typename
         ... on MaintenanceRequest {
           ...MaintenanceRequestFragment
+          ...MaintenanceRequestListItemFragment
           activities {
             ...MaintenanceRequestActivityFragment
           }
@@ -64,6 +67,7 @@ export const maintenanceRequestQuery = graphql(
   `,
   [
     MaintenanceRequestFragment,
+    MaintenanceRequestListItemFragment,
     MaintenanceRequestActivityFragment,
     MaintenanceRequestTriageDetailsFragment,
     MaintenanceRequestNotificationFragment,

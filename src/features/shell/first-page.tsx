@@ -3,6 +3,7 @@ import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
+import { maintenanceRoute } from '@/features/maintenance/maintenance-route';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
@@ -53,6 +54,20 @@ function PaymentsRow() {
   );
 }
 
+function MaintenanceRow() {
+  const { t } = useTranslation('maintenance');
+  return (
+    <Link href={maintenanceRoute} asChild>
+      <ListItemV2
+        title={t('maintenanceTitle')}
+        leadingElement="wrench-outline"
+        trailingElement="chevron-right"
+        trackingId="first-page-maintenance"
+      />
+    </Link>
+  );
+}
+
 function LogoutRow() {
   const { t } = useTranslation('common');
   return (
@@ -70,6 +85,7 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
   return (
     <FirstPage title={t('navigation.home')}>
       <PaymentsRow />
+      <MaintenanceRow />
       <MessagesRow href={messages} />
       <LogoutRow />
     </FirstPage>

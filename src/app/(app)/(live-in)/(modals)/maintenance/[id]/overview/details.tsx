@@ -1,0 +1,1 @@
+export { MaintenanceRequestOverviewDetailsScreen as default } from '@/features/maintenance/details/maintenance-request-overview-details-screen';

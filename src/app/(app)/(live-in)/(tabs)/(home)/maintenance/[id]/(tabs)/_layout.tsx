@@ -1,0 +1,1 @@
+export { TopTabsLayout as default } from '@/features/maintenance/request/top-tabs-layout';

@@ -1,0 +1,1 @@
+export { CurrentRequestsScreen as default } from '@/features/maintenance/lists/maintenance-requests-list';

@@ -1,0 +1,1 @@
+export { PastRequestsScreen as default } from '@/features/maintenance/lists/maintenance-requests-list';

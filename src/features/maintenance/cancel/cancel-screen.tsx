@@ -1,0 +1,82 @@
+import { Button, Text, TextField } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { Page } from '@/shared/page/page';
+import { useRequestId } from '../use-request-id';
+import { cancellationSending } from './cancellation';
+
+const LONGEST_REASON = 950;
+const textFieldIsInvalid = (text: string) => text === '' || text.length > LONGEST_REASON;
+
+/** Where residents say why a request isn't needed any more. */
+export function CancelScreen() {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'maintenanceRequestCancel' });
+  const { t: tCommon } = useTranslation('common');
+  const router = useRouter();
+  const id = useRequestId();
+  const [reason, setReason] = useState('');
+  const [isInvalid, setIsInvalid] = useState(false);
+
+  const handleClose = () =>
+    router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
+  const { send, isSending } = useSendOnce(cancellationSending, {
+    subject: id,
+    onArrived: handleClose,
+  });
+
+  const handleTextChange = (text: string) => {
+    setIsInvalid(textFieldIsInvalid(text));
+    setReason(text);
+  };
+  const handleSubmit = () => {
+    setIsInvalid(textFieldIsInvalid(reason));
+    if (!textFieldIsInvalid(reason)) send({ maintenanceRequestId: id, reason });
+  };
+
+  return (
+    <Page
+      isModal
+      testID="maintenance-cancel-screen"
+      header={{
+        title: t('modalTitle'),
+        dismissType: 'icon',
+        dismissText: tCommon('close'),
+        HeaderRight: (
+          <Button
+            type="text"
+            text={t('buttonLabel')}
+            trackingId="submit-cancel-maintenance-request"
+            maxFontSizeMultiplier={1}
+            isDisabled={isSending}
+            onPress={handleSubmit}
+          />
+        ),
+      }}
+    >
+      <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
+        <Text type="body-large">{t('description')}</Text>
+        <TextField
+          label={t('textFieldLabel')}
+          aria-label={t('textFieldLabel')}
+          trackingId="cancelation-reason"
+          multiline
+          autoGrow={false}
+          supportingText={t('maxCharacters')}
+          value={reason}
+          isInvalid={isInvalid}
+          isDisabled={isSending}
+          onChangeText={handleTextChange}
+          style={styles.reason}
+        />
+      </Page.ContextScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { gap: theme.spacing.lg },
+  reason: { height: 200 },
+}));

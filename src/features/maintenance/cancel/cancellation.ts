@@ -1,0 +1,81 @@
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { canBeCanceled } from '../can-be-canceled';
+import {
+  MaintenanceRequestActivityFragment,
+  MaintenanceRequestFragment,
+  maintenanceRequestQuery,
+  MaintenanceRequestTriageDetailsFragment,
+} from '../use-maintenance-request';
+import { MaintenanceRequestListItemFragment } from '../use-maintenance-requests';
+
+const cancelMaintenanceRequest = graphql(
+  `
+    mutation CancelMaintenanceRequest($input: CancelMaintenanceRequestInput!) {
+      cancelMaintenanceRequest(input: $input) {
+        __typename
+        ... on MaintenanceRequest {
+          ...MaintenanceRequestFragment
+          ...MaintenanceRequestListItemFragment
+          activities {
+            ...MaintenanceRequestActivityFragment
+          }
+          triageDetails {
+            ...MaintenanceRequestTriageDetailsFragment
+          }
+        }
+        ... on InvalidRecordProblem {
+          __typename
+        }
+      }
+    }
+  `,
+  [
+    MaintenanceRequestFragment,
+    MaintenanceRequestListItemFragment,
+    MaintenanceRequestActivityFragment,
+    MaintenanceRequestTriageDetailsFragment,
+  ],
+);
+
+type Cancellation = { maintenanceRequestId: string; reason: string };
+
+// Together they stay under the half minute that one waits for an answer.
+const forSending = { timeLimitMs: 18_000 };
+const forLooking = { timeLimitMs: 10_000 };
+
+export const cancellationSending: Sending<Cancellation, null> = {
+  name: 'maintenance-cancellation',
+
+  async send(cancellation, api) {
+    const input = { ...cancellation, residencyId: api.residencyId };
+    const result = await api.client
+      .mutation(cancelMaintenanceRequest, { input }, forSending)
+      .toPromise();
+    const outcome = readOutcome(
+      result,
+      result.data?.cancelMaintenanceRequest,
+      'MaintenanceRequest',
+    );
+    if (outcome.is === 'arrived') return { is: 'arrived', answer: null };
+    // The server refuses what an earlier try has already brought about.
+    const isDone =
+      outcome.is === 'refused' && (await isCanceled(cancellation, api).catch(() => false));
+    return isDone ? { is: 'arrived', answer: null } : outcome;
+  },
+
+  find: async (cancellation, api) => ((await isCanceled(cancellation, api)) ? null : undefined),
+};
+
+/** Also when it is only asked for, or the request is over anyway. */
+async function isCanceled({ maintenanceRequestId }: Cancellation, { client, residencyId }: Api) {
+  const { maintenanceRequest: request } = await askServer(
+    client,
+    maintenanceRequestQuery,
+    { residencyId, maintenanceRequestId },
+    forLooking,
+  );
+  if (request.__typename !== 'MaintenanceRequest') throw new Error(request.__typename);
+  return !canBeCanceled(request);
+}

@@ -1,0 +1,64 @@
+import { PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { MaintenanceError } from '@/shared/errors/errors';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { useMaintenanceRequests } from '../use-maintenance-requests';
+import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
+import { FirstTimeView } from './first-time-view';
+import { ListedRequests } from './listed-requests';
+import { RequestTabs, type RequestTab } from './request-tabs';
+import { useAskUntilListed } from './use-ask-until-listed';
+import { useNewId } from './use-new-id';
+
+/** All requests of the home, and where a new one begins. */
+export function TopTabsLayout() {
+  const { t } = useTranslation('maintenance');
+  const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
+  const [tab, setTab] = useState<RequestTab>('current-requests');
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [newId, setNewId] = useState<string>();
+  useNewId((id) => {
+    setNewId(id);
+    setTab('current-requests');
+    setIsConfirming(true);
+  });
+  useAskUntilListed(newId, { requests, refresh });
+
+  return (
+    <Page
+      header={{
+        title: t('maintenanceTitle'),
+        showHeader: true,
+        installTitle: true,
+        withTabs: true,
+        headerRight: ({ style, isLandscapeLayout }) =>
+          requests?.length ? (
+            <CreateMaintenanceRequestButton
+              isHeader
+              asIcon={!isLandscapeLayout}
+              buttonType="tonal"
+              style={style}
+            />
+          ) : null,
+      }}
+    >
+      {!requests && <LoadingSpinner />}
+      {requests?.length === 0 && <FirstTimeView />}
+      {requests && requests.length > 0 && (
+        <ListedRequests value={{ requests, newId }}>
+          <RequestTabs current={tab} onChange={setTab} />
+        </ListedRequests>
+      )}
+      <PortalSnackbar
+        key={newId}
+        visible={isConfirming}
+        text={t('submittedSnackbar')}
+        duration={SNACKBAR_DURATION.short}
+        showCloseIcon
+        onDismiss={() => setIsConfirming(false)}
+      />
+    </Page>
+  );
+}

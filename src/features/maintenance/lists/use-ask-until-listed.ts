@@ -1,0 +1,23 @@
+import { useCallback } from 'react';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import type { useMaintenanceRequests } from '../use-maintenance-requests';
+
+const RETRY_MS = 5_000;
+
+/**
+ * The server has this request, so the list is read until it is there too: whoever doesn't see it would send
+ * it again.
+ */
+export function useAskUntilListed(
+  newId: string | undefined,
+  { requests, refresh }: Pick<ReturnType<typeof useMaintenanceRequests>, 'requests' | 'refresh'>,
+) {
+  const isMissing = newId !== undefined && !requests?.some(({ id }) => id === newId);
+  useFocusEffect(
+    useCallback(() => {
+      if (isMissing) void refresh();
+    }, [isMissing, refresh]),
+  );
+  useFocusedInterval({ callback: refresh, intervalMs: RETRY_MS, disabled: !isMissing });
+}

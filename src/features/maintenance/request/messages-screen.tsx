@@ -1,0 +1,34 @@
+import { Text } from 'design-system';
+import { use } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { MaintenanceRequestNotification } from './maintenance-request-notification';
+import { OpenedRequest } from './opened-request';
+
+export function MessagesScreen() {
+  const { t } = useTranslation('maintenance');
+  const request = use(OpenedRequest);
+  if (!request) return <LoadingSpinner />;
+  return (
+    <Page.List
+      header={{ title: t('maintenanceRequestMessagesTab'), hideTitle: true }}
+      refreshEnabled
+      data={request.notifications ?? []}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <MaintenanceRequestNotification notification={item} />}
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={
+        <Text type="body-large" color="onSurfaceVariant" style={styles.empty}>
+          {t('noMessages')}
+        </Text>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  list: { paddingTop: theme.spacing.md },
+  empty: { padding: theme.spacing.lg, textAlign: 'center' },
+}));
