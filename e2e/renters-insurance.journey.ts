@@ -93,7 +93,7 @@ journey(
 
 journey(
   'nobody is told that something is missing which they have just got',
-  async ({ page, openAs, sandbox }) => {
+  async ({ page, openAs, open, sandbox }) => {
     await openAs('Moving in', fromTasks);
     await requirement(page).waitFor();
     await page.getByRole('link', { name: 'Upload existing policy' }).tap();
@@ -109,6 +109,16 @@ journey(
     await close(page).tap();
     await isHome(page);
     assert.equal(await warning(page).isVisible(), false);
+
+    const standings = [
+      ['UnderReview', 'We need a little more time to review your policy'],
+      ['Active', 'Your policy meets the requirements, but someone in your household'],
+    ] as const;
+    for (const [status, progress] of standings) {
+      await isAt(sandbox, { insurance: onFile({ status, tenantNames: ['Maya Okafor'] }) });
+      await open('/renters-insurance/get-started');
+      await page.getByText(progress).waitFor();
+    }
   },
 );
 

@@ -1,4 +1,5 @@
 import {
+  isInReview,
   NonComplianceReason,
   type PolicyScanStatus,
 } from '@/features/renters-insurance/coverage/policy';
@@ -26,7 +27,6 @@ export function faceOfTask(
 }
 
 const withIssue: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid', 'Timeout', 'Unreadable'];
-const inReview: PolicyScanStatus[] = ['Processing', 'UnderReview'];
 
 /** What keeps a task that has been begun from being done. */
 export function whatIsMissing(
@@ -40,6 +40,6 @@ export function whatIsMissing(
   if (withIssue.includes(policy.status) || (policy.status === 'Future' && hasGap)) {
     return { status: 'policyIssueFound', ...toDo } as const;
   }
-  if (inReview.includes(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;
+  if (isInReview(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;
   return fromOthers;
 }

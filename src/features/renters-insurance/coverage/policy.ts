@@ -24,6 +24,10 @@ export const PolicyScanStatus = {
 } as const;
 export type PolicyScanStatus = (typeof PolicyScanStatus)[keyof typeof PolicyScanStatus];
 
+/** Nobody knows yet whether the policy is good enough. */
+export const isInReview = (status?: PolicyScanStatus) =>
+  status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
+
 /** Why a policy doesn't meet what the lease asks for. */
 export const NonComplianceReason = {
   EXPIRED_POLICY_BY_MOVE_IN: 'ExpiredPolicyByMoveIn',

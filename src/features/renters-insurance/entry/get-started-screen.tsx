@@ -6,6 +6,7 @@ import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
+import { isInReview } from '../coverage/policy';
 import { getLatestPolicy, useCoveragePolicies } from '../coverage/use-coverage-policies';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { writeThousands } from '../coverage/write-thousands';
@@ -131,11 +132,13 @@ function hrefOf(destination: Exclude<Destination, 'home'>, coveragePolicyId?: st
   return hrefs[destination] as Href;
 }
 
-function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Standing) {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
+function GetStartedContent(standing: Standing) {
+  const { t } = useTranslation('rentersInsurance');
+  const { coverage, flags, latestPolicy, uploadEnabled } = standing;
   const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
+    const progress = progressOf(standing);
     const isByAccount =
       flags.renters_insurance_canopy_connect || flags.renters_insurance_measure_one;
     return (
@@ -145,7 +148,10 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Sta
           requiredCoverageAmount,
           flags.renters_insurance_get_started_hide_liability_amount,
         )}
-        uploadText={t(isByAccount ? 'addExistingPolicy' : 'uploadExistingPolicy')}
+        progress={progress && t(progress)}
+        uploadText={t(
+          isByAccount ? 'getStarted.addExistingPolicy' : 'getStarted.uploadExistingPolicy',
+        )}
         latestPolicy={latestPolicy}
       />
     );
@@ -163,6 +169,16 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Sta
     );
   }
   throw new RentersInsuranceError('unexpected occupancy coverage result');
+}
+
+/** What has come already of a requirement: whoever has proved a policy isn't asked as if there were none. */
+function progressOf({ coverage, latestPolicy }: Standing) {
+  if (coverage.tenantCovered) {
+    return coverage.uncoveredTenantNames.length > 0
+      ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
+      : 'tpi.scanResult.subtitle';
+  }
+  return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
 /** Where amounts are hidden, only the two usual ones are told. */

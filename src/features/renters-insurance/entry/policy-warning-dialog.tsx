@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, Icon, Text } from 'design-system';
-import { PolicyScanStatus } from '../coverage/policy';
+import { isInReview } from '../coverage/policy';
 import { useAnsweredInFront } from '../coverage/use-answered-in-front';
 import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
 import { useOccupancyAnswer } from '../coverage/use-occupancy-coverage';
@@ -19,10 +19,8 @@ export function PolicyWarningDialog({ enabled = true, latestPolicy }: PolicyWarn
   const arePoliciesKnown = useAnsweredInFront(usePoliciesAnswer());
 
   const { coverage } = coverageAnswer;
-  const status = latestPolicy?.status;
-  const isLookedInto =
-    status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
-  const isMissing = coverage?.insuranceRequired && !coverage.tenantCovered && !isLookedInto;
+  const isMissing =
+    coverage?.insuranceRequired && !coverage.tenantCovered && !isInReview(latestPolicy?.status);
   if (!enabled || !isMissing || !isCoverageKnown || !arePoliciesKnown) return null;
   return <PolicyWarningDialogContent />;
 }

@@ -11,6 +11,8 @@ type RequirementContentProps = {
   rentersInsuranceAllowed: boolean;
   /** "300k"; absent where the amount isn't told. */
   requiredLiabilityAmount?: string;
+  /** What has come already of the requirement. */
+  progress?: string;
   uploadText: string;
   latestPolicy: CoveragePolicy | null;
 };
@@ -19,6 +21,7 @@ type RequirementContentProps = {
 export function RequirementContent({
   rentersInsuranceAllowed,
   requiredLiabilityAmount,
+  progress,
   uploadText,
   latestPolicy,
 }: RequirementContentProps) {
@@ -29,11 +32,18 @@ export function RequirementContent({
       <IllustratedContent
         picture={{ name: 'megaphone2.svg', label: t('megaphone'), testID: 'ri-megaphone-svg' }}
         texts={
-          <Text type="headline-small" role="heading" style={styles.centred}>
-            {requiredLiabilityAmount
-              ? t('requirement', { requiredLiabilityAmount })
-              : t('requirementNoAmount')}
-          </Text>
+          <>
+            <Text type="headline-small" role="heading" style={styles.centred}>
+              {requiredLiabilityAmount
+                ? t('requirement', { requiredLiabilityAmount })
+                : t('requirementNoAmount')}
+            </Text>
+            {progress && (
+              <Text type="body-large" style={styles.centred}>
+                {progress}
+              </Text>
+            )}
+          </>
         }
         actions={
           rentersInsuranceAllowed ? (

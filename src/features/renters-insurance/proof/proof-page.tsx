@@ -2,12 +2,11 @@ import type { Href } from 'expo-router';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
 import { ScreenStack } from '@/shared/page/screen-stack';
-import { useProofExit } from './use-proof-exit';
 
 type ProofPageProps = {
   title: string;
-  /** Where the close icon leads those who still need cover. */
-  exit?: Href;
+  /** Where the close icon leads. */
+  exit: Href;
   testID: string;
 };
 
@@ -17,7 +16,7 @@ export const ProofPage = ({ title, exit, testID }: ProofPageProps) => (
     isModal
     disableRouterModals={false}
     hideFeedbackFab
-    header={{ title, dismissType: 'icon', forceDismissRoute: useProofExit(exit) }}
+    header={{ title, dismissType: 'icon', forceDismissRoute: exit }}
     containerStyle={styles.page}
     testID={testID}
   >

@@ -2,7 +2,6 @@ import { FeedbackScreen } from '../../feedback/feedback-screen';
 import { canopyConnect } from './canopy-connect';
 import { ConfirmationScreen } from './confirmation-screen';
 import { PartnerScreen } from './partner-screen';
-import { useProofExit } from '../use-proof-exit';
 
 export const CanopyConnectRoute = () => <PartnerScreen partner={canopyConnect} />;
 
@@ -11,9 +10,5 @@ export const CanopyConnectConfirmationScreen = () => (
 );
 
 export const CanopyConnectFeedbackScreen = () => (
-  <FeedbackScreen
-    context="canopy-connect"
-    eventName="renters_insurance_canopy_connect_feedback"
-    dismissRoute={useProofExit()}
-  />
+  <FeedbackScreen context="canopy-connect" eventName="renters_insurance_canopy_connect_feedback" />
 );

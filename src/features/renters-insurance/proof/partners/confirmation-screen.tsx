@@ -4,14 +4,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { NavigationButton } from '../../controls/navigation-button';
 import { UploadBody } from '../upload/upload-body';
-import { useProofExit } from '../use-proof-exit';
 import type { Partner } from './partner';
 
 /** Thanks for an account that is connected. What the policies are worth shows among the tasks. */
 export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name'] }) {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
-  const exit = useProofExit();
   return (
     <UploadBody
       isCentred
@@ -23,7 +21,10 @@ export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name
             text={t('widgets.confirmationScreen.ratePolicyVerificationExperience')}
             href={`/renters-insurance/${partnerName}/feedback` as Href}
           />
-          <NavigationButton text={t('navigation.close')} onPress={() => router.dismissTo(exit)} />
+          <NavigationButton
+            text={t('navigation.close')}
+            onPress={() => router.dismissTo('/renters-insurance/get-started')}
+          />
         </ButtonFooter>
       }
     >

@@ -1,4 +1,6 @@
 import { ProofPage } from '../proof-page';
 
 /** The partners' screens name themselves. */
-export const PartnersLayout = () => <ProofPage title="" testID="ri-widgets-page" />;
+export const PartnersLayout = () => (
+  <ProofPage title="" exit="/renters-insurance/get-started" testID="ri-widgets-page" />
+);

@@ -3,7 +3,7 @@ import { format } from 'date-fns/format';
 import type { TFunction } from 'i18next';
 import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import { NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
+import { isInReview, NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { TPIUploadScreen } from '../proof-names';
@@ -51,7 +51,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
       visitScreen: 'upload_success',
     };
   }
-  if (isScanning(status)) {
+  if (isInReview(status)) {
     const footer = { text: t('navigation.close'), leadsTo: 'exit' } as const;
     return isTakingTooLong
       ? {
@@ -101,9 +101,6 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
     visitScreen,
   };
 }
-
-export const isScanning = (status: PolicyScanStatus) =>
-  status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
 
 const failing: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid'];
 

@@ -7,7 +7,7 @@ import { useProofExit } from '../use-proof-exit';
 /** How an upload went. Without one there is nothing to rate. */
 export function UploadFeedbackScreen() {
   const exit = useSingleStepBuyFlowRoute();
-  const dismissRoute = useProofExit();
+  const dismissRoute = useProofExit('/renters-insurance/get-started');
   const { coveragePolicyId, feedbackRef = '' } = useLocalSearchParams<{
     coveragePolicyId?: string;
     feedbackRef?: string;

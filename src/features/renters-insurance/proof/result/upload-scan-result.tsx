@@ -7,13 +7,14 @@ import { remove } from '@/shared/outbox/outbox';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
+import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 import { useVisit } from '../../use-visit';
 import { uploadAgainHref } from '../proof-routes';
 import { isOfPolicy, tpiUpload } from '../upload/tpi-upload';
 import { useProofExit } from '../use-proof-exit';
-import { isScanning, readScanResult } from './scan-result';
+import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
 import { useFindings } from './use-findings';
 import { useWaitingMessage } from './use-waiting-message';
@@ -37,7 +38,7 @@ function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   const router = useRouter();
   const exit = useProofExit(useSingleStepBuyFlowRoute());
   const waiting = useWaitingMessage({
-    isScanning: isCompared && isScanning(policy.policyScanStatus),
+    isScanning: isCompared && isInReview(policy.policyScanStatus),
     uploadedOn: policy.uploadedOn,
   });
   const { isTakingTooLong } = waiting;

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { PolicyScanStatus } from '../../coverage/policy';
+import { isInReview, type PolicyScanStatus } from '../../coverage/policy';
 import { useCoveragePolicy } from '../../coverage/use-coverage-policy';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
-import { isScanning } from './scan-result';
 
 /**
  * A policy, and where the household stands with it; null until known. A scan that ends also changes the
@@ -13,7 +12,7 @@ export function useFindings(coveragePolicyId: string) {
   const policy = useCoveragePolicy({ coveragePolicyId });
   const status = policy?.policyScanStatus;
   const [shownStatus, setShownStatus] = useState<PolicyScanStatus>();
-  if (status && isScanning(status) && shownStatus !== status) setShownStatus(status);
+  if (status && isInReview(status) && shownStatus !== status) setShownStatus(status);
 
   const isNews = status !== undefined && status !== shownStatus;
   useEffect(() => {
