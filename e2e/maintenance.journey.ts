@@ -64,6 +64,9 @@ journey(
     await openAs('Living in');
     await page.getByRole('link', { name: 'Maintenance' }).click();
     await row(page, 'Kitchen faucet drips').dblclick();
+    await page.getByRole('tab', { name: 'Messages' }).click();
+    await text(page, 'No new messages for this request').waitFor();
+    await tab(page, 'Overview').click();
     for (const status of ['Received', 'Technician Scheduled', 'Completed']) {
       await pullUntil(page, status);
     }
@@ -72,7 +75,7 @@ journey(
     await page.getByTestId('photo: request-faucet-sink').waitFor();
     await button(page, 'Close').click();
 
-    // Unread until their tab is in front.
+    // Unread until their tab is in front again.
     await page.getByTestId('notification-badge').getByText('2').waitFor();
     await page.getByRole('tab', { name: 'Messages' }).click();
     await text(page, 'A visit is planned').waitFor();

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { MaintenanceError } from '@/shared/errors/errors';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
+import { useResidencyId } from '@/shared/session/session-hooks';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
@@ -15,6 +16,7 @@ import { useNewId } from './use-new-id';
 /** All requests of the home, and where a new one begins. */
 export function TopTabsLayout() {
   const { t } = useTranslation('maintenance');
+  const residencyId = useResidencyId();
   const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
   const [tab, setTab] = useState<RequestTab>('current-requests');
   const [isConfirming, setIsConfirming] = useState(false);
@@ -36,6 +38,8 @@ export function TopTabsLayout() {
         headerRight: ({ style, isLandscapeLayout }) =>
           requests?.length ? (
             <CreateMaintenanceRequestButton
+              // The header stays when another home's lists take their place.
+              key={residencyId}
               isHeader
               asIcon={!isLandscapeLayout}
               buttonType="tonal"
