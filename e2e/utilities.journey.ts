@@ -91,6 +91,26 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   assert.equal((await sent(sandbox, 'residentUtilityProviders')).length, 2);
 });
 
+journey('The utilities can be opened while their card lacks what it would say', async (way) => {
+  const { page } = way;
+  const lose = (query: string) =>
+    page.route('**/graphql', (route) =>
+      route.request().postData()?.includes(`query ${query}(`) ? route.abort() : route.fallback(),
+    );
+  await lose('ResidentOnboardingSettingsQuery');
+  await openHub(way, 'Moving twice');
+  await button(page, /^Confirm utilities/).click();
+  await list(page).waitFor();
+  await page.unroute('**/graphql');
+  await close(page);
+  await button(page, /^Set up utilities/).waitFor();
+
+  await lose('ScheduledConciergeCall');
+  await page.reload();
+  await button(page, /^Confirm utilities/).click();
+  await list(page).waitFor();
+});
+
 journey('What was typed survives a bad connection, and is saved once', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');
@@ -148,6 +168,16 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await button(page, 'Delete file').click();
   await page.waitForTimeout(1500);
   assert.equal(await button(page, 'Save').isDisabled(), true);
+
+  // Who leaves and discards the form saves nothing.
+  await sandbox.answer(late);
+  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await button(page, 'Save').click();
+  await goBack(page);
+  await button(page, 'Discard').click();
+  await page.waitForTimeout(1500);
+  assert.equal((await submissions(sandbox)).length, 0);
+  await utility(page, /^Gas/).click();
 
   await sandbox.answer({ ...late, answer: { problem: 'GenericProblem' } });
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
@@ -250,6 +280,8 @@ journey('Nobody books a second call because the first got lost on its way', asyn
   await sandbox.answer({ field: 'scheduleConciergeCall', answer: { none: 'before' } });
   await bookCall(page);
   await errorPage(page).waitFor();
+  await button(page, 'Refresh').click();
+  await page.getByText('No action is needed here until your call is done.').waitFor();
   // The app ends here.
   await page.goto(new URL('/', page.url()).href);
   await button(page, /Set up utilities.*Call scheduled/s).waitFor();

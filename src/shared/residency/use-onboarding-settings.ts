@@ -1,5 +1,4 @@
 import { graphql } from '@/shared/api/graphql';
-import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
@@ -17,14 +16,14 @@ export const ResidentOnboardingSettingsQuery = graphql(`
 
 /** How the property wants the selected home to be moved into. What it doesn't say is taken strictly. */
 export function useOnboardingSettings() {
-  const { data, failure } = useAnswer({
+  const { data, isLoading } = useAnswer({
     query: ResidentOnboardingSettingsQuery,
     variables: { residencyId: useResidencyId() },
   });
   const settings = data?.residentOnboardingSettings;
   return {
-    /** Until the server has said how, or that it can't. */
-    isLoading: !data && !(failure instanceof ProblemError),
+    /** Until there is an answer, or the first try has failed: nobody is kept waiting for the next. */
+    isLoading,
     conciergeEnabled: settings?.conciergeEnabled ?? false,
     obligatedUtilitiesRequired: settings?.obligatedUtilitiesRequired ?? true,
   };

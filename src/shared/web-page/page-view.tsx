@@ -40,11 +40,12 @@ const TIMED_OUT = -8;
  * page tells by itself: no frame of another origin can speak in its name.
  */
 const LEADS_TO = 'hearthlane-leads-to:';
+const webPage = /^(https?|about|blob|data|file):/i;
 const linkScript = `if (window.navigation && !window.hearthlaneLinks) {
 window.hearthlaneLinks = true;
 navigation.addEventListener('navigate', (event) => {
 const { url } = event.destination;
-if (!event.cancelable || /^(https?|about|blob|data|file):/.test(url)) return;
+if (!event.cancelable || ${webPage}.test(url)) return;
 event.preventDefault();
 ReactNativeWebView.postMessage('${LEADS_TO}' + url);
 });
@@ -100,7 +101,9 @@ export function PageView({
   const hear = (data: string, sender: string) => {
     if (data.startsWith(LEADS_TO)) {
       const leadsTo = data.slice(LEADS_TO.length);
-      return void admits({ address: leadsTo, isTopFrame: true, origin: sender });
+      // Of those the phone asks by itself. Only a frame would claim that the page leads there.
+      if (!webPage.test(leadsTo)) admits({ address: leadsTo, isTopFrame: true, origin: sender });
+      return;
     }
     if (!trusts(sender)) return;
     // The mark stays with this document: an answer that comes late reaches no other.
@@ -136,7 +139,8 @@ export function PageView({
         }
         // Now and then it comes too early, for the page before.
         injectedJavaScriptBeforeContentLoaded={linkScript}
-        onMessage={({ nativeEvent }) => hear(nativeEvent.data, originOf(nativeEvent.url) ?? '')}
+        // An old web view can't tell who speaks: it gives the page's whole address for every frame.
+        onMessage={({ nativeEvent: { data, url } }) => hear(data, originOf(url) === url ? url : '')}
         // The view would hand every other scheme to the phone before anybody is asked.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>

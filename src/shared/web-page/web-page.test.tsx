@@ -125,6 +125,7 @@ test('Only the page is heard, and only the document that spoke gets the answer',
   // A frame inside the page has the same way to speak.
   await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: 'finished' });
   await happens('onMessage', { ...loaded, url: 'null', data: 'finished' });
+  await happens('onMessage', { ...loaded, url: address, data: 'finished' });
   expect(onMessage).not.toHaveBeenCalled();
 
   await happens('onMessage', { ...loaded, url: own, data: 'hello' });
@@ -161,6 +162,8 @@ test("An address for an app is known to be the page's own only when the page say
 
   await happens('onMessage', { ...loaded, url: own, data: said[0] });
   await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: said[0] });
+  const claimed = said[0]!.replace('partner-app://close', 'https://elsewhere.example');
+  await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: claimed });
   await act(async () => {
     const event = { ...loaded, url: 'partner-app://close' };
     view().props.onShouldStartLoadWithRequest!(event as never);

@@ -49,8 +49,8 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
 function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
-  const { counts, isKnown: areCountsKnown } = useUtilityCounts({ asksOnFocus: true });
-  const { call, partner, isBooked, isKnown } = useConciergeCall({ asksOnFocus: true });
+  const { counts, ...counting } = useUtilityCounts({ asksOnFocus: true });
+  const { call, partner, isBooked, ...calling } = useConciergeCall({ asksOnFocus: true });
   useCallBooking();
   const begin = useBeginTask(task, counts);
 
@@ -64,7 +64,12 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
     onArrived: open,
     errorOf: onboardingErrorOf,
   });
-  if (!areCountsKnown || !isKnown || !partner.initialized) return <OnboardingHubCardSkeleton />;
+  if (!counting.isKnown || !calling.isKnown || !partner.initialized) {
+    const isLoading = counting.isLoading || calling.isLoading || partner.fetching;
+    if (isLoading) return <OnboardingHubCardSkeleton />;
+    // The list is in reach whatever can't be loaded about the concierge.
+    return <UtilitySetupStepContent onboardingFlowStep={task} />;
+  }
 
   const isCallAcknowledged = Boolean(call?.acknowledgedAt) && !partner.hasKickflipScheduled;
   return (
@@ -89,7 +94,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
 type Counts = ReturnType<typeof useUtilityCounts>['counts'];
 
 function useUtilityCounts(options?: { asksOnFocus: boolean }) {
-  const { data, failure } = useAnswer({
+  const { data, failure, isLoading } = useAnswer({
     query: UtilitySetupStepQuery,
     variables: { residencyId: useResidencyId() },
     ...options,
@@ -98,6 +103,7 @@ function useUtilityCounts(options?: { asksOnFocus: boolean }) {
     counts: data?.residentUtilityProviders,
     /** The server has counted, or said that it can't. */
     isKnown: data !== undefined || failure instanceof ProblemError,
+    isLoading,
   };
 }
 

@@ -1,11 +1,12 @@
 import build from '@/shared/configuration/build.json';
 import { createVhost } from './portal-hosts';
-import { decidePortalNavigation, isPortalPage, isRedirectPage } from './portal-pages';
+import { decidePortalNavigation, isPortalPage, isRedirectPage, pathOnPortal } from './portal-pages';
 
 const P = build.portalWebDomain;
 const { shortDomain, signInHost, cardGatewayDomain, signatureFormsHost, cloudStorageHost } =
   build.portalPages;
 const site = createVhost(`acme.${P}`);
+const own = site.origin!;
 const local = createVhost('localhost:57123');
 const action = 'react-js-navigation://%7B%22type%22%3A%22LOGOUT%22%7D';
 
@@ -70,4 +71,18 @@ test('The pages that only sign in are known', () => {
   expect(isRedirectPage(`https://acme.${P}/connect/payments`, site)).toBe(false);
   expect(isRedirectPage('http://localhost:57123/oauth/redirect', local)).toBe(true);
   expect(isRedirectPage('http://localhost:57123/payments', local)).toBe(false);
+});
+
+test.each([
+  [`https://ACME.${P}/payments?tab=2#top`, '/payments?tab=2#top'],
+  [`https://acme.${P}`, '/'],
+  [`https://other.${P}/payments`, undefined],
+  [`https://acme.${P}:8443/payments`, undefined],
+  ['/payments', undefined],
+  // To a browser, such a path is another host.
+  [`https://acme.${P}//evil.example/a`, '/evil.example/a'],
+  [`https://acme.${P}/.//evil.example`, '/evil.example'],
+  [`hearthlane://acme.${P}/\\evil.example`, '/evil.example'],
+])('of the link %s the portal gets %s', (address, path) => {
+  expect(pathOnPortal(address, own)).toBe(path);
 });

@@ -52,6 +52,18 @@ export const isRedirectPage = (address: string, vhost: Vhost): boolean =>
     ? /^http:\/\/localhost:\d+\/(?:api\/v1\/)?oauth\/redirect/.test(address)
     : redirectPage.test(address);
 
+/** Path, query and fragment of a page, if it lies on the portal of a home. */
+export function pathOnPortal(address: string, vhostUrl: string): string | undefined {
+  try {
+    const { host, pathname, search, hash } = new URL(address);
+    if (host !== new URL(vhostUrl).host) return undefined;
+    // What begins with two slashes would lead the portal, with the resident's token, to another host.
+    return pathname.replace(/^[/\\]+/, '/') + search + hash;
+  } catch {
+    return undefined;
+  }
+}
+
 export const appScheme = 'react-js-navigation://';
 
 /**

@@ -4,16 +4,7 @@ import { useEffect, useState } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
-
-/** Path, query and fragment of a page, if it lies on the portal of a home. */
-export function pathOnPortal(address: string, vhostUrl: string): string | undefined {
-  try {
-    const { host, pathname, search, hash } = new URL(address);
-    return host === new URL(vhostUrl).host ? pathname + search + hash : undefined;
-  } catch {
-    return undefined;
-  }
-}
+import { pathOnPortal } from './portal-pages';
 
 /**
  * The page of the portal that the screen's address names. It belongs to the first home that it fits:

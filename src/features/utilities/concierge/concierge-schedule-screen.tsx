@@ -107,11 +107,11 @@ function useWay(isScheduled: boolean) {
     variables: { residencyId: useResidencyId() },
     requestPolicy: 'cache-and-network',
   });
-  const { isAsking, isUntold, isBooked, partner } = useConciergeCall({
+  const { isAsking, isBooked, partner } = useConciergeCall({
     requestPolicy: 'cache-and-network',
   });
   const [way, setWay] = useState<'intro' | 'checklist' | 'partner' | 'own'>();
-  if (!way && !consent.isAsking && !isAsking && !isUntold && !partner.fetching) {
+  if (!way && !consent.isAsking && !isAsking && !partner.fetching) {
     if (!consent.data?.conciergeServiceConsent || !partner.initialized) setWay('intro');
     else if (isBooked && !isScheduled) setWay('checklist');
     else setWay(partner.enabled ? 'partner' : 'own');

@@ -11,7 +11,7 @@ type Options = Parameters<typeof useKickflipMove>[0] &
 
 /** Whether a concierge will call, as the server, the partner or only this phone knows. */
 export function useConciergeCall({ isOffered = true, ...question }: Options = {}) {
-  const { data, failure, isAsking } = useAnswer({
+  const { data, failure, isLoading, isAsking } = useAnswer({
     query: ScheduledConciergeCallQuery,
     variables: { residencyId: useResidencyId() },
     pause: !isOffered,
@@ -23,10 +23,10 @@ export function useConciergeCall({ isOffered = true, ...question }: Options = {}
   return {
     /** As the server has it. */
     call,
-    isUntold,
     partner,
     isBooked: call !== undefined || isUntold || partner.hasKickflipScheduled,
     isAsking,
+    isLoading,
     /** The server has said what it knows, or that it can't. */
     isKnown: data !== undefined || failure instanceof ProblemError,
   };

@@ -29,6 +29,8 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   const [unsent, setUnsent] = useState<UploadFile>();
   /** A save that was pressed while the file was on its way. */
   const waiting = useRef<(isThere: boolean) => void>(undefined);
+  // Whoever leaves has discarded it.
+  useEffect(() => () => waiting.current?.(false), []);
 
   const show = (file?: FileUploadItem) => form.setValue('file', file, { shouldDirty: true });
   const change = (id: string, changes: Partial<FileUploadItem>) => {
@@ -62,7 +64,8 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
 
   const upload = async (file: UploadFile) => {
     const id = file.clientGeneratedUuid;
-    if (!change(id, { name: file.fileName, status: 'loading' })) return;
+    const { fileName: name, fileSize: size } = file;
+    if (!change(id, { name, size, status: 'loading' })) return;
     const { allSuccess, completedFileUploads } = await uploadFiles([file]);
     const [sent = file] = completedFileUploads;
     const errorMessage = allSuccess ? undefined : explain(sent);

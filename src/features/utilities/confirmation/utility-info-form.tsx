@@ -140,6 +140,7 @@ function infoOf({ id }: UtilityProvider, values: UtilityInfoValues): UtilityInfo
     clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
     hasExistingFile,
     fileName: file?.name,
+    fileSize: file?.size,
   };
 }
 

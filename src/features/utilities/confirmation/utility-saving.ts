@@ -20,6 +20,7 @@ export type UtilityInfo = {
   hasExistingFile: boolean;
   /** Of the file that confirms it, the new one or that on record. */
   fileName?: string;
+  fileSize?: number;
 };
 
 /** Brings what a save changes: the utility, the count, and the move-in's task. */
@@ -49,7 +50,7 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   name: 'utility',
   isCorrection: true,
 
-  async send({ fileName: _fileName, ...info }, { client, residencyId }) {
+  async send({ fileName: _name, fileSize: _size, ...info }, { client, residencyId }) {
     const input = { residencyId, submission: { ...info, completed: true } };
     const result = await client.mutation(SubmitUtilityInfoMutation, { input }).toPromise();
     const answer = result.data?.submitResidentUtilityInfo;
@@ -78,4 +79,6 @@ const isSame = (info: UtilityInfo, known: UtilitySubmission) =>
   known.completed &&
   (known.accountNumber ?? undefined) === info.accountNumber &&
   (known.serviceStartDate ?? undefined) === info.serviceStartDate &&
-  (known.attachmentFileName ?? undefined) === info.fileName;
+  (known.attachmentFileName ?? undefined) === info.fileName &&
+  // Another photo can have the name of the one before it.
+  (!info.clientGeneratedUuid || known.attachmentFileSize === info.fileSize);
