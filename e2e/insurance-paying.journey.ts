@@ -146,6 +146,27 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 });
 
+journey('Whoever reads the terms while a purchase is looked for comes back to it', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  await sandbox.answer({ field: policies, delay: 10, times: 1 });
+  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
+  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
+  await buy(page);
+  await failure(page).waitFor();
+
+  await sandbox.answer({ field: policies, delay: 1_000, times: 1 });
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await page.getByRole('link', { name: 'terms and conditions' }).click();
+  await page.waitForURL('**/terms-and-conditions');
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes('policyNumber'));
+  await button(page, 'Back').last().click();
+  await confirmation(page).waitFor();
+  assert.equal((await charged(sandbox)).length, 1);
+});
+
 journey('An app that ends during the purchase tells what came of it', async (way) => {
   const { page, sandbox, openAs, open } = way;
   await openAs('Moving in', payment);

@@ -104,6 +104,11 @@ journey('Another address is only suggested: the resident chooses', async (way) =
   // The same again from the modal, and now the server's own.
   await field(page, 'Apt, Suite, etc.').fill(' Apt  4 ');
   await button(page, 'Save').click();
+  await answer(page, 'Confirm your address', 'Back');
+  await sandbox.answer({ field: check, answer: { status: 503 }, times: 1 });
+  await button(page, 'Save').click();
+  await answer(page, 'Address Error', 'Update address');
+  await button(page, 'Save').click();
   await answer(page, 'Confirm your address', 'Use this address');
   await card(page, '611 SW Salmon St Apt 4 Portland, OR 97205').waitFor();
   await button(page, 'Continue').click();

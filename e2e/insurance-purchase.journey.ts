@@ -154,7 +154,9 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
 journey('Whoever has bought a policy finds it confirmed, and it stays', async (way) => {
   const { page, sandbox, openAs } = way;
   await policyOnFile(sandbox);
+  await sandbox.answer({ field: 'rentersInsuranceBuyFlow', answer: { status: 500 }, times: 1 });
   await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
+  await button(page, 'Refresh').click();
   await page.getByText('WRD-2048').waitFor();
   await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
   await heading(page, 'Messages').waitFor();

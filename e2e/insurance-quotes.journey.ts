@@ -15,11 +15,16 @@ const questions = async (sandbox: TestSandbox) =>
     (request) => 'rootFields' in request && request.rootFields?.includes(field),
   ).length;
 
-/** How often the business was told what is chosen. */
+/** Each time that the business was told what is chosen: at which step, and for which start the prices were. */
 const snapshots = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).filter((request) =>
-    JSON.stringify(request).includes('"renters_insurance_current_coverage_list_snapshot"'),
-  ).length;
+  (await sandbox.requests()).flatMap((request) => {
+    const { input } = (('variables' in request && request.variables) || {}) as {
+      input?: { eventName?: string; eventData: string };
+    };
+    if (input?.eventName !== 'renters_insurance_current_coverage_list_snapshot') return [];
+    const { step_name: step, quotes } = JSON.parse(input.eventData);
+    return `${step} ${String(quotes[0].referenceNumber).slice(0, 8)}`;
+  });
 
 /** A purchase that was left with these choices. */
 const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
@@ -79,7 +84,7 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   await button(page, 'Close').click();
 
   // The first choice and the four since then.
-  assert.equal(await snapshots(sandbox), 5);
+  assert.equal((await snapshots(sandbox)).length, 5);
 
   await page.getByRole('link', { name: 'See your policy details' }).click();
   await page.getByText('$25,000').waitFor();
@@ -166,4 +171,8 @@ journey('Another day or person never shows the price of what was before', async 
   // The step itself is as it was left.
   await addOn(page, 'Pet damage $2.00 per month').waitFor();
   assert.equal(await questions(sandbox), 4);
+  assert.deepEqual(
+    await snapshots(sandbox),
+    [first, second, third].map((day) => `coverage-details ${day.replaceAll('-', '')}`),
+  );
 });

@@ -65,8 +65,11 @@ function useCoverWhile(isRunning: boolean) {
 }
 
 function openDialogAbout({ is, suggestedAddress }: AddressDecision) {
-  const { setData, setAddressDialogType } = useAddressStore.getState();
-  if (is === 'unanswered') return setAddressDialogType(AddressDialogType.ErrorDialog);
+  const { setData } = useAddressStore.getState();
+  if (is === 'unanswered') {
+    // Takes away what an earlier check has suggested.
+    return setData({ addressDialogType: AddressDialogType.ErrorDialog, suggestedAddress });
+  }
   const addressDialogType = is === 'confirmed' ? AddressDialogType.None : is;
   return setData({ addressDialogType, suggestedAddress, addressInvalid: is === 'error' });
 }

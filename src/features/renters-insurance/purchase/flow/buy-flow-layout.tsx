@@ -1,7 +1,8 @@
 import { PortalProvider, useScreenOptions } from 'design-system';
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
@@ -23,18 +24,22 @@ export function BuyFlowLayout() {
   const residencyId = useResidencyId();
   const { featureSettings } = useCompanyFeaturesEnabled();
   const [isGreeted, setIsGreeted] = useState(false);
+  const isFocused = useIsFocused();
   useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
   useForgetPolicyWhenLeft();
 
   if (!featureSettings) return <Loading />;
   return (
-    <BuyFlowProvider key={residencyId} residencyId={residencyId}>
-      <BuyFlowFormProvider fallback={<Loading />}>
-        <PortalProvider>
-          <Purchase isGreeted={isGreeted} onGreeted={() => setIsGreeted(true)} />
-        </PortalProvider>
-      </BuyFlowFormProvider>
-    </BuyFlowProvider>
+    // A purchase that can't be loaded isn't left: the policy that it was to confirm is still known.
+    <ErrorPageBoundary isFocused={isFocused}>
+      <BuyFlowProvider key={residencyId} residencyId={residencyId}>
+        <BuyFlowFormProvider fallback={<Loading />}>
+          <PortalProvider>
+            <Purchase isGreeted={isGreeted} onGreeted={() => setIsGreeted(true)} />
+          </PortalProvider>
+        </BuyFlowFormProvider>
+      </BuyFlowProvider>
+    </ErrorPageBoundary>
   );
 }
 

@@ -23,10 +23,10 @@ export type BuyFlowErrorData = { message: string; description: unknown };
 /** A failure always has words. */
 export const createBuyFlowErrorData = ({
   message,
-  description,
+  description = '',
 }: { message?: string | null; description?: unknown } = {}): BuyFlowErrorData => ({
   message: message || i18n.t('errors.default', { ns: 'rentersInsurance' }),
-  description: description ?? '',
+  description,
 });
 
 /** What is told of a call that gave a problem, or no answer. */

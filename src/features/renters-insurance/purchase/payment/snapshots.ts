@@ -2,36 +2,40 @@ import { useCallback } from 'react';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { Money } from '@/shared/money/money';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useProductInfo } from '../product/product-info';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import type { BuyFlowStepName } from '../purchase-names';
+import { useQuotes } from '../quotes/use-quotes';
 
 // What residents were offered and what they were charged, so that a price can be explained later.
 
 /** Tells what is chosen and what is on offer: once when the prices are there, and at each other choice. */
-export function useSnapshotCurrentCoverageList() {
+export function useSnapshotCurrentCoverageList(stepName: BuyFlowStepName) {
   const sendEvent = useEventStream();
   const [buyFlow] = useBuyFlow();
   const [coverages] = useCurrentCoverageList();
   const product = useProductInfo();
-  const quotes = useBuyFlowStore((state) => state.quotes);
-  const stepName = useBuyFlowStore((state) => state.currentStepName);
+  const quotes = useQuotes();
+
+  const isKnown = buyFlow && product && quotes.length > 0;
+  // As text: a refresh that brings the same is no other offer.
+  const snapshot =
+    isKnown &&
+    JSON.stringify({
+      current_coverage_list: coverages,
+      product_info: product,
+      quotes,
+      schema_name: buyFlow.schemaName,
+      step_name: stepName,
+    });
 
   useFocusEffect(
     useCallback(() => {
-      if (!buyFlow || !product || quotes.length === 0) return;
-      void sendEvent({
-        eventName: 'renters_insurance_current_coverage_list_snapshot',
-        eventData: {
-          current_coverage_list: coverages,
-          product_info: product,
-          quotes,
-          schema_name: buyFlow.schemaName,
-          step_name: stepName,
-        },
-      });
-    }, [buyFlow, coverages, product, quotes, stepName, sendEvent]),
+      if (!snapshot) return;
+      const eventName = 'renters_insurance_current_coverage_list_snapshot';
+      void sendEvent({ eventName, eventData: JSON.parse(snapshot) });
+    }, [snapshot, sendEvent]),
   );
 }
 

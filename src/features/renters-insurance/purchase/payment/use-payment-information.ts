@@ -1,4 +1,4 @@
-import type { Href } from 'expo-router';
+import { useIsFocused, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
@@ -72,11 +72,13 @@ function usePurchase() {
   const { send, isSending, parcels, discard } = useBind();
   const tellError = useCreateBuyFlowErrorEvent();
   const setBusy = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
+  // Behind another page it would cover that one, and nobody could come back to hear of the purchase.
+  const isCovered = useIsFocused() && isSending;
   useEffect(() => {
-    if (!isSending) return undefined;
+    if (!isCovered) return undefined;
     setBusy(true);
     return () => setBusy(false);
-  }, [isSending, setBusy]);
+  }, [isCovered, setBusy]);
 
   const [dismissedId, setDismissedId] = useState<string>();
   const failed = parcels.find(({ status }) => status === 'failed');

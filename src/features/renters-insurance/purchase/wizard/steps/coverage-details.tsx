@@ -33,7 +33,7 @@ function CoverageDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.coverageDetails' });
   const isLoading = useQuotes().length === 0;
   useStayUntilRight(isLoading);
-  useSnapshotCurrentCoverageList();
+  useSnapshotCurrentCoverageList('coverage-details');
   return (
     <WizardStep
       stepName="coverage-details"

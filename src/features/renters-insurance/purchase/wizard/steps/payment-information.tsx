@@ -41,7 +41,7 @@ function PaymentInformationScreen() {
   const payment = usePaymentInformation({ confirmationRoute: routeOf('confirmation') });
   const { errorMessage, fieldsAreInvalid, isLoading, isPurchasing, tokenReceived } = payment;
 
-  useSnapshotCurrentCoverageList();
+  useSnapshotCurrentCoverageList(stepName);
   useSetBuyFlowNavigationDisabled(fieldsAreInvalid || isLoading);
   useCreateBuyFlowValidationErrorEvent({
     data: useWatch({ control, name: 'policyholder.billingAddress' }),
