@@ -158,6 +158,9 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   const buffer = Buffer.alloc(11 * 1024 * 1024);
   await choose(page, 'Upload File', { name: 'bill.pdf', mimeType: 'application/pdf', buffer });
   await page.getByText('File too large (11.00MB). Max size is 10MB').waitFor();
+  const drawing = { name: 'bill.webp', mimeType: 'image/webp', buffer: Buffer.alloc(9) };
+  await choose(page, 'Photo Library', drawing);
+  await page.getByRole('alert').getByText('PDF, TFF, PNG, JPEG').waitFor();
   assert.equal((await sent(sandbox, 'createFileUploadBatch')).length, 0);
 
   const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };

@@ -90,7 +90,9 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     if (form.getValues('file')?.id !== id) return;
     if (typeof file === 'string' || file.fileSize > maxSize * MEGABYTE) {
       show(undefined);
-      settle(typeof file === 'string' ? t('errorMessage') : describeSize(file.fileSize));
+      if (typeof file !== 'string') settle(describeSize(file.fileSize));
+      // The same picture would be refused again.
+      else settle(t(file === 'unsupportedType' ? 'acceptedFormats' : 'errorMessage'));
       return;
     }
     const { uri: fileUri, mimeType: contentType, ...rest } = file;
