@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { Page } from '@/shared/page/page';
+import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { InsurancePicture } from '../../controls/insurance-picture';
 import { useVisit } from '../../use-visit';
 import { instructionsHref } from '../proof-routes';
@@ -20,16 +20,13 @@ export function ExamplePolicyScreen() {
   const [isLoading, setIsLoading] = useState(true);
   useVisit();
   return (
-    <Page
-      isModal
+    <EdgeToEdgePage
       disableRouterModals={false}
-      hideFeedbackFab
       header={{
         title: t('headerTitle'),
         dismissType: 'icon',
         forceDismissRoute: instructionsHref,
       }}
-      containerStyle={styles.page}
       testID="ri-example-policy-page"
     >
       <UploadBody>
@@ -51,17 +48,11 @@ export function ExamplePolicyScreen() {
           onPress={() => router.dismissTo(instructionsHref)}
         />
       </UploadBody>
-    </Page>
+    </EdgeToEdgePage>
   );
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
   frame: {
     padding: theme.spacing.xs,
     borderRadius: theme.shape.corner.sm,

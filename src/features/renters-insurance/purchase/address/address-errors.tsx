@@ -1,4 +1,4 @@
-import { Text } from 'design-system';
+import { Text, type TextProps } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -18,7 +18,9 @@ export function AddressErrors({ extendedStatuses }: Pick<ScrubAddress, 'extended
 
 function AddressScrubError({ errorDescriptions }: { errorDescriptions: string[] }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
-  return <Reasons intro={t('doubleCheckErrors')} reasons={errorDescriptions} />;
+  return (
+    <Reasons intro={t('doubleCheckErrors')} reasons={errorDescriptions} linkStyle={styles.link} />
+  );
 }
 
 /** The server has given no reasons: these are the usual ones. */
@@ -28,7 +30,9 @@ function DefaultAddressError() {
   return <Reasons intro={t('defaultErrorIntro')} reasons={reasons} />;
 }
 
-function Reasons({ intro, reasons }: { intro: string; reasons: string[] }) {
+type ReasonsProps = { intro: string; reasons: string[]; linkStyle?: TextProps['style'] };
+
+function Reasons({ intro, reasons, linkStyle }: ReasonsProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
   return (
     <View role="alert" style={styles.panel}>
@@ -39,7 +43,11 @@ function Reasons({ intro, reasons }: { intro: string; reasons: string[] }) {
         </Text>
       ))}
       <Text>
-        <Trans t={t} i18nKey="contactForIssues" components={[<PhoneNumberLink key="phone" />]} />
+        <Trans
+          t={t}
+          i18nKey="contactForIssues"
+          components={[<PhoneNumberLink key="phone" style={linkStyle} />]}
+        />
       </Text>
     </View>
   );
@@ -47,4 +55,5 @@ function Reasons({ intro, reasons }: { intro: string; reasons: string[] }) {
 
 const styles = StyleSheet.create((theme) => ({
   panel: { gap: theme.spacing.xs },
+  link: { textDecorationLine: 'none' },
 }));

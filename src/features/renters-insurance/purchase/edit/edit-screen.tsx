@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { useVisit } from '../../use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useStayWhileBusy } from '../flow/use-stay-while-busy';
@@ -52,9 +53,7 @@ function EditPage({
   useVisit();
   useStayWhileBusy();
   return (
-    <Page
-      isModal
-      hideFeedbackFab
+    <EdgeToEdgePage
       header={{
         title,
         dismissType: 'backIcon',
@@ -69,7 +68,6 @@ function EditPage({
           />
         ),
       }}
-      containerStyle={styles.page}
       testID={`ri-buy-flow-${stepName}-page`}
     >
       <View style={styles.body}>
@@ -79,17 +77,11 @@ function EditPage({
         </Page.ContextScrollView>
         {StickyFooterComponent}
       </View>
-    </Page>
+    </EdgeToEdgePage>
   );
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
   body: { flex: 1 },
   area: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
   content: { flexGrow: 1, paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.sm },

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
-import { Page } from '@/shared/page/page';
 import { ScreenStack } from '@/shared/page/screen-stack';
+import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { HelpButton } from '../../help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
@@ -13,10 +12,8 @@ export function StandardLayout() {
   const stepName = useBuyFlowStore((state) => state.currentStepName);
   const isFeedback = stepName === BuyFlowStepName.Feedback;
   return (
-    <Page
-      isModal
+    <EdgeToEdgePage
       disableRouterModals={false}
-      hideFeedbackFab
       hideKeyboardToolbar
       header={{
         title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
@@ -24,19 +21,9 @@ export function StandardLayout() {
         forceDismissRoute: useWayOut(),
         HeaderRight: !isFinished(stepName) && <HelpButton />,
       }}
-      containerStyle={styles.page}
       testID={`ri-buy-flow-${stepName}-page`}
     >
       <ScreenStack screenOptions={{ headerShown: false }} />
-    </Page>
+    </EdgeToEdgePage>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-}));
