@@ -12,11 +12,13 @@ function newBuyFlow(residencyId: string, { state }: Context): SavedBuyFlow {
   const product = productOf(address.state);
   const rentersInsuranceId = `insured-${residencyId}`;
   const isPast = product && moveInOn < product.earliestStartDate;
+  // On one screen, the app itself chooses what nobody has chosen yet.
+  const isSingleStep = state.features.renters_insurance_single_step_buy_flow;
   return {
     policy: {
-      effectiveDate: isPast ? product.earliestStartDate : moveInOn,
-      coverageList: product?.coveragePackages[0]?.coverageList ?? [],
-      paymentPlan: 'Annual',
+      effectiveDate: isPast && !isSingleStep ? product.earliestStartDate : moveInOn,
+      coverageList: isSingleStep ? [] : (product?.coveragePackages[0]?.coverageList ?? []),
+      paymentPlan: isSingleStep ? 'Monthly' : 'Annual',
     },
     policyholder: {
       firstName: user.firstName,
@@ -28,7 +30,7 @@ function newBuyFlow(residencyId: string, { state }: Context): SavedBuyFlow {
         return {
           firstName,
           lastName: others.join(' '),
-          includedInPolicy: false,
+          includedInPolicy: isSingleStep ? undefined : false,
           rentersInsuranceId,
           tenantId: `co-tenant-${place}`,
         };

@@ -55,7 +55,7 @@ export function useAddressCheck() {
 }
 
 /** Nothing can be pressed or left meanwhile. */
-function useCoverWhile(isRunning: boolean) {
+export function useCoverWhile(isRunning: boolean) {
   const setIsCovered = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
   useEffect(() => {
     if (!isRunning) return undefined;

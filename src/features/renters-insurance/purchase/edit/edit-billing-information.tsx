@@ -8,17 +8,20 @@ import { EditScreen } from './edit-screen';
 import { useModalForm, useReturnToStep } from './use-modal-form';
 
 /** Where the bill goes: to the insured home until another address is saved. */
-export function EditBillingInformation() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.billingAddress' });
+export function useBillingAddressForm(leave: (takeAlong: () => void) => void) {
   const { getValues, setValue } = useBuyFlowForm();
-  const returnToStep = useReturnToStep('payment-information');
-  const { form, ...saving } = useModalForm({
+  return useModalForm({
     getSchema: getAddressSchema,
     defaultValues: fillAddress(
       getValues('policyholder.billingAddress') ?? getValues('property.address'),
     ),
-    save: (address) => returnToStep(() => setValue('policyholder.billingAddress', address)),
+    save: (address) => leave(() => setValue('policyholder.billingAddress', address)),
   });
+}
+
+export function EditBillingInformation() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.billingAddress' });
+  const { form, ...saving } = useBillingAddressForm(useReturnToStep('payment-information'));
   return (
     <EditScreen title={t('title')} stepName={BuyFlowModalName.BillingAddressEdit} {...saving}>
       <AddressForm control={form.control} />

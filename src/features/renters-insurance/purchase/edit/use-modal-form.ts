@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter, type Href } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { useWatch, type DefaultValues, type FieldValues } from 'react-hook-form';
 import type { ZodType } from 'zod';
@@ -7,8 +7,8 @@ import { useSubmit } from '@/shared/forms/use-submit';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { routeOf, type WizardStepName } from '../wizard/steps';
 
-/** Leads from a modal back to its step, with what it was opened for: once, however often it is asked. */
-export function useReturnToStep(step: WizardStepName) {
+/** Leads from a modal back to its screen, with what it was opened for: once, however often it is asked. */
+export function useReturnTo(route: Href) {
   const router = useRouter();
   const hasReturned = useRef(false);
   return useCallback(
@@ -16,11 +16,13 @@ export function useReturnToStep(step: WizardStepName) {
       if (hasReturned.current) return;
       hasReturned.current = true;
       takeAlong();
-      router.dismissTo(routeOf(step));
+      router.dismissTo(route);
     },
-    [router, step],
+    [router, route],
   );
 }
+
+export const useReturnToStep = (step: WizardStepName) => useReturnTo(routeOf(step));
 
 type ModalForm<Values extends FieldValues, Output> = {
   getSchema: () => ZodType<Output, Values>;

@@ -69,14 +69,20 @@ export function PaymentSummary({
   );
 }
 
-function DueTodayButton({ dueTodayAmount }: { dueTodayAmount: string }) {
+type DueTodayButtonProps = { dueTodayAmount: string; trackingId?: string };
+
+/** What is due today, and why that is more than a month's price. */
+export function DueTodayButton({
+  dueTodayAmount,
+  trackingId = 'ri-payment-plan-details-due-today-button',
+}: DueTodayButtonProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.paymentSummary' });
   return (
     <Button
       type="text"
       icon="information-outline"
       text={t('dueTodayIncludesFees', { amount: dueTodayAmount })}
-      trackingId="ri-payment-plan-details-due-today-button"
+      trackingId={trackingId}
       style={styles.centred}
       onPress={() =>
         void SheetManager.show(PaymentSummaryActionSheetName, { payload: { dueTodayAmount } })

@@ -24,7 +24,11 @@ type InsuredDetailsFieldsProps<Output> = {
 export function PolicyHolderEditForm<Output>({
   control,
   trackingIdPrefix: id = 'ri-policy-holder',
-}: InsuredDetailsFieldsProps<Output>) {
+  isEmailFixed = true,
+}: InsuredDetailsFieldsProps<Output> & {
+  /** The account's address isn't changed here, unless it is faulty. */
+  isEmailFixed?: boolean;
+}) {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'singleStepBuyFlow.editInsuredDetails',
   });
@@ -53,7 +57,7 @@ export function PolicyHolderEditForm<Output>({
         control={control}
         name="emailAddress"
         label={t('email')}
-        isDisabled
+        isDisabled={isEmailFixed}
         trackingId={`${id}-email`}
       />
     </FieldGroup>

@@ -36,7 +36,7 @@ function found<Item>(item: Item | undefined, message: string): Item {
 }
 
 /** Of several that match, the one that holds nothing else. */
-const findWithCoverages = <Item extends { coverageList: CoverageList }>(
+export const findWithCoverages = <Item extends { coverageList: CoverageList }>(
   items: readonly Item[],
   coverages: CoverageList,
 ) => {

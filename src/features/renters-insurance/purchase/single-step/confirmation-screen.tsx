@@ -1,7 +1,67 @@
-import { Text } from 'design-system';
+import { Icon, Text } from 'design-system';
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useForgetPurchase } from '../payment/use-bind';
+import { usePurchasedPolicyStore } from '../purchased-policy-store';
+import { StepArea } from '../wizard/step-screen';
+import {
+  BoughtPolicy,
+  ConfirmationFooter,
+  useBeginWithoutPolicy,
+} from '../wizard/steps/confirmation';
+import { singleStepRoute } from './single-step-routes';
 
 export function SingleStepConfirmationScreen() {
-  const { t } = useTranslation('rentersInsurance');
-  return <Text type="headline-small">{t('steps.confirmation.title')}</Text>;
+  const policy = usePurchasedPolicyStore((state) => state.policy);
+  useBeginWithoutPolicy(policy !== null);
+  return policy && <Confirmation policy={policy} />;
 }
+
+type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
+
+function Confirmation({ policy }: { policy: Policy }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
+  const firstName = useWatch({ control: useBuyFlowForm().control, name: 'policyholder.firstName' });
+  const coverage = useOccupancyCoverage();
+  const isSomebodyUncovered =
+    coverage?.insuranceRequired && (coverage.uncoveredTenantNames?.length ?? 0) > 0;
+  const forgetPurchase = useForgetPurchase();
+  // The next purchase is another one.
+  useEffect(() => forgetPurchase(), [forgetPurchase]);
+  return (
+    <>
+      <StepArea>
+        <BoughtPolicy policy={policy} note={isSomebodyUncovered && <NotFullyCoveredAlert />}>
+          <View style={styles.head}>
+            <View style={styles.circle}>
+              <Icon name="check" size={40} color="onSuccessContainer" />
+            </View>
+            <Text type="headline-small" role="heading" style={styles.title}>
+              {t('covered', { firstName })}
+            </Text>
+          </View>
+        </BoughtPolicy>
+      </StepArea>
+      <ConfirmationFooter feedbackRoute={singleStepRoute('feedback')} wayOut="/onboarding" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  head: { alignItems: 'center', gap: theme.spacing.md },
+  circle: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.shape.corner.full,
+    backgroundColor: theme.colors.successContainer,
+  },
+  title: { textAlign: 'center' },
+}));

@@ -1,14 +1,20 @@
 import { useTranslation } from 'react-i18next';
-import { EditScreen } from '../edit/edit-screen';
+import { AddressForm } from '../address/address-form';
+import { useBillingAddressForm } from '../edit/edit-billing-information';
 import { BuyFlowModalName } from '../purchase-names';
+import { PurchaseModal, useReturnToPurchase } from './purchase-modal';
 
 export function EditSingleStepBillingInformation() {
-  const { t } = useTranslation('rentersInsurance');
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.billingAddress' });
+  const { form, ...saving } = useBillingAddressForm(useReturnToPurchase());
   return (
-    <EditScreen
-      title={t('steps.billingAddress.title')}
+    <PurchaseModal
+      title={t('title')}
       stepName={BuyFlowModalName.BillingAddressEdit}
-      forceDismissRoute="/renters-insurance/buy/single-step/purchase"
-    />
+      {...saving}
+      saveTrackingId="ri-edit-billing-address-save-button"
+    >
+      <AddressForm control={form.control} />
+    </PurchaseModal>
   );
 }

@@ -1,14 +1,139 @@
+import { AlertBanner, ListItemFormControlGroup, Skeleton, SkeletonText } from 'design-system';
+import { useState } from 'react';
+import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { EditScreen } from '../edit/edit-screen';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import { writeDate } from '@/shared/localization/write-date';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { ProductInfoProvider, useCoveragePackagesForName } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
+import { CoverageAddOnCheckboxListItem } from '../quotes/add-on-inputs';
+import { findAddOnByType } from '../quotes/add-on-rules';
+import { writePrice } from '../quotes/prices';
+import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
+import { useChosenQuote } from '../quotes/use-quotes';
+import { CoverageStartDate } from './coverage-start-date';
+import { CoverageSummary } from './coverage-summary';
+import { useFillCoverageList, useFillStartDate } from './purchase-defaults';
+import { PurchaseModal, useReturnToPurchase } from './purchase-modal';
 
-export function EditCoveragePlan() {
-  const { t } = useTranslation('rentersInsurance');
+export const EditCoveragePlan = () => (
+  <ProductInfoProvider>
+    <EditCoveragePlanScreen />
+  </ProductInfoProvider>
+);
+
+/** What the policy covers and from when on. Add-ons are chosen at once, the date with "Save". */
+function EditCoveragePlanScreen() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const { control, setValue } = useBuyFlowForm();
+  const [chosenDay, plan] = useWatch({
+    control,
+    name: ['policy.effectiveDate', 'policy.paymentPlan'],
+  });
+  // A pick replaces the day at which it was made, and no other.
+  const [pick, setPick] = useState({ from: chosenDay, day: chosenDay });
+  const day = pick.from === chosenDay ? pick.day : chosenDay;
+
+  const { isFilled, isPackageMissing } = useFillCoverageList();
+  const { earliest, latest } = useFillStartDate();
+  const quote = useChosenQuote();
+  const hasProblem = useBuyFlowStore((state) => state.quoteProblem !== undefined);
+  const isDayWrong = earliest !== '' && (chosenDay < earliest || latest < chosenDay);
+  const isReady = isFilled && earliest !== '' && latest !== '';
+  // Without a price there is still the date, which may be why.
+  const isShown = isReady && (quote !== undefined || hasProblem || isDayWrong);
+
+  const returnToPurchase = useReturnToPurchase();
+  const save = () =>
+    returnToPurchase(() => {
+      if (day) setValue('policy.effectiveDate', day, { shouldValidate: true });
+    });
   return (
-    <EditScreen
-      title={t('singleStepBuyFlow.coveragePlan')}
+    <PurchaseModal
+      title={t('coveragePlan')}
       stepName={BuyFlowModalName.CoveragePlanEdit}
-      forceDismissRoute="/renters-insurance/buy/single-step/purchase"
-    />
+      onSave={isPackageMissing ? undefined : save}
+      saveDisabled={!isShown}
+      saveTrackingId="ri-edit-coverage-plan-save-button"
+    >
+      {isPackageMissing && <AlertBanner icon="alert-outline" text={t('errors.packageNotFound')} />}
+      {!isPackageMissing && !isShown && <EditCoveragePlanSkeleton />}
+      {isShown && (
+        <View style={styles.sections}>
+          <QuoteProblemBanner />
+          <CoverageSummary price={quote && writePrice(quote, plan)} />
+          <CoverageStartDate
+            value={readDate(day)}
+            minDate={readDate(earliest)}
+            maxDate={readDate(latest)}
+            onDateSelected={(date) => setPick({ from: chosenDay, day: writeDate(date) })}
+          />
+          {quote && <AddOns />}
+        </View>
+      )}
+    </PurchaseModal>
   );
 }
+
+function AddOns() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const isOffered = [
+    findAddOnByType(useCoveragePackagesForName('earthquake'), 'earthquake'),
+    findAddOnByType(useCoveragePackagesForName('water_backup'), 'water_backup'),
+    findAddOnByType(useCoveragePackagesForName('pet_damage'), 'pet_damage'),
+  ].some(Boolean);
+  if (!isOffered) return null;
+  return (
+    <ListItemFormControlGroup label={t('addOns')} style={styles.rows}>
+      <CoverageAddOnCheckboxListItem
+        coverageName="earthquake"
+        title={t('earthquakeCoverage')}
+        trackingId="ri-earthquake-coverage-checkbox"
+      />
+      <CoverageAddOnCheckboxListItem
+        coverageName="water_backup"
+        title={t('waterBackup')}
+        trackingId="ri-water-backup-coverage-checkbox"
+      />
+      <CoverageAddOnCheckboxListItem
+        coverageName="pet_damage"
+        title={t('petDamage')}
+        trackingId="ri-pet-damage-coverage-checkbox"
+      />
+    </ListItemFormControlGroup>
+  );
+}
+
+const EditCoveragePlanSkeleton = () => (
+  <View style={styles.sections} testID="edit-coverage-plan-skeleton">
+    <View style={styles.placeholders}>
+      <SkeletonText type="title" style={styles.title} />
+      <Skeleton style={styles.card} />
+      <SkeletonText size="small" />
+    </View>
+    <View style={styles.placeholders}>
+      <SkeletonText type="title" style={styles.title} />
+      <Skeleton style={styles.field} />
+    </View>
+    <View style={styles.placeholders}>
+      <SkeletonText type="title" style={styles.title} />
+      <Skeleton style={styles.field} />
+      <Skeleton style={styles.field} />
+      <Skeleton style={styles.field} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  sections: { gap: theme.spacing.lg, paddingBottom: theme.spacing.md },
+  // In line with what stands above them.
+  rows: { marginHorizontal: -theme.spacing.md },
+  placeholders: { gap: theme.spacing.xs },
+  title: { width: '50%' },
+  card: { height: 220 },
+  field: { height: 72 },
+}));

@@ -1,7 +1,4 @@
-import { Text } from 'design-system';
-import { useTranslation } from 'react-i18next';
+import { PurchaseFeedback } from '../wizard/steps/feedback';
 
-export function SingleStepFeedbackScreen() {
-  const { t } = useTranslation('rentersInsurance');
-  return <Text type="headline-small">{t('feedback.header')}</Text>;
-}
+/** The choice between buying and proving would only offer another purchase. */
+export const SingleStepFeedbackScreen = () => <PurchaseFeedback dismissRoute="/onboarding" />;

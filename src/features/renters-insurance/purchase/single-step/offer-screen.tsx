@@ -1,7 +1,118 @@
-import { Text } from 'design-system';
+import { AlertBanner, Button, ButtonFooter, Text } from 'design-system';
+import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Money } from '@/shared/money/money';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useResidency } from '@/shared/residency/use-residency';
+import { InsurancePicture } from '../../controls/insurance-picture';
+import {
+  getLatestPolicy,
+  useCoveragePolicies,
+  type CoveragePolicy,
+} from '../../coverage/use-coverage-policies';
+import {
+  useOccupancyCoverage,
+  type OccupancyCoverage,
+} from '../../coverage/use-occupancy-coverage';
+import { PolicyWarningDialog } from '../../entry/policy-warning-dialog';
+import { LegalInfoFooter } from '../../help/legal-info-footer';
+import { useOnboardingStep } from '../../use-update-onboarding';
+import type { CoveragePackage } from '../offer-schemas';
+import { selectQuoteWithCoverages } from '../product/coverage-selectors';
+import { useQuotes } from '../quotes/use-quotes';
+import { StepArea } from '../wizard/step-screen';
+import { OfferCard } from './offer-card';
+import { describeOffer } from './describe-offer';
+import { useDefaultPackage, useFillPriceFacts } from './purchase-defaults';
+import { singleStepRoute } from './single-step-routes';
 
+/** What Wardella offers for this home, against what its lease asks for. */
 export function OfferScreen() {
-  const { t } = useTranslation('rentersInsurance');
-  return <Text type="headline-small">{t('singleStepBuyFlow.noRequirementHeadline')}</Text>;
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow.errors' });
+  useOnboardingStep();
+  const coverage = useOccupancyCoverage();
+  const policies = useCoveragePolicies();
+  const { residency } = useResidency();
+  const { item, isMissing } = useDefaultPackage();
+  useFillPriceFacts();
+
+  if (!coverage || !policies || !residency || (!item && !isMissing)) return <LoadingSpinner />;
+  if (!item || coverage.insuranceRequired === null) {
+    return (
+      <View style={styles.content}>
+        <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
+      </View>
+    );
+  }
+  const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
+  return <Offer item={item} coverage={coverage} latestPolicy={latestPolicy} />;
 }
+
+type OfferProps = {
+  item: CoveragePackage;
+  coverage: OccupancyCoverage;
+  latestPolicy: CoveragePolicy | null;
+};
+
+function Offer({ item, coverage, latestPolicy }: OfferProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const quotes = useQuotes();
+  const monthlyPrice =
+    quotes.length > 0
+      ? selectQuoteWithCoverages(quotes, item.coverageList).installmentAmount.format()
+      : undefined;
+  const isRequired = coverage.insuranceRequired === true;
+  const offer = describeOffer(item, {
+    isRequired,
+    requiredAmount: Money.read(coverage.requiredCoverageAmount),
+  });
+  const picture = isRequired ? 'shield' : 'camera';
+  const subtitle = isRequired ? 'subtitle' : 'noRequirementSubtitle';
+  return (
+    <>
+      <StepArea>
+        <View style={styles.content}>
+          <InsurancePicture
+            name={`${picture}.svg`}
+            testID={`ri-${picture}-svg`}
+            style={{ width: 50, height: 50 }}
+          />
+          <Text type="headline-small" role="heading">
+            {isRequired
+              ? t('headline', { liabilityAmount: offer.required })
+              : t('noRequirementHeadline')}
+          </Text>
+          <Text color="onSurfaceVariant">
+            {monthlyPrice ? t(subtitle, { monthlyPrice }) : t(`${subtitle}NoPrice`)}
+          </Text>
+          <OfferCard {...offer} monthlyPrice={monthlyPrice} />
+          <Link href="/renters-insurance/upload" asChild>
+            <Button
+              type="text"
+              text={t('alreadyHavePolicy')}
+              trackingId="ri-single-step-already-have-policy-button"
+              style={styles.centred}
+            />
+          </Link>
+          <LegalInfoFooter floatBottom />
+        </View>
+      </StepArea>
+      <ButtonFooter type="stacked" showDivider>
+        <Link href={singleStepRoute('purchase')} asChild>
+          <ButtonFooter.Button
+            text={t('reviewAndFinalize')}
+            trackingId="ri-single-step-review-and-finalize-button"
+          />
+        </Link>
+      </ButtonFooter>
+      <PolicyWarningDialog latestPolicy={latestPolicy} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
+  centred: { alignSelf: 'center' },
+}));

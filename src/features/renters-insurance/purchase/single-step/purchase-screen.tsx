@@ -1,7 +1,180 @@
-import { Text } from 'design-system';
+import { ButtonFooter, Skeleton, SkeletonText, Text } from 'design-system';
+import { useIsFocused, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useWatch, type FieldErrors } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LegalInfoFooter } from '../../help/legal-info-footer';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useStayWhileBusy } from '../flow/use-stay-while-busy';
+import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
+import { BillingInfo } from '../payment/billing-info';
+import { useOneTapEvent, useRecordOneTapBuyFlow } from '../payment/one-tap-event';
+import { PaymentForm } from '../payment/payment-form';
+import { PurchaseButton } from '../payment/purchase-button';
+import { TermsLine } from '../payment/terms-line';
+import { usePaymentInformation } from '../payment/use-payment-information';
+import { useChosenQuote } from '../quotes/use-quotes';
+import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
+import { StepArea } from '../wizard/step-screen';
+import { PaymentPlanChoice } from './payment-plan-choice';
+import { useFillPurchase } from './purchase-defaults';
+import { PurchaseRows } from './purchase-rows';
+import { singleStepRoute } from './single-step-routes';
+import { useCheckAddressOnce } from './use-check-address-once';
 
+/** The whole purchase on one screen: what is bought, for whom, and with which card. */
 export function PurchaseScreen() {
-  const { t } = useTranslation('rentersInsurance');
-  return <Text type="headline-small">{t('singleStepBuyFlow.purchaseTitle')}</Text>;
+  const { isFilled, isPackageMissing } = useFillPurchase();
+  const [isOpen, setIsOpen] = useState(false);
+  // From then on it stays, whatever is loaded again: somebody may be typing the number of a card.
+  if (isFilled && !isOpen) setIsOpen(true);
+  return isOpen ? <Purchase isPackageMissing={isPackageMissing} /> : <LoadingSpinner />;
 }
+
+function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const router = useRouter();
+  const { handleSubmit } = useBuyFlowForm();
+  const payment = usePaymentInformation({
+    confirmationRoute: singleStepRoute('confirmation'),
+    describeOneTap: useOneTapEvent(),
+  });
+  const [refusal, setRefusal] = useState<string>();
+  const quote = useChosenQuote();
+  const quoteProblem = useQuoteProblem(isPackageMissing);
+  useCheckAddressOnce();
+  useRecordWhenLeft();
+  useStayWhileBusy();
+
+  const [hasHadQuote, setHasHadQuote] = useState(false);
+  if (quote && !hasHadQuote) setHasHadQuote(true);
+
+  const buy = handleSubmit(
+    (values) => {
+      setRefusal(undefined);
+      payment.handleBind(values);
+    },
+    (faults) => setRefusal(findMessage(faults)),
+  );
+  const problem = quote ? undefined : quoteProblem;
+  const fault = payment.errorMessage ?? refusal;
+  return (
+    <>
+      <StepArea>
+        <View style={styles.content}>
+          <View style={styles.title}>
+            <Text type="headline-small" role="heading">
+              {t('purchaseTitle')}
+            </Text>
+            <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
+          </View>
+          {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
+          <PurchaseRows quote={quote} isPlanDisabled={problem !== undefined} />
+          {quote && <PaymentPlanChoice quote={quote} />}
+          {!quote && !problem && <PaymentPlanSkeleton />}
+          {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}
+          {/* Out of sight it keeps its card, with which "Purchase" pays. */}
+          {hasHadQuote && (
+            <View aria-hidden={!quote} style={!quote && styles.hidden}>
+              <Text type="title-medium" role="heading" style={styles.paymentTitle}>
+                {t('paymentDetails')}
+              </Text>
+              <PaymentForm
+                flowId={payment.flowId}
+                handleTokenEvent={payment.handleTokenEvent}
+                handleTokenGeneratingEvent={payment.handleTokenGeneratingEvent}
+                handleTokenFailed={payment.handleTokenFailed}
+              />
+              <BillingInfo
+                editBillingAddressHref={singleStepRoute('purchase/edit-billing-address')}
+                trackingId="ri-single-step-edit-billing-address-button"
+              />
+            </View>
+          )}
+          <View style={styles.atBottom}>
+            {!problem && (
+              <TermsLine
+                href={singleStepRoute('terms-and-conditions')}
+                trackingId="ri-single-step-terms-button"
+              />
+            )}
+            <LegalInfoFooter />
+          </View>
+        </View>
+      </StepArea>
+      <ButtonFooter type="stacked" showDivider>
+        <PurchaseButton
+          variant="button"
+          isVerifyingCard={payment.isVerifyingCard}
+          isPurchasing={payment.isPurchasing}
+          isDisabled={
+            !quote ||
+            !payment.tokenReceived ||
+            payment.fieldsAreInvalid ||
+            payment.isPurchasing ||
+            payment.errorMessage !== undefined
+          }
+          handleSubmit={() => void buy()}
+          trackingId="ri-single-step-purchase-button"
+        />
+        <ButtonFooter.Button
+          type="outlined"
+          text={t('backButton')}
+          trackingId="ri-single-step-back-button"
+          // After a reload nothing lies below.
+          onPress={() => router.dismissTo(singleStepRoute('start'))}
+        />
+      </ButtonFooter>
+    </>
+  );
+}
+
+/** Why there is no price, in words that say what to do. */
+function useQuoteProblem(isPackageMissing: boolean): string | undefined {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const { control } = useBuyFlowForm();
+  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const message = useBuyFlowStore((state) => state.quoteProblemMessage);
+  if (isPackageMissing) return t('errors.packageNotFound');
+  // Nobody is asked for the price of a home without a whole address.
+  if (!getAddressSchema().safeParse(address).success) return t('validateAddressForCoverage');
+  const isRefused = !address.verified && scrubResult !== undefined && !scrubResult?.valid;
+  return message && isRefused ? t('validateAddressForCoverage') : message;
+}
+
+/** Tells the business how the purchase stands each time that another screen takes the place of this one. */
+function useRecordWhenLeft() {
+  const isFocused = useIsFocused();
+  const recordPurchase = useRecordOneTapBuyFlow();
+  const record = useEffectEvent(() => recordPurchase());
+  useEffect(() => (isFocused ? () => record() : undefined), [isFocused]);
+}
+
+/** People and address are checked where they are changed: only the policy can be refused here. */
+const findMessage = ({ policy = {} }: FieldErrors<BuyFlowFormValues>) =>
+  [policy.effectiveDate, policy.coverageList, policy.paymentPlan].find((fault) => fault?.message)
+    ?.message;
+
+const PaymentPlanSkeleton = () => (
+  <View style={styles.placeholders}>
+    <SkeletonText type="title" style={styles.placeholderTitle} />
+    <Skeleton style={styles.annual} />
+    <Skeleton style={styles.monthly} />
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
+  title: { gap: theme.spacing.xs },
+  hidden: { display: 'none' },
+  paymentTitle: { marginBottom: theme.spacing.sm },
+  atBottom: { marginTop: 'auto', gap: theme.spacing.md },
+  placeholders: { gap: theme.spacing.xs },
+  placeholderTitle: { width: '60%' },
+  annual: { height: 88 },
+  monthly: { height: 56 },
+}));

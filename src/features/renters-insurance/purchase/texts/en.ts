@@ -229,6 +229,17 @@ export const en = {
     none: 'None',
     editAdditionalResidents: 'Edit additional residents',
     backButton: 'Back',
+    selectStartDate: 'Select when your policy begins',
+    errors: {
+      packageNotFound: 'Unable to load coverage package. Please try again later.',
+      offerNotFound: 'Unable to load insurance package. Please try again later.',
+      unexpectedError: 'Something went wrong. Please try again later.',
+      purchaseError: 'Something went wrong',
+      purchaseErrorMessage:
+        'We encountered an error while processing your purchase. Please try again or contact support if the problem persists.',
+      tryAgain: 'Try Again',
+      goBack: 'Go Back',
+    },
     badges: {
       missingInformation: 'Missing information',
       verifiedAddress: 'Verified address',

@@ -231,6 +231,17 @@ export const es: TranslationOf<typeof en> = {
     none: 'Ninguno',
     editAdditionalResidents: 'Editar residentes adicionales',
     backButton: 'Atrás',
+    selectStartDate: 'Elige cuándo comienza tu póliza',
+    errors: {
+      packageNotFound: 'No se pudo cargar el paquete de cobertura. Inténtalo de nuevo más tarde.',
+      offerNotFound: 'No se pudo cargar el paquete de seguro. Inténtalo de nuevo más tarde.',
+      unexpectedError: 'Algo salió mal. Inténtalo de nuevo más tarde.',
+      purchaseError: 'Algo salió mal',
+      purchaseErrorMessage:
+        'Ocurrió un error al procesar tu compra. Inténtalo de nuevo o comunícate con soporte si el problema continúa.',
+      tryAgain: 'Intentar de nuevo',
+      goBack: 'Volver',
+    },
     badges: {
       missingInformation: 'Faltan datos',
       verifiedAddress: 'Dirección verificada',

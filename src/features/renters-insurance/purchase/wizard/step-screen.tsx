@@ -26,12 +26,15 @@ type StepScreenProps = { currentStepName: BuyFlowStepName; children: ReactNode }
 /** The frame of every screen of the wizard. */
 export function StepScreen({ currentStepName, children }: StepScreenProps) {
   useStep(currentStepName);
-  return (
-    <Page.ContextScrollView enabled style={styles.area} contentContainerStyle={styles.content}>
-      {children}
-    </Page.ContextScrollView>
-  );
+  return <StepArea>{children}</StepArea>;
 }
+
+/** What scrolls between the header and the buttons. */
+export const StepArea = ({ children }: { children: ReactNode }) => (
+  <Page.ContextScrollView enabled style={styles.area} contentContainerStyle={styles.content}>
+    {children}
+  </Page.ContextScrollView>
+);
 
 // The page has no room at its edges: a step's header reaches from one to the other.
 const styles = StyleSheet.create((theme) => ({

@@ -1,7 +1,7 @@
 import { ButtonFooter, Icon, Text } from 'design-system';
 import { format } from 'date-fns/format';
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useCallback } from 'react';
+import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useCallback, type ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -39,15 +39,10 @@ function Confirmation({ policy }: { policy: Policy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const { control } = useBuyFlowForm();
   const firstName = useWatch({ control, name: 'policyholder.firstName' });
-  const { ref } = useLocalSearchParams<{ ref?: string }>();
-  const router = useRouter();
-  const wayOut = useWayOut();
-  const startsOn = readDate(policy.effectiveDate);
   return (
     <>
       <StepScreen currentStepName="confirmation">
-        <Confetti style={styles.confetti} />
-        <View style={styles.content}>
+        <BoughtPolicy policy={policy}>
           <View style={styles.centred}>
             <Icon name="shield-check-outline" size={48} color="success" />
             <Text type="headline-small" role="heading">
@@ -57,31 +52,70 @@ function Confirmation({ policy }: { policy: Policy }) {
           <Text type="title-large" style={styles.text}>
             {t('thank', { firstName })}
           </Text>
-          <Text type="body-large" style={styles.text}>
-            {t('emailNotif')}
-          </Text>
-          <View style={styles.policy}>
-            <View style={styles.centred}>
-              <Label type="label-medium">{t('effectiveDate')}</Label>
-              {startsOn && <Text type="label-large">{format(startsOn, 'MM/dd/yyyy')}</Text>}
-            </View>
-            <View style={styles.centred}>
-              <Label type="label-medium">{t('policyNumber')}</Label>
-              <Text type="label-large">{policy.number}</Text>
-            </View>
+        </BoughtPolicy>
+      </StepScreen>
+      <ConfirmationFooter
+        feedbackRoute="/renters-insurance/buy/standard/feedback"
+        wayOut={useWayOut()}
+      />
+    </>
+  );
+}
+
+type BoughtPolicyProps = {
+  policy: Policy;
+  /** Says that it is bought. */
+  children: ReactNode;
+  /** Stands below the policy. */
+  note?: ReactNode;
+};
+
+export function BoughtPolicy({ policy, children, note }: BoughtPolicyProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
+  const startsOn = readDate(policy.effectiveDate);
+  return (
+    <>
+      <Confetti style={styles.confetti} />
+      <View style={styles.content}>
+        {children}
+        <Text type="body-large" style={styles.text}>
+          {t('emailNotif')}
+        </Text>
+        <View style={styles.policy}>
+          <View style={styles.centred}>
+            <Label type="label-medium">{t('effectiveDate')}</Label>
+            {startsOn && <Text type="label-large">{format(startsOn, 'MM/dd/yyyy')}</Text>}
+          </View>
+          <View style={styles.centred}>
+            <Label type="label-medium">{t('policyNumber')}</Label>
+            <Text type="label-large">{policy.number}</Text>
           </View>
         </View>
-      </StepScreen>
-      <ButtonFooter type="stacked">
-        <NavigationButton
-          type="text"
-          icon="star-outline"
-          text={t('ratePurchaseExperience')}
-          href={{ pathname: '/renters-insurance/buy/standard/feedback', params: { ref } }}
-        />
-        <NavigationButton text={t('done')} onPress={() => router.dismissTo(wayOut)} />
-      </ButtonFooter>
+        {note}
+      </View>
     </>
+  );
+}
+
+type ConfirmationFooterProps = {
+  feedbackRoute: `/renters-insurance/buy/${'standard' | 'single-step'}/feedback`;
+  wayOut: Href;
+};
+
+export function ConfirmationFooter({ feedbackRoute, wayOut }: ConfirmationFooterProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
+  const { ref } = useLocalSearchParams<{ ref?: string }>();
+  const router = useRouter();
+  return (
+    <ButtonFooter type="stacked">
+      <NavigationButton
+        type="text"
+        icon="star-outline"
+        text={t('ratePurchaseExperience')}
+        href={{ pathname: feedbackRoute, params: { ref } }}
+      />
+      <NavigationButton text={t('done')} onPress={() => router.dismissTo(wayOut)} />
+    </ButtonFooter>
   );
 }
 

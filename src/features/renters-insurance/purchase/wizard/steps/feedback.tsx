@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, type Href } from 'expo-router';
 import { useWatch } from 'react-hook-form';
 import { FeedbackScreen } from '../../../feedback/feedback-screen';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
@@ -8,20 +8,27 @@ import { useWayOut } from '../use-way-out';
 import { useBeginWithoutPolicy } from './confirmation';
 
 export function FeedbackStep() {
-  const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
-  useBeginWithoutPolicy(policyNumber !== undefined);
-  return policyNumber !== undefined && <Feedback policyNumber={policyNumber} />;
+  const hasPolicy = usePurchasedPolicyStore((state) => state.policy !== null);
+  return hasPolicy ? <WizardFeedback /> : <PurchaseFeedback />;
 }
 
-function Feedback({ policyNumber }: { policyNumber: string }) {
+function WizardFeedback() {
   useStep('feedback');
+  return <PurchaseFeedback dismissRoute={useWayOut()} />;
+}
+
+/** How buying the policy went. */
+export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
+  const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
+  useBeginWithoutPolicy(policyNumber !== undefined);
   const { control } = useBuyFlowForm();
   const { firstName, lastName, emailAddress } = useWatch({ control, name: 'policyholder' });
   const { ref = '' } = useLocalSearchParams<{ ref?: string }>();
+  if (policyNumber === undefined) return null;
   return (
     <FeedbackScreen
       context="purchase"
-      dismissRoute={useWayOut()}
+      dismissRoute={dismissRoute}
       eventName="renters_insurance_buy_flow_feedback"
       additionalEventData={{
         email: emailAddress,

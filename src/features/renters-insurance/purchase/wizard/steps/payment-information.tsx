@@ -1,14 +1,12 @@
-import { Text } from 'design-system';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
-import { TrackedLink } from '../../../controls/tracked-link';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { BillingInfo } from '../../payment/billing-info';
 import { DueToday } from '../../payment/due-today';
 import { PaymentForm } from '../../payment/payment-form';
 import { PurchaseButton } from '../../payment/purchase-button';
 import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
+import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { ProductInfoProvider } from '../../product/product-info';
@@ -54,7 +52,12 @@ function PaymentInformationScreen() {
     <WizardStep
       stepName={stepName}
       title={t('title')}
-      footnote={<Terms />}
+      footnote={
+        <TermsLine
+          href="/renters-insurance/buy/standard/terms-and-conditions"
+          trackingId="ri-terms-and-conditions-button"
+        />
+      }
       nextButton={
         <PurchaseButton
           isVerifyingCard={payment.isVerifyingCard}
@@ -80,20 +83,3 @@ function PaymentInformationScreen() {
     </WizardStep>
   );
 }
-
-function Terms() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
-  return (
-    <Text style={styles.terms} testID="ri-terms-and-conditions">
-      {t('termsAndConditionsLabel')}{' '}
-      <TrackedLink
-        href="/renters-insurance/buy/standard/terms-and-conditions"
-        trackingId="ri-terms-and-conditions-button"
-      >
-        <Text color="primaryText">{t('termsAndConditionsLink')}</Text>
-      </TrackedLink>
-    </Text>
-  );
-}
-
-const styles = StyleSheet.create({ terms: { textAlign: 'center' } });

@@ -1,0 +1,80 @@
+import { Button, ListItemV2, Text } from 'design-system';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { PhoneNumberLink } from '../../controls/phone-number-link';
+import { useSafeNavigation } from '../flow/use-safe-navigation';
+import { useCurrentCoveragePackage } from '../product/product-info';
+import { writeAmounts } from './package-amounts';
+
+/** What the chosen package insures, and its price once that is known. */
+export function CoverageSummary({ price }: { price?: string }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const chosen = useCurrentCoveragePackage();
+  if (!chosen) return null;
+  const { liability, contents, lossOfUse } = writeAmounts(chosen);
+  const rows = [
+    [t('liabilityCoverage'), liability],
+    [t('personalProperty'), contents],
+    [t('lossOfUse'), lossOfUse],
+  ] as const;
+  return (
+    <View style={styles.section} testID="coverage-summary">
+      <Text type="title-medium" role="heading">
+        {t('coverageSummaryTitle')}
+        {price && ` (${price})`}
+      </Text>
+      <View style={styles.card}>
+        {rows.map(([title, amount], place) => (
+          <ListItemV2
+            key={title}
+            layoutVariant="inline"
+            title={title}
+            titleType="label-medium"
+            titleColor="onSurfaceVariant"
+            body={amount}
+            bodyType="body-large"
+            bodyColor="onSurface"
+            trackingId={`ri-single-step-coverage-item-${place}`}
+          />
+        ))}
+        <Button
+          type="text"
+          icon="clipboard-account-outline"
+          text={t('viewPolicyDetails')}
+          isDisabled={isDisabled}
+          trackingId="ri-single-step-view-policy-button"
+          onPress={() => safeNavigateTo('/renters-insurance/buy/standard/policy-summary')}
+          style={styles.details}
+        />
+      </View>
+      <Text type="body-small" style={styles.note}>
+        <Trans
+          t={t}
+          i18nKey="additionalCoverageNote"
+          components={[
+            <PhoneNumberLink
+              key="phone"
+              textType="body-small"
+              trackingId="ri-single-step-edit-coverage-phone-link"
+            />,
+          ]}
+        />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  section: { gap: theme.spacing.sm },
+  card: {
+    borderWidth: 1,
+    borderColor: theme.colors.outlineVariant,
+    borderRadius: theme.shape.corner.md,
+    backgroundColor: theme.colors.containerLowest,
+    paddingVertical: theme.spacing.xs,
+  },
+  details: { alignSelf: 'center' },
+  note: { textAlign: 'center' },
+}));

@@ -1,0 +1,23 @@
+import { Money } from '@/shared/money/money';
+import type { CoveragePackage } from '../offer-schemas';
+import { writeAmounts, writeWhole } from './package-amounts';
+
+const USUAL_LIABILITY = new Money(100_000);
+const USUAL_CONTENTS = 25_000;
+
+type Requirement = { isRequired: boolean; requiredAmount?: Money };
+
+/** What the offered package insures, and whether that is as much as the lease asks for. */
+export function describeOffer(item: CoveragePackage, { isRequired, requiredAmount }: Requirement) {
+  const { contents, lossOfUse } = writeAmounts(item, USUAL_CONTENTS);
+  const required = (isRequired && requiredAmount) || USUAL_LIABILITY;
+  const offered = item.coverageList.find(({ name }) => name === 'liability')?.amount;
+  const isLess = isRequired && !!offered && offered < required;
+  return {
+    required: writeWhole(required),
+    liability: writeWhole(isLess ? offered : required),
+    contents,
+    lossOfUse,
+    meetsLease: isRequired && !isLess,
+  };
+}

@@ -1,0 +1,94 @@
+import { Icon, replaceAlpha, Text, type IconName } from 'design-system';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+
+type OfferCardProps = {
+  liability: string;
+  contents: string;
+  lossOfUse: string;
+  meetsLease: boolean;
+  monthlyPrice?: string;
+};
+
+export function OfferCard({
+  liability,
+  contents,
+  lossOfUse,
+  meetsLease,
+  monthlyPrice,
+}: OfferCardProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <Text type="title-medium" weight="bold">
+          {t('wardellaRentersInsurance')}
+        </Text>
+        {monthlyPrice && <Text>{t('fromMonthlyPrice', { price: monthlyPrice })}</Text>}
+      </View>
+      <View style={styles.lines}>
+        <Line
+          icon="shield-check-outline"
+          amount={liability}
+          text={t('coveragePersonalLiabilityText')}
+        >
+          {meetsLease && (
+            <View style={styles.badge}>
+              <Icon name="check" size={12} color="onSuccessContainer" />
+              <Text type="label-medium" color="onSuccessContainer" style={styles.badgeText}>
+                {t('meetsLeaseRequirement')}
+              </Text>
+            </View>
+          )}
+        </Line>
+        <Line icon="sofa-outline" amount={contents} text={t('coveragePersonalPropertyText')} />
+        <Line icon="home-city-outline" amount={lossOfUse} text={t('coverageLossOfUseText')} />
+      </View>
+    </View>
+  );
+}
+
+type LineProps = { icon: IconName; amount: string; text: string; children?: ReactNode };
+
+const Line = ({ icon, amount, text, children }: LineProps) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={24} color="primary" />
+    <View style={styles.texts}>
+      <Text>
+        <Text weight="bold">{amount}</Text>
+        {text}
+      </Text>
+      {children}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  card: {
+    borderWidth: 1,
+    borderColor: theme.colors.outlineVariant,
+    borderRadius: theme.shape.corner.md,
+    overflow: 'hidden',
+  },
+  header: {
+    gap: theme.spacing.xxs,
+    padding: theme.spacing.md,
+    backgroundColor: replaceAlpha(theme.colors.primaryContainer, 0.5),
+  },
+  lines: { gap: theme.spacing.md, padding: theme.spacing.md },
+  line: { flexDirection: 'row', gap: theme.spacing.sm },
+  texts: { flex: 1, gap: theme.spacing.xs },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: theme.spacing.xxs,
+    paddingHorizontal: theme.spacing.xs,
+    paddingVertical: theme.spacing.xxs,
+    borderRadius: theme.shape.corner.full,
+    backgroundColor: theme.colors.successContainer,
+  },
+  badgeText: { flexShrink: 1 },
+}));

@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { writeDate } from '@/shared/localization/write-date';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import type { Roommate } from '../form-schemas';
+import { findWithCoverages } from '../product/coverage-selectors';
+import { getDefaultCoveragePackage } from '../product/default-package';
+import { useProductInfo } from '../product/product-info';
+import { useEarliestStartDate, useLatestStartDate } from '../product/start-date';
+import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { usePropertyType } from '../product/use-property-type';
+import { PaymentPlan } from '../purchase-names';
+
+// What is bought when a resident changes nothing.
+
+const flags = ['renters_insurance_single_step_buy_flow_wardella_plus'] as const;
+
+/** The package that is proposed for this home. The product may lack it. */
+export function useDefaultPackage() {
+  const product = useProductInfo();
+  const propertyType = usePropertyType();
+  const isPlusOffered =
+    useFeatures(flags).data?.renters_insurance_single_step_buy_flow_wardella_plus;
+  const name = getDefaultCoveragePackage(propertyType, isPlusOffered);
+  const item = product?.coveragePackages.find((offered) => offered.name === name);
+  const isMissing = product !== null && !item;
+
+  useEffect(() => {
+    if (!isMissing) return;
+    const availablePackages = product.coveragePackages.map((offered) => offered.name);
+    Datadog.logError(`[Single-Step] ${name} package not found`, {
+      propertyType,
+      availablePackages,
+    });
+  }, [isMissing, name, product, propertyType]);
+  return { item, isMissing };
+}
+
+/**
+ * Puts the proposed package where nothing is chosen, and in place of coverages that aren't sold any more,
+ * as in another state. What is chosen stays, whatever would be proposed later.
+ */
+export function useFillCoverageList() {
+  const product = useProductInfo();
+  const { item, isMissing } = useDefaultPackage();
+  const [coverages, replace] = useCurrentCoverageList();
+  const isEmpty = coverages.length === 0;
+  const isSold =
+    !isEmpty && !!product && findWithCoverages(product.coveragePackages, coverages) !== undefined;
+
+  useEffect(() => {
+    if (product && !isSold && (item || !isEmpty)) replace(item?.coverageList ?? []);
+  }, [product, isSold, item, isEmpty, replace]);
+  return { isFilled: isSold, isPackageMissing: isMissing && isEmpty };
+}
+
+/** The move-in, or today for those who live there already. */
+const proposeStartDate = (moveInDate: string | null | undefined, today = writeDate(new Date())) =>
+  moveInDate && moveInDate > today ? moveInDate : today;
+
+/** Replaces a start date on which no policy can start with the first possible one. */
+export function useFillStartDate() {
+  const { control, setValue } = useBuyFlowForm();
+  const day = useWatch({ control, name: 'policy.effectiveDate' });
+  const { coverage } = useOccupancyAnswer({ orThrow: false });
+  const earliest = useEarliestStartDate();
+  const latest = useLatestStartDate();
+  const isKnown = earliest !== '' && latest !== '';
+  const wanted = day || proposeStartDate(coverage?.moveInDate);
+  const possible = earliest <= wanted && wanted <= latest ? wanted : earliest;
+  const isFilled = isKnown && possible === day;
+
+  useEffect(() => {
+    if (isKnown && !isFilled) {
+      setValue('policy.effectiveDate', possible, { shouldValidate: true });
+    }
+  }, [isKnown, isFilled, possible, setValue]);
+  return { earliest, latest, isFilled };
+}
+
+/** Whoever stands in the lease is covered, until a resident says otherwise. */
+export const fillInclusion = (roommates: readonly Roommate[] | null | undefined) =>
+  (roommates ?? []).map((roommate) => ({
+    ...roommate,
+    includedInPolicy: roommate.includedInPolicy ?? Boolean(roommate.tenantId),
+  }));
+
+/** Fills in what prices depend on beside the coverages, so that the offer's price is the one to be paid. */
+export function useFillPriceFacts() {
+  const { control, setValue } = useBuyFlowForm();
+  const [roommates, plan] = useWatch({
+    control,
+    name: ['policyholder.roommates', 'policy.paymentPlan'],
+  });
+  const isOpen = roommates?.some(({ includedInPolicy }) => includedInPolicy == null) ?? false;
+  useEffect(() => {
+    if (isOpen) setValue('policyholder.roommates', fillInclusion(roommates));
+    if (!plan) setValue('policy.paymentPlan', PaymentPlan.Monthly);
+  }, [isOpen, roommates, plan, setValue]);
+
+  const { isFilled } = useFillStartDate();
+  return { isFilled: isFilled && !isOpen };
+}
+
+/** Fills in all that nobody has chosen. */
+export function useFillPurchase() {
+  const { isFilled, isPackageMissing } = useFillCoverageList();
+  const { isFilled: hasFacts } = useFillPriceFacts();
+  return { isFilled: hasFacts && (isFilled || isPackageMissing), isPackageMissing };
+}

@@ -1,0 +1,39 @@
+import { Button, Text } from 'design-system';
+import { useRouter, type ErrorBoundaryProps } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { singleStepRoute } from './single-step-routes';
+
+/** Stands for the purchase's screen alone: what was chosen there is still there after "Try Again". */
+export function PurchaseErrorPage({ retry }: ErrorBoundaryProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow.errors' });
+  const router = useRouter();
+  return (
+    <View role="alert" style={styles.page}>
+      <Text type="headline-small" role="heading" style={styles.text}>
+        {t('purchaseError')}
+      </Text>
+      <Text style={styles.text}>{t('purchaseErrorMessage')}</Text>
+      <Button text={t('tryAgain')} trackingId="ri-error-retry" onPress={() => void retry()} />
+      <Button
+        type="outlined"
+        text={t('goBack')}
+        trackingId="ri-error-go-back"
+        onPress={() => router.dismissTo(singleStepRoute('start'))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing.md,
+    padding: theme.spacing.lg,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  text: { textAlign: 'center' },
+}));

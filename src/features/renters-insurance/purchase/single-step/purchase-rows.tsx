@@ -1,0 +1,104 @@
+import {
+  ListItemGroup,
+  ListItemStatusBadgeRow,
+  ListItemV2,
+  type ListItemProps,
+} from 'design-system';
+import { format } from 'date-fns/format';
+import { useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useSafeNavigation } from '../flow/use-safe-navigation';
+import type { InsuredAddress } from '../form-schemas';
+import type { Quote } from '../offer-schemas';
+import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
+import { writePrice } from '../quotes/prices';
+import { chooseBadge, isComplete } from './insured-details-badge';
+import { singleStepRoute } from './single-step-routes';
+
+const join = (parts: (string | null | undefined)[], separator: string) =>
+  parts
+    .map((part) => part?.trim())
+    .filter(Boolean)
+    .join(separator);
+
+const writeName = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
+  join([firstName, lastName], ' ');
+
+/** "12 Elm Street, Apt 3, Portland, OR 97212" */
+const writeAddress = ({ address1, address2, city, state, postalCode }: Partial<InsuredAddress>) =>
+  join([address1, address2, city, join([state, postalCode], ' ')], ', ');
+
+type PurchaseRowsProps = { quote?: Quote; isPlanDisabled: boolean };
+
+/** What is bought and for whom. Each row opens where that is changed. */
+export function PurchaseRows({ quote, isPlanDisabled }: PurchaseRowsProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const { control } = useBuyFlowForm();
+  const [policy, policyholder, address, scrubResult] = useWatch({
+    control,
+    name: ['policy', 'policyholder', 'property.address', 'scrubResult'],
+  });
+  const startsOn = readDate(policy.effectiveDate);
+  const badge = chooseBadge({ isComplete: isComplete(policyholder), address, scrubResult });
+  const roommates = policyholder.roommates ?? [];
+  const included = selectRoommatesIncludedInPolicy(roommates);
+  return (
+    <ListItemGroup dividerType="full">
+      <Row
+        modal="coverage-plan"
+        title={t('coveragePlan')}
+        lines={[
+          t('wardellaRentersInsurance'),
+          startsOn && t('startsOn', { date: format(startsOn, 'M/d/yyyy') }),
+        ]}
+        trailingSupportText={quote && writePrice(quote, policy.paymentPlan)}
+        isDisabled={isPlanDisabled}
+      />
+      <Row
+        modal="insured-details"
+        title={t('insuredDetails')}
+        lines={[writeName(policyholder), policyholder.phoneNumber, writeAddress(address ?? {})]}
+      >
+        {badge && (
+          <ListItemStatusBadgeRow badges={[{ ...badge, label: t(`badges.${badge.label}`) }]} />
+        )}
+      </Row>
+      {roommates.length > 0 && (
+        <Row
+          modal="additional-residents"
+          title={t('additionalResidents')}
+          lines={included.length > 0 ? included.map(writeName) : [t('none')]}
+        />
+      )}
+    </ListItemGroup>
+  );
+}
+
+type RowProps = Omit<ListItemProps, 'body' | 'onPress'> & {
+  modal: 'coverage-plan' | 'insured-details' | 'additional-residents';
+  lines: (string | undefined)[];
+};
+
+function Row({ modal, lines, isDisabled, ...row }: RowProps) {
+  const { safeNavigateTo } = useSafeNavigation();
+  return (
+    <ListItemV2
+      {...row}
+      role="button"
+      layoutVariant="stacked-multi-line"
+      body={join(lines, '\n')}
+      isDisabled={isDisabled}
+      trailingElement={isDisabled ? undefined : 'chevron-right'}
+      trackingId={`ri-single-step-${modal}`}
+      onPress={() => safeNavigateTo(singleStepRoute(`purchase/edit-${modal}`))}
+      style={styles.row}
+    />
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: { paddingHorizontal: 0, paddingVertical: theme.spacing.sm },
+}));

@@ -1,0 +1,35 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useCoverWhile } from '../address/use-address-check';
+import { useScrubAddress } from '../address/use-scrub-address';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { getAddressSchema } from '../form-schemas';
+
+/**
+ * Has the server check the address of the lease by itself. What it says shows on the screen, and the
+ * resident answers to it where the address is changed. Without an answer it is asked again when the
+ * screen comes back to the front.
+ */
+export function useCheckAddressOnce() {
+  const { control, getValues, setValue } = useBuyFlowForm();
+  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const isFocused = useIsFocused();
+  const { scrubAddress } = useScrubAddress();
+  const { run, isRunning } = useSingleRun(async () => {
+    const asked = JSON.stringify(address);
+    const outcome = await scrubAddress(address);
+    const isSame = JSON.stringify(getValues('property.address')) === asked;
+    if (outcome !== undefined && isSame) setValue('scrubResult', outcome);
+  });
+  useCoverWhile(isRunning);
+
+  const isDue =
+    scrubResult === undefined &&
+    address?.verified === false &&
+    getAddressSchema().safeParse(address).success;
+  useEffect(() => {
+    if (isFocused && isDue) void run();
+  }, [isFocused, isDue, run]);
+}
