@@ -16,12 +16,15 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const row = (page: Page, title: string) => button(page, new RegExp(`^${title}`));
 const plan = (page: Page) => row(page, 'Coverage plan');
+/** Answers the open dialog. */
+async function answer(page: Page, choice: string) {
+  await page.getByRole('dialog').getByRole('button', { name: choice }).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
 const leaveModal = (page: Page) => button(page, 'Cancel').last().click();
 
 const dayIn = (days: number) =>
-  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv', {
-    timeZone: 'America/Los_Angeles',
-  });
+  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
 /** "1/3/2027" */
 const write = (day: string) => {
   const [year, month, date] = day.split('-').map(Number);
@@ -81,10 +84,10 @@ journey(
   'What the screen shows is what is bought, with the card that was entered first',
   async (way) => {
     const { page, sandbox } = way;
-    await openPurchase(way);
+    await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
     const offered = /\$([\d.]+)\/month/.exec(await page.getByText(/^From/).innerText())![1]!;
-    await page.getByRole('button', { name: 'Review and finalize' }).click();
-    await page.getByText(`$${offered}/mo`).waitFor();
+    await page.getByRole('link', { name: 'Review and finalize' }).click();
+    await plan(page).getByText(`$${offered}/mo`).waitFor();
     await enterCard(page);
     await button(page, 'Purchase').waitFor();
 
@@ -92,12 +95,16 @@ journey(
     await plan(page).click();
     await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
     await leaveModal(page);
-    await page.getByText(`$${(Number(offered) + 3.5).toFixed(2)}/mo`).waitFor();
+    await plan(page)
+      .getByText(`$${(Number(offered) + 3.5).toFixed(2)}/mo`)
+      .waitFor();
     await row(page, 'Additional residents').click();
     await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
     await button(page, 'Save').click();
     await page.getByText('None').waitFor();
-    await page.getByText(`$${(Number(offered) + 2.5).toFixed(2)}/mo`).waitFor();
+    await plan(page)
+      .getByText(`$${(Number(offered) + 2.5).toFixed(2)}/mo`)
+      .waitFor();
 
     const due = /\$([\d.]+) due today/.exec(await page.getByText(/due today/).innerText())![1]!;
     await button(page, 'Purchase').dblclick();
@@ -123,3 +130,115 @@ journey(
     await page.getByText('Coverage needed from others').waitFor();
   },
 );
+
+journey('What the lease doesn’t say, or says wrongly, is mended on the spot', async (way) => {
+  const { page, sandbox } = way;
+  await openPurchase(way, {
+    path: review,
+    user: { phoneNumber: null, email: 'maya@example' },
+    ...livesAt('611 SW Salmon Street'),
+  });
+  await page.getByText('Suggested address').waitFor();
+  await row(page, 'Insured details').click();
+  // What the screen has found out about the address is asked at once, and fills in the fields.
+  const dialog = page.getByRole('dialog', { name: 'Confirm your address' });
+  await dialog.getByText('97205').waitFor();
+  await answer(page, 'Back');
+  await page.getByText('Phone number is required').waitFor();
+  assert.ok(await button(page, 'Save').isDisabled());
+  await field(page, 'Phone number').fill('503555014');
+  await field(page, 'Phone number').blur();
+  await page.getByText('Invalid phone number format').waitFor();
+  await field(page, 'Phone number').fill('5035550142');
+  await field(page, 'Email').fill('maya@example.com');
+  await field(page, 'Email').blur();
+  assert.ok(await field(page, 'Email').isDisabled());
+
+  // After "Save", the dialog speaks of what was typed.
+  await field(page, 'Suite, Unit, Apt').fill('Apt 9');
+  await button(page, 'Save').click();
+  await dialog.getByText('Apt 9').last().waitFor();
+  await answer(page, 'Use this address');
+  await page.getByText('Verified address').waitFor();
+  await page.getByText('611 SW Salmon St, Apt 9, Portland, OR 97205').waitFor();
+
+  await row(page, 'Insured details').click();
+  await button(page, 'Save').click();
+  await heading(page, 'Confirm your coverage').waitFor();
+  assert.equal((await sent(sandbox, check)).length, 2);
+});
+
+journey('An address that is refused can be changed, and is right from then on', async (way) => {
+  const { page, sandbox } = way;
+  await openPurchase(way, { path: review, ...livesAt('9999 NE Alder Street') });
+  await page.getByText('Invalid address').waitFor();
+  await row(page, 'Insured details').click();
+  await answer(page, 'Update address');
+  await page.getByText('The unit is missing or wrong').waitFor();
+  assert.ok(await button(page, 'Save').isDisabled());
+  await page.getByRole('textbox', { name: /^Address/ }).fill('2418 NE Alder Street');
+  await sandbox.answer({ field: check, answer: { none: 'before' }, times: 1 });
+  await button(page, 'Save').click();
+  await answer(page, 'Update address');
+  await button(page, 'Save').click();
+  await page.getByText('Verified address').waitFor();
+  await row(page, 'Insured details').click();
+  await field(page, 'City').waitFor();
+  assert.equal(await page.getByText('The unit is missing or wrong').count(), 0);
+  assert.equal(await page.getByRole('dialog').count(), 0);
+});
+
+journey('A bad connection takes nothing away that was chosen', async (way) => {
+  const { page, sandbox } = way;
+  await sandbox.answer({ field: check, answer: { none: 'before' }, times: 1 });
+  await openPurchase(way, { path: review });
+  await page.getByText('How would you like to pay?').waitFor();
+  assert.equal((await sent(sandbox, check)).length, 1);
+  await page.getByRole('radio', { name: /^Annually/ }).click();
+  await plan(page).click();
+  await page.getByRole('checkbox', { name: /^Pet damage/ }).click();
+  await leaveModal(page);
+  const price = await page.getByText(/\/year$/).innerText();
+
+  await sandbox.answer({ field: quotes, answer: { status: 503 }, times: 1 });
+  await row(page, 'Additional residents').click();
+  await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
+  await button(page, 'Save').click();
+  await heading(page, 'Something went wrong').waitFor();
+  await button(page, 'Try Again').click();
+  await page.getByText('None').waitFor();
+  const other = await page.getByText(/\/year$/).innerText();
+  assert.equal(Math.round((parseFloat(price.slice(1)) - parseFloat(other.slice(1))) * 100), 1100);
+  // The address was asked about once more, when the screen came back.
+  assert.equal((await sent(sandbox, check)).length, 2);
+
+  await enterCard(page);
+  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+  assert.equal((await sent(sandbox, bind)).length, 1);
+});
+
+journey('A home gets its own package, and a first day that is possible', async (way) => {
+  const { page, sandbox } = way;
+  await openPurchase(way, {
+    residencies: { [home]: { moveInOn: dayIn(-20), property: { propertyType: 'StudentHousing' } } },
+    features: { renters_insurance_single_step_buy_flow_wardella_plus: true },
+  });
+  await page.getByText('$10,000').waitFor();
+  await page.getByRole('link', { name: 'Review and finalize' }).click();
+  await page.getByText(`Starts ${write(dayIn(0))}`).waitFor();
+  await enterCard(page);
+  await plan(page).click();
+  await page.getByTestId('coverage-summary').getByText('$3,000').waitFor();
+  await button(page, /^Select when your policy begins/).click();
+  const next = new Date(Date.now() + 24 * 60 * 60 * 1000);
+  await button(page, next.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
+  await button(page, 'Save').click();
+  await page.getByText(`Starts ${write(dayIn(1))}`).waitFor();
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+  await page.getByText(dayIn(1).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1')).waitFor();
+  const [input] = await sent<Input>(sandbox, bind);
+  assert.equal(input!.policy.effectiveDate, dayIn(1));
+});
