@@ -47,12 +47,12 @@ journey('tabs keep their places, whichever is opened first', async ({ page, open
 
 journey('a failed query shows the error page, and "Refresh" asks again', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
-  await openAs('Living in');
+  await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
+  await openAs('Living in', '/contact/messages');
   await page.getByText('Something went wrong').waitFor();
   await sandbox.reset();
   await page.getByRole('button', { name: 'Refresh' }).click();
-  await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'New message' }).waitFor();
 });
 
 journey('removed access has a page of its own that leads to sign-in', async (resident) => {
@@ -71,8 +71,8 @@ const troubles: [string, string, (route: Route) => unknown][] = [
 ];
 for (const [trouble, requests, meet] of troubles) {
   journey(`"Logout" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
-    await sandbox.answer({ field: 'residency', answer: { error: 'INTERNAL_ERROR' } });
-    await openAs('Living in');
+    await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
+    await openAs('Living in', '/contact/messages');
     await page.getByText('Something went wrong').waitFor();
     await page.route(`${sandbox.url}/${requests}`, meet);
     const restart = page.waitForEvent('load', { timeout: 8_000 });
