@@ -13,6 +13,8 @@ type Parameters = { residencyId?: unknown };
 
 /** What links have brought. Each one's parameters are an object of their own, also on the same screen. */
 const obeyed = new WeakSet<object>();
+/** Screens that are still losing the parameter, by key: it may come back to them in a new object. */
+const losing = new Map<string, string>();
 
 /**
  * Opens the unit that a link names with "?residencyId=", once: what the resident chooses afterwards holds,
@@ -34,6 +36,8 @@ export function useSetHearthlaneUnitId() {
     const route = currentRoute();
     if (!uuid || !route?.params || obeyed.has(route.params)) return;
     obeyed.add(route.params);
+    if (losing.get(route.key) === uuid) return;
+    losing.set(route.key, uuid);
     if (units.some((unit) => unit.uuid === uuid)) {
       actor.send({ type: 'SET_UNIT', uuid });
     } else {
@@ -45,7 +49,10 @@ export function useSetHearthlaneUnitId() {
     // A screen that has only just opened forgets what it is told: it is told again until it has heard.
     const takeOff = () => {
       const now = currentRoute();
-      if (now?.key !== route.key || now.params?.residencyId !== uuid) return;
+      if (now?.key !== route.key || now.params?.residencyId !== uuid) {
+        losing.delete(route.key);
+        return;
+      }
       router.setParams({ residencyId: undefined });
       setTimeout(takeOff, 200);
     };
