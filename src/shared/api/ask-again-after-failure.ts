@@ -26,13 +26,14 @@ export const askAgainAfterFailure: Exchange = ({ forward }) => {
         });
       }),
       forward,
-      tap(({ operation: { key }, data, error }) => {
+      tap(({ operation: { key, context }, data, error }) => {
+        const isFromCache = ['hit', 'partial'].includes(context.meta?.cacheOutcome ?? '');
         const isAllProblem = Object.values(data ?? {}).some((answer) =>
           isProblem(answer as object),
         );
         if (isAllProblem) policies.set(key, 'network-only');
         else if (error || findProblem(data)) policies.set(key, 'cache-and-network');
-        else policies.delete(key);
+        else if (!isFromCache) policies.delete(key);
       }),
     );
 };

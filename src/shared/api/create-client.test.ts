@@ -3,6 +3,7 @@ import { Money } from '@/shared/money/money';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { askServer } from './ask-server';
 import { graphql } from './graphql';
 
 const userQuery = graphql(`
@@ -89,6 +90,10 @@ const residencyId = 'residency-living-in';
 const askUser = (client: Client) => client.query(userQuery, {}).toPromise();
 const codesOf = ({ error }: Awaited<ReturnType<typeof askUser>>) =>
   error?.graphQLErrors.map(({ extensions }) => extensions?.code);
+
+const waitUntil = async (isTrue: () => Promise<boolean>) => {
+  while (!(await isTrue())) await new Promise((resolve) => setTimeout(resolve, 10));
+};
 
 let sandbox: TestSandbox;
 beforeAll(async () => {
@@ -251,6 +256,36 @@ describe('cached answers', () => {
     // What was never loaded must not look as if it were empty.
     const phone = await client.query(phoneQuery, {}, context).toPromise();
     expect(phone.data).toBeUndefined();
+  });
+
+  it('are never replaced by what was asked for earlier and comes later', async () => {
+    const { client, requestsFor } = await signedInClient(sandbox);
+    const context = { requestPolicy: 'network-only' } as const;
+    const shown: unknown[] = [];
+    const { unsubscribe } = client
+      .query(userQuery, {})
+      .subscribe(({ data }) => shown.push(data?.user));
+    await askUser(client);
+
+    const named = (firstName: string) => ({ data: { id: 'user', firstName } });
+    await sandbox.answer({ field: 'user', answer: named('Old'), delay: 200, times: 1 });
+    await sandbox.answer({ field: 'user', answer: named('New'), times: 1 });
+    void client.query(userQuery, {}, context).toPromise();
+    await waitUntil(async () => (await requestsFor('user')).length === 2);
+    await client.query(userQuery, {}, context).toPromise();
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    unsubscribe();
+    expect(shown.at(-1)).toMatchObject({ firstName: 'New' });
+  });
+
+  it('that are on their way are no answer to what is asked of the server now', async () => {
+    const { client, requestsFor } = await signedInClient(sandbox);
+    const before = { data: { id: 'user', firstName: 'Before' } };
+    await sandbox.answer({ field: 'user', answer: before, delay: 100, times: 1 });
+    const screen = askUser(client);
+    await waitUntil(async () => (await requestsFor('user')).length === 1);
+    expect((await askServer(client, userQuery, {})).user).toMatchObject({ firstName: 'Daniel' });
+    await screen;
   });
 
   it('that are a problem are shown, and the server is asked when the screen asks again', async () => {

@@ -2,6 +2,7 @@ import type { Exchange } from '@urql/core';
 import { requestPolicyExchange } from '@urql/exchange-request-policy';
 import { askAgainAfterFailure } from './ask-again-after-failure';
 import { createCacheExchange } from './cache-exchange';
+import { keepOrder } from './keep-order';
 import { keepToCache } from './keep-to-cache';
 import { configuredScalarExchange } from './money-exchange';
 
@@ -17,4 +18,5 @@ export const createDataExchanges = (): Exchange[] => [
   }),
   configuredScalarExchange,
   createCacheExchange(),
+  keepOrder,
 ];
