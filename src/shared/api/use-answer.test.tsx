@@ -1,9 +1,12 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter, testRouter } from 'expo-router/testing-library';
+import type { TadaDocumentNode } from 'gql.tada';
+import { AppState } from 'react-native';
 import { Provider } from 'urql';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
 import { useAnswer } from './use-answer';
 
@@ -35,19 +38,40 @@ const homeQuery = graphql(`
     }
   }
 `);
+const balanceQuery = graphql(`
+  query AnswerTestBalance($residencyId: ID!) {
+    paymentSettings(residencyId: $residencyId) {
+      __typename
+    }
+    openChargeBalance(residencyId: $residencyId) {
+      __typename
+      ... on OpenChargeBalance {
+        hasPastDueCharges
+      }
+    }
+  }
+`);
+const statusMutation = graphql(`
+  mutation AnswerTestStatus($input: UpdateResidencyOnboardingStatusInput!) {
+    updateResidencyOnboardingStatus(input: $input) {
+      __typename
+    }
+  }
+`);
 const residencyId = 'residency-living-in';
 
 let sandbox: TestSandbox;
 beforeAll(async () => {
+  AppState.currentState = 'active';
   sandbox = await startTestSandbox();
 });
 afterAll(() => sandbox.stop());
 beforeEach(() => sandbox.reset());
 
-async function openScreen() {
+async function openScreen<Data>(query: TadaDocumentNode<Data, { residencyId: string }>) {
   const { client, requestsFor } = await signedInClient(sandbox);
   const answers: ReturnType<typeof useHome>[] = [];
-  const useHome = () => useAnswer({ query: homeQuery, variables: { residencyId } });
+  const useHome = () => useAnswer({ query, variables: { residencyId } });
   function Screen() {
     answers.push(useHome());
     return null;
@@ -62,7 +86,13 @@ async function openScreen() {
     other: () => null,
   });
   jest.useRealTimers(); // The router's test library sets false ones.
-  return { now: () => answers.at(-1)!, count: async () => (await requestsFor('residency')).length };
+  return {
+    client,
+    requestsFor,
+    answers,
+    now: () => answers.at(-1)!,
+    count: async () => (await requestsFor('residency')).length,
+  };
 }
 
 const unavailable = {
@@ -76,7 +106,7 @@ test.each([
   ['a problem', { problem: 'GenericProblem' }],
   ['a problem inside the answer', { data: unavailable }],
 ])('what is known stays when a refresh brings %s', async (_name, answer) => {
-  const { now, count } = await openScreen();
+  const { now, count } = await openScreen(homeQuery);
   await waitFor(() => expect(now().isCurrent).toBe(true));
   const known = now().data;
   expect(known?.residency.companySetting).toMatchObject({ enableOnlineWorkOrders: true });
@@ -95,9 +125,34 @@ test.each([
 
 test('a first answer that fails says so, and comes once the network is back', async () => {
   await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
-  const { now } = await openScreen();
+  const { now } = await openScreen(homeQuery);
   await waitFor(() => expect(now().failure).toBeDefined());
   expect(now()).toMatchObject({ data: undefined, isLoading: false });
   await act(async () => reconnect());
   await waitFor(() => expect(now().data?.residency.id).toBe(residencyId));
 });
+
+test('what a saved change has made void stays until its new state comes, which is soon', async () => {
+  const field = 'openChargeBalance';
+  provideCacheEntries(() => [
+    {
+      updates: {
+        updateResidencyOnboardingStatus: (_result, _args, cache) =>
+          cache.invalidate('Query', field, { residencyId }),
+      },
+    },
+  ]);
+  const { client, answers, now, requestsFor } = await openScreen(balanceQuery);
+  await waitFor(() => expect(now().isCurrent).toBe(true));
+  const known = now().data;
+  expect(known).toMatchObject({ [field]: { hasPastDueCharges: expect.any(Boolean) } });
+
+  await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
+  const input = { residencyId, status: 'Complete' } as const;
+  await act(() => client.mutation(statusMutation, { input }).toPromise());
+  await waitFor(async () => expect(await requestsFor(field)).toHaveLength(2));
+  await waitFor(() => expect(now().isAsking).toBe(false));
+  expect(now()).toMatchObject({ data: known, failure: undefined, isCurrent: false });
+  await waitFor(() => expect(now().isCurrent).toBe(true), { timeout: 7_000 });
+  for (const { data } of answers) expect([undefined, known]).toContainEqual(data);
+}, 15_000);

@@ -76,7 +76,10 @@ export function useAnswer<
   inParts,
   ...question
 }: Question<Data, Variables, InParts>): Answer<InParts extends true ? Data : Known<Data>> {
-  const [{ data: answer, error, fetching, stale }] = useQuery(question);
+  const [{ data: brought, operation, error, fetching, stale }] = useQuery(question);
+  // Where the cache has only a part, nobody could tell what is missing from what isn't there.
+  const isInPart = operation?.context.meta?.cacheOutcome === 'partial';
+  const answer = isInPart ? undefined : brought;
   const { key } = createRequest(question.query, question.variables);
   const problem = inParts
     ? undefined
@@ -99,16 +102,17 @@ export function useAnswer<
     hasFailed: !question.pause && (error !== undefined || isPartMissing),
     refresh,
   });
-  const retryMs = failure || isPartMissing ? RETRY_MS : undefined;
+  const isAsking = fetching || stale;
+  // Also what a saved change has made void, although its former state still shows.
+  const isMissing = failure || isPartMissing || (!answer && !isAsking);
   // What a screen lacks is asked for sooner than what may have changed.
-  const intervalMs = failure && pollMs ? Math.min(pollMs, RETRY_MS) : (pollMs ?? retryMs);
+  const intervalMs = isMissing ? Math.min(pollMs ?? RETRY_MS, RETRY_MS) : pollMs;
   useFocusedInterval({
     callback: refresh,
     intervalMs,
     disabled: intervalMs === undefined || question.pause,
   });
 
-  const isAsking = fetching || stale;
   if (failure && isHomeGone && orThrow !== false) throw failure;
   if (failure && orThrow) throw new orThrow(failure.message, { cause: failure });
   return {
@@ -116,7 +120,7 @@ export function useAnswer<
     failure,
     isLoading: !data && !failure,
     isAsking,
-    isCurrent: data !== undefined && !isAsking && !found,
+    isCurrent: answer !== undefined && !isAsking && !found,
     refresh,
   };
 }
