@@ -214,3 +214,13 @@ it('keeps only a note of a payment, until somebody has shown what came of it', a
   remove('lost');
   expect(kept()).toBe('');
 });
+
+it('sends nothing any more once the resident has signed out', async () => {
+  const { api, count } = await open();
+  await sandbox.answer({ field: 'residency', delay: 50, times: 1 });
+  const content = { status: 'InProgress', card: '4242' } as const;
+  post(paying, { id: 'late', scope, content, sender: '' }, api);
+  ResidentStorer.clear();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(await count()).toBe(0);
+});

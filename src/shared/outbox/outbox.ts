@@ -156,6 +156,8 @@ async function dispatch(sending: AnySending, parcel: Parcel, api: Api): Promise<
   const content = parcel.content as never;
   const earlier = parcel.doubt as never;
   const sent = sending.note ? await sending.note(content, api, earlier) : content;
+  // Meanwhile the resident may have let go of it, or signed out.
+  if (allParcels().every(({ id }) => id !== parcel.id)) throw new Error('Given up');
   change(parcel.id, { doubt: sent, isMissing: false });
   const outcome = await sending.send(content, api).catch(unknown);
   if (outcome.is === 'unknown') {

@@ -26,7 +26,10 @@ export type Sending<Content, Answer, Note = Content> = {
    * then hold secrets.
    */
   note?: (content: Content, api: Api, earlier?: Note) => Promise<Note>;
-  /** Outlives the app until the server is known to have it. Its content must be plain data. */
+  /**
+   * Outlives the app until the server is known to have it. Its content must be plain data. An update of the
+   * app finds what the one before has kept: when it can't be read any more, `name` has to change too.
+   */
   isKept?: boolean;
   /** Several may wait side by side, as messages do. Else a new one takes the place of the last. */
   isOneOfMany?: boolean;
