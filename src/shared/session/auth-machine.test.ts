@@ -159,6 +159,16 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
   expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
 });
 
+test('a launch asks for the resident and their homes at once, and waits for both', async () => {
+  await storeSession('Living in');
+  await sandbox.answer({ field: '/identity/user-info', delay: 300, times: 1 });
+  launch();
+  await reach((snapshot) => currentUnitSelector(snapshot) !== null);
+  expect(isLoggedInSelector(actor.getSnapshot())).toBe(false);
+  const { context } = await reach(isLoggedInSelector);
+  expect(context.userInfo).toMatchObject({ sub: expect.any(String) });
+});
+
 type Field = PreparedAnswer['field'];
 // The network, the service, and what stands in between: a firewall, the page of a hotel's network.
 const outages: PreparedAnswer['answer'][] = [
@@ -202,7 +212,6 @@ describe('only a refusal signs anybody out', () => {
     await sandbox.answer({ field: 'units', delay: 1_000 });
     const sent = jest.spyOn(globalThis, 'fetch');
     launch();
-    await reach((snapshot) => snapshot.matches({ running: { keycloak: { unit: 'fetchUnits' } } }));
     await until(() => String(sent.mock.lastCall?.[0]).endsWith('/graphql'));
     await jest.advanceTimersByTimeAsync(10_000);
     await reach(isAwaitingSignInSelector);

@@ -116,6 +116,19 @@ const discoverThen = <Target extends string>(target: Target) =>
     },
   }) as const;
 
+type Failed = { event: { error: unknown } };
+
+const reportFailure = (message: string) =>
+  ({
+    type: 'reportError',
+    params: ({ event }: Failed) => ({ error: event.error, message }),
+  }) as const;
+
+const ifRefused = {
+  type: 'isRefusal',
+  params: ({ event }: Failed) => ({ error: event.error }),
+} as const;
+
 type TokensRenewed = { event: Extract<SessionEvent, { type: 'TOKENS_RENEWED' }> };
 
 /** Renewed tokens are kept wherever the session is: the old ones are used up. */
@@ -322,13 +335,7 @@ export const authMachine = setup({
         },
         onError: {
           target: 'running',
-          actions: {
-            type: 'reportError',
-            params: ({ event }) => ({
-              error: event.error,
-              message: 'Failed to rehydrate auth storage',
-            }),
-          },
+          actions: reportFailure('Failed to rehydrate auth storage'),
         },
       },
     },
@@ -467,13 +474,7 @@ export const authMachine = setup({
               {
                 target: 'awaitSignIn',
                 actions: [
-                  {
-                    type: 'reportError',
-                    params: ({ event }) => ({
-                      error: event.error,
-                      message: 'Failed to go through auth flow',
-                    }),
-                  },
+                  reportFailure('Failed to go through auth flow'),
                   { type: 'assignAuthError', params: 'auth.discoveryError' },
                 ],
               },
@@ -501,13 +502,7 @@ export const authMachine = setup({
             onError: {
               target: 'awaitSignIn',
               actions: [
-                {
-                  type: 'reportError',
-                  params: ({ event }) => ({
-                    error: event.error,
-                    message: 'Failed to exchange auth code for token',
-                  }),
-                },
+                reportFailure('Failed to exchange auth code for token'),
                 { type: 'assignAuthError', params: 'auth.discoveryError' },
               ],
             },
@@ -551,7 +546,7 @@ export const authMachine = setup({
                 checkTokenValidity: {
                   always: [
                     { guard: 'keycloakAccessTokenStale', target: 'refreshToken' },
-                    { target: 'fetchUserInfo' },
+                    { target: 'load' },
                   ],
                 },
                 refreshToken: {
@@ -563,111 +558,114 @@ export const authMachine = setup({
                       session: self as AuthActor,
                     }),
                     onDone: {
-                      target: 'fetchUserInfo',
+                      target: 'load',
                       actions: { type: 'assignRefreshError', params: { error: null } },
                     },
                     onError: [
                       {
-                        guard: {
-                          type: 'isRefusal',
-                          params: ({ event }) => ({ error: event.error }),
-                        },
+                        guard: ifRefused,
                         target: '#logout',
                       },
                       { target: '#awaitSignIn' },
                     ],
                   },
                 },
-                fetchUserInfo: {
-                  invoke: {
-                    src: 'fetchUserInfo',
-                    input: ({ context: { keycloakTokens, discovery }, self }) => ({
-                      accessToken: keycloakTokens!.accessToken,
-                      session: self as AuthActor,
-                      discovery: discovery!,
-                    }),
-                    onDone: {
-                      target: 'fetchUnits',
-                      actions: { type: 'assignUserInfo', params: ({ event }) => event.output },
-                    },
-                    onError: [
-                      {
-                        guard: {
-                          type: 'isRefusal',
-                          params: ({ event }) => ({ error: event.error }),
-                        },
-                        target: '#logout',
-                        actions: {
-                          type: 'reportError',
-                          params: ({ event }) => ({
-                            error: event.error,
-                            message: 'Failed to fetch user info',
-                          }),
-                        },
-                      },
-                      {
-                        target: '#awaitSignIn',
-                        actions: {
-                          type: 'reportError',
-                          params: ({ event }) => ({
-                            error: event.error,
-                            message: 'Failed to fetch user info',
-                          }),
-                        },
-                      },
-                    ],
-                  },
-                },
-                fetchUnits: {
-                  invoke: {
-                    src: 'fetchUnits',
-                    input: ({ context: { initialRoute, keycloakTokens, selectedUnitUuid } }) => ({
-                      initialRoute,
-                      idToken: keycloakTokens?.idToken ?? null,
-                      selectedUnitUuid,
-                    }),
-                    onDone: [
-                      {
-                        guard: {
-                          type: 'hasSelectedUnit',
-                          params: ({ event }) => event.output.selectedUnitUuid,
-                        },
-                        target: 'ready',
-                        actions: [
-                          { type: 'assignUnits', params: ({ event }) => event.output.units },
-                          {
-                            type: 'selectUnit',
-                            params: ({ event: { output } }) => ({
-                              uuid: output.selectedUnitUuid,
-                              showUnitSelector: output.showUnitSelector,
+                // Neither answer needs the other, and the first screen waits for both.
+                load: {
+                  type: 'parallel',
+                  onDone: 'ready',
+                  states: {
+                    user: {
+                      initial: 'fetchUserInfo',
+                      states: {
+                        fetchUserInfo: {
+                          invoke: {
+                            src: 'fetchUserInfo',
+                            input: ({ context: { keycloakTokens, discovery }, self }) => ({
+                              accessToken: keycloakTokens!.accessToken,
+                              session: self as AuthActor,
+                              discovery: discovery!,
                             }),
+                            onDone: {
+                              target: 'known',
+                              actions: {
+                                type: 'assignUserInfo',
+                                params: ({ event }) => event.output,
+                              },
+                            },
+                            onError: [
+                              {
+                                guard: ifRefused,
+                                target: '#logout',
+                                actions: reportFailure('Failed to fetch user info'),
+                              },
+                              {
+                                target: '#awaitSignIn',
+                                actions: reportFailure('Failed to fetch user info'),
+                              },
+                            ],
                           },
-                          'persistSelectedUnit',
-                          'persistToAuthStorage',
-                        ],
+                        },
+                        known: { type: 'final' },
                       },
-                      {
-                        target: '#logout',
-                        actions: [
-                          {
-                            type: 'logger',
-                            params: {
-                              level: 'logError',
-                              message: 'Auth: No selected unit for user',
+                    },
+                    homes: {
+                      initial: 'fetchUnits',
+                      states: {
+                        fetchUnits: {
+                          invoke: {
+                            src: 'fetchUnits',
+                            input: ({
+                              context: { initialRoute, keycloakTokens, selectedUnitUuid },
+                            }) => ({
+                              initialRoute,
+                              idToken: keycloakTokens?.idToken ?? null,
+                              selectedUnitUuid,
+                            }),
+                            onDone: [
+                              {
+                                guard: {
+                                  type: 'hasSelectedUnit',
+                                  params: ({ event }) => event.output.selectedUnitUuid,
+                                },
+                                target: 'chosen',
+                                actions: [
+                                  {
+                                    type: 'assignUnits',
+                                    params: ({ event }) => event.output.units,
+                                  },
+                                  {
+                                    type: 'selectUnit',
+                                    params: ({ event: { output } }) => ({
+                                      uuid: output.selectedUnitUuid,
+                                      showUnitSelector: output.showUnitSelector,
+                                    }),
+                                  },
+                                  'persistSelectedUnit',
+                                  'persistToAuthStorage',
+                                ],
+                              },
+                              {
+                                target: '#logout',
+                                actions: [
+                                  {
+                                    type: 'logger',
+                                    params: {
+                                      level: 'logError',
+                                      message: 'Auth: No selected unit for user',
+                                    },
+                                  },
+                                  { type: 'assignAuthError', params: 'auth.noEligibleUnitsError' },
+                                ],
+                              },
+                            ],
+                            onError: {
+                              target: '#awaitSignIn',
+                              actions: reportFailure('Failed to fetch units'),
                             },
                           },
-                          { type: 'assignAuthError', params: 'auth.noEligibleUnitsError' },
-                        ],
-                      },
-                    ],
-                    onError: {
-                      target: '#awaitSignIn',
-                      actions: {
-                        type: 'reportError',
-                        params: ({ event }) => ({
-                          error: event.error,
-                          message: 'Failed to fetch units',
-                        }),
+                        },
+                        chosen: { type: 'final' },
                       },
                     },
                   },
@@ -718,10 +716,7 @@ export const authMachine = setup({
                     },
                     onError: [
                       {
-                        guard: {
-                          type: 'isRefusal',
-                          params: ({ event }) => ({ error: event.error }),
-                        },
+                        guard: ifRefused,
                         target: '#logout',
                       },
                       {
@@ -756,13 +751,7 @@ export const authMachine = setup({
             onDone: 'awaitSignIn',
             onError: {
               target: 'awaitSignIn',
-              actions: {
-                type: 'reportError',
-                params: ({ event }) => ({
-                  error: event.error,
-                  message: 'Failed to end session',
-                }),
-              },
+              actions: reportFailure('Failed to end session'),
             },
           },
         },
