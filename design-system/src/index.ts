@@ -70,6 +70,7 @@ export { ActionSheet, type ActionSheetProps } from './sheet/action-sheet';
 export { SheetManager } from './sheet/sheet-manager';
 export { SheetProvider } from './sheet/sheet-provider';
 export { sheetId, type SheetId } from './sheet/sheet-id';
+export { ModalWindow } from './modal-window';
 export type { SheetProps, Sheets } from './sheet/registered-sheets';
 
 export { Progress, type ProgressProps } from './progress/progress';

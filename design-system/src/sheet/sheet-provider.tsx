@@ -1,35 +1,48 @@
-import { createElement, useEffect, type ReactNode } from 'react';
+import { createElement, useEffect, type ComponentType, type ReactNode } from 'react';
 import { sheetComponentOf } from './registered-sheets';
 import { OpenSheetContext } from './open-sheet-context';
 import type { SheetId } from './sheet-id';
 import { removeAllSheets, SheetManager, useSheets, type OpenSheet } from './sheet-manager';
 
+type FrameProps = { dismiss: () => void; children: ReactNode };
+
 type SheetProviderProps = {
   /** Whom the sheets are for: none stays open for the next, be it another home or another resident. */
   owner?: string;
+  /** Around each sheet, to catch what fails in it: else that would take the screens beneath with it. */
+  Frame?: ComponentType<FrameProps>;
   children: ReactNode;
 };
 
+const NoFrame = ({ children }: FrameProps) => children;
+
 /** The place of all bottom sheets: around the app's screens, once. */
-export function SheetProvider({ owner, children }: SheetProviderProps) {
+export function SheetProvider({ owner, Frame = NoFrame, children }: SheetProviderProps) {
   useEffect(() => removeAllSheets, [owner]);
   return (
     <>
       {children}
-      <Sheets />
+      <Sheets Frame={Frame} />
     </>
   );
 }
 
-const Sheets = () =>
-  useSheets(({ sheets }) => sheets).map(({ key, ...sheet }) => <OneSheet key={key} {...sheet} />);
+type SheetFrame = { Frame: ComponentType<FrameProps> };
 
-function OneSheet({ id, payload, isOpen }: Omit<OpenSheet, 'key'>) {
+const Sheets = ({ Frame }: SheetFrame) =>
+  useSheets(({ sheets }) => sheets).map(({ key, ...sheet }) => (
+    <OneSheet key={key} {...sheet} Frame={Frame} />
+  ));
+
+function OneSheet({ id, payload, isOpen, Frame }: Omit<OpenSheet, 'key'> & SheetFrame) {
   const hide = (result?: unknown) =>
     SheetManager.hide(id as SheetId<unknown, unknown>, { payload: result });
+  const dismiss = () => void hide();
   return (
-    <OpenSheetContext value={{ isOpen, dismiss: () => void hide() }}>
-      {createElement(sheetComponentOf(id), { payload: payload as never, hide })}
+    <OpenSheetContext value={{ isOpen, dismiss }}>
+      <Frame dismiss={dismiss}>
+        {createElement(sheetComponentOf(id), { payload: payload as never, hide })}
+      </Frame>
     </OpenSheetContext>
   );
 }

@@ -10,6 +10,7 @@ import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
+import { SheetFrame } from '@/shared/page/sheet-frame';
 import { FullStoryConfig } from '@/shared/platform/other-builds';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -39,7 +40,7 @@ export function AppLayout() {
         <GraphQLProvider value={client}>
           <GestureHandlerRootView style={styles.root}>
             <KeyboardProvider>
-              <SheetProvider owner={residencyId}>
+              <SheetProvider owner={residencyId} Frame={SheetFrame}>
                 <AuthenticatedNav />
               </SheetProvider>
             </KeyboardProvider>

@@ -6,6 +6,8 @@ import { FullScreenError } from './full-screen-error';
 type Props = {
   /** Of a screen: what has failed is tried again when the resident comes back to it. */
   isFocused?: boolean;
+  /** Draws something around the error page. */
+  frame?: (page: ReactNode) => ReactNode;
   children: ReactNode;
 };
 type State = { caught?: { error: unknown } };
@@ -24,12 +26,13 @@ export class ErrorPageBoundary extends Component<Props, State> {
 
   override render() {
     const { caught } = this.state;
-    if (!caught) return this.props.children;
-    return (
+    const { frame = (page) => page, children } = this.props;
+    if (!caught) return children;
+    return frame(
       <>
         <FullScreenError error={caught.error} retry={this.retry} />
         {isNetworkFailure(caught.error) && <RetryOnReconnect retry={this.retry} />}
-      </>
+      </>,
     );
   }
 }

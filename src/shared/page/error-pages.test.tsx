@@ -1,11 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { CombinedError } from '@urql/core';
+import { sheetId, SheetManager, SheetProvider } from 'design-system';
+import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { useEffect } from 'react';
+import { Text } from 'react-native';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { texts } from '@/start-up/texts';
 import { ErrorPageBoundary } from './error-page-boundary';
+import { SheetFrame } from './sheet-frame';
 
 initializeLocalization(texts);
 
@@ -55,4 +59,23 @@ test.each([
   expect(addError.mock.calls).toEqual(
     expected.reports ? [[failure, { errorBoundaryShown: true }]] : [],
   );
+});
+
+test('what fails in a sheet leaves the screen beneath as it was', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const BrokenSheetName = sheetId('broken');
+  const BrokenSheet = () => {
+    throw new Error('broken');
+  };
+  provideSheets(() => ({ [BrokenSheetName]: () => BrokenSheet }));
+  await render(
+    <SheetProvider Frame={SheetFrame}>
+      <Text>Beneath</Text>
+    </SheetProvider>,
+  );
+  await act(async () => void SheetManager.show(BrokenSheetName));
+  screen.getByText('Something went wrong');
+  await act(() => SheetManager.hide(BrokenSheetName));
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+  screen.getByText('Beneath');
 });
