@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   useForm as useLibraryForm,
   type FieldValues,
@@ -38,10 +38,14 @@ export const useForm = <Values extends FieldValues, Output = Values>({
     shouldFocusError: false,
   });
 
-  const fill = useEffectEvent(() => {
-    if (loaded) form.reset(loaded, { keepDirtyValues: true });
-  });
   const content = JSON.stringify(loaded);
+  const filled = useRef<string>(undefined);
+  const fill = useEffectEvent(() => {
+    // Of a screen that was hidden, effects run anew: what is wrong with its fields must stay.
+    if (!loaded || filled.current === content) return;
+    filled.current = content;
+    form.reset(loaded, { keepDirtyValues: true });
+  });
   useEffect(() => fill(), [content]);
 
   return form;

@@ -1,17 +1,12 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-function useIsAppActive() {
-  const [isActive, setIsActive] = useState(AppState.currentState === 'active');
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) =>
-      setIsActive(state === 'active'),
-    );
-    return () => subscription.remove();
-  }, []);
-  return isActive;
-}
+const followApp = (listener: () => void) => {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+};
+const isAppActive = () => AppState.currentState === 'active';
 
 type FocusedInterval = {
   /** A changed callback starts the count again: keep it the same between renders. */
@@ -27,7 +22,7 @@ export function useFocusedInterval({
   disabled = false,
 }: FocusedInterval) {
   const isFocused = useIsFocused();
-  const isActive = useIsAppActive();
+  const isActive = useSyncExternalStore(followApp, isAppActive, isAppActive);
   const isRunning = isFocused && isActive && !disabled;
   useEffect(() => {
     if (!isRunning) return undefined;

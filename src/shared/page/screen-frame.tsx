@@ -1,4 +1,5 @@
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
+import { useNavigationState } from 'expo-router/build/react-navigation/core/useNavigationState';
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -28,7 +29,7 @@ function useOwnHome(isFocused: boolean) {
   const selected = useResidencyId();
   const [home, setHome] = useState('');
 
-  const routes = navigation.getState()?.routes ?? [];
+  const { routes } = useNavigationState((state) => state);
   const isFirst = routes[0]?.key === route.key;
   const stays = useIsAskedForByLink(isFocused) || isFirst;
   // Tabs, too, stay where they are: the screens in them have frames of their own.
