@@ -1,0 +1,13 @@
+// Stands for every part of a library that `metro.config.js` leaves out.
+module.exports = new Proxy(
+  {},
+  {
+    get(_part, name) {
+      // Asked of every module that another passes on.
+      if (name === '__esModule') return undefined;
+      throw new Error(
+        `"${String(name)}" is left out of the app: see unusedParts in metro.config.js.`,
+      );
+    },
+  },
+);
