@@ -84,7 +84,10 @@ journey(
   'What the screen shows is what is bought, with the card that was entered first',
   async (way) => {
     const { page, sandbox } = way;
-    await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
+    await openPurchase(way, {
+      residencies: { [home]: { onboardingStatus: 'InProgress' } },
+      features: { renters_insurance_single_step_buy_flow_wardella_plus: true },
+    });
     const offered = /\$([\d.]+)\/month/.exec(await page.getByText(/^From/).innerText())![1]!;
     await page.getByRole('link', { name: 'Review and finalize' }).click();
     await plan(page).getByText(`$${offered}/mo`).waitFor();
@@ -168,6 +171,21 @@ journey('What the lease doesn’t say, or says wrongly, is mended on the spot', 
   assert.equal((await sent(sandbox, check)).length, 2);
 });
 
+journey('A suggested address is looked at before it is saved', async (way) => {
+  const { page, sandbox } = way;
+  await openPurchase(way, { path: review, ...livesAt('611 SW Salmon Street') });
+  await row(page, 'Insured details').click();
+  await answer(page, 'Use this address');
+  assert.equal(await field(page, 'Zip code').inputValue(), '97205');
+  await leaveModal(page);
+  await page.getByText('Suggested address').waitFor();
+  await row(page, 'Insured details').click();
+  await answer(page, 'Use this address');
+  await button(page, 'Save').click();
+  await page.getByText('Verified address').waitFor();
+  assert.equal((await sent(sandbox, check)).length, 1);
+});
+
 journey('An address that is refused can be changed, and is right from then on', async (way) => {
   const { page, sandbox } = way;
   await openPurchase(way, { path: review, ...livesAt('9999 NE Alder Street') });
@@ -241,4 +259,27 @@ journey('A home gets its own package, and a first day that is possible', async (
   await page.getByText(dayIn(1).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1')).waitFor();
   const [input] = await sent<Input>(sandbox, bind);
   assert.equal(input!.policy.effectiveDate, dayIn(1));
+});
+
+journey('An app that ends during the purchase opens with its confirmation', async (way) => {
+  const { page, sandbox, open } = way;
+  await openPurchase(way, { path: review });
+  await enterCard(page);
+  await sandbox.answer({ field: bind, delay: 1_500, times: 1 });
+  await button(page, 'Purchase').click();
+  while ((await sent(sandbox, bind)).length === 0) await page.waitForTimeout(50);
+  await open(`${purchase}/single-step/start`);
+  await heading(page, "You're covered, Maya!").waitFor();
+  await open(`${purchase}/single-step/start`);
+  await page.getByRole('link', { name: 'Review and finalize' }).waitFor();
+  assert.equal((await sent(sandbox, bind)).length, 1);
+});
+
+journey('Whoever leaves the offer without insurance is warned once', async (way) => {
+  const { page } = way;
+  await openPurchase(way);
+  await page.getByText('Meets lease requirement').waitFor();
+  await button(page, 'Cancel').click();
+  await page.getByRole('dialog').getByRole('button').click();
+  await page.waitForURL('**/onboarding');
 });

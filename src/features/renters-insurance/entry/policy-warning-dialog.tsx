@@ -1,4 +1,4 @@
-import { useIsFocused, usePreventRemove, useRouter } from 'expo-router';
+import { useIsFocused, usePreventRemove, useRouter, type Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -9,10 +9,21 @@ import { useAnsweredInFront } from '../coverage/use-answered-in-front';
 import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
 import { useOccupancyAnswer } from '../coverage/use-occupancy-coverage';
 
-type PolicyWarningDialogProps = { enabled?: boolean; latestPolicy: CoveragePolicy | null };
+type WayOut = {
+  /** Where the page's header leads, if not one step back. */
+  wayOut?: Href;
+};
+type PolicyWarningDialogProps = WayOut & {
+  enabled?: boolean;
+  latestPolicy: CoveragePolicy | null;
+};
 
 /** Lets nobody leave for the first time without a word, who still has to prove insurance. */
-export function PolicyWarningDialog({ enabled = true, latestPolicy }: PolicyWarningDialogProps) {
+export function PolicyWarningDialog({
+  enabled = true,
+  latestPolicy,
+  wayOut,
+}: PolicyWarningDialogProps) {
   const coverageAnswer = useOccupancyAnswer({ pollInterval: 15_000 });
   const isCoverageKnown = useAnsweredInFront(coverageAnswer);
   // The caller's latest policy comes from the same list.
@@ -22,7 +33,7 @@ export function PolicyWarningDialog({ enabled = true, latestPolicy }: PolicyWarn
   const isMissing =
     coverage?.insuranceRequired && !coverage.tenantCovered && !isInReview(latestPolicy?.status);
   if (!enabled || !isMissing || !isCoverageKnown || !arePoliciesKnown) return null;
-  return <PolicyWarningDialogContent />;
+  return <PolicyWarningDialogContent wayOut={wayOut} />;
 }
 
 /** What a resident does to leave. Whatever else closes the screen is the app's own way. */
@@ -31,7 +42,7 @@ const leaving = ['GO_BACK', 'POP', 'RESET'];
 /** So that the dialog is out of sight before the screen below it goes. */
 const GO_BACK_AFTER_MS = 100;
 
-export function PolicyWarningDialogContent() {
+export function PolicyWarningDialogContent({ wayOut }: WayOut) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.policyWarning' });
   const router = useRouter();
   const isFocused = useIsFocused();
@@ -40,16 +51,18 @@ export function PolicyWarningDialogContent() {
   // Also until the dialog is answered: a second press on the way out comes before it can be read.
   const isHeld = progress === 'armed' || progress === 'warning';
   usePreventRemove(isFocused && isHeld, ({ data: { action }, repeat }) => {
-    if (leaving.includes(action.type)) return setProgress('warning');
+    const isLeaving = leaving.includes(action.type) || (wayOut && action.type === 'POP_TO');
+    if (isLeaving) return setProgress('warning');
     setProgress('off');
     return repeat();
   });
 
   useEffect(() => {
     if (progress !== 'told') return undefined;
-    const timer = setTimeout(() => router.back(), GO_BACK_AFTER_MS);
+    const leave = () => (wayOut ? router.dismissTo(wayOut) : router.back());
+    const timer = setTimeout(leave, GO_BACK_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [progress, router]);
+  }, [progress, router, wayOut]);
 
   return (
     <Dialog

@@ -21,6 +21,7 @@ import { LegalInfoFooter } from '../../help/legal-info-footer';
 import { useOnboardingStep } from '../../use-update-onboarding';
 import type { CoveragePackage } from '../offer-schemas';
 import { selectQuoteWithCoverages } from '../product/coverage-selectors';
+import { useBind } from '../payment/use-bind';
 import { useQuotes } from '../quotes/use-quotes';
 import { StepArea } from '../wizard/step-screen';
 import { OfferCard } from './offer-card';
@@ -37,8 +38,11 @@ export function OfferScreen() {
   const { residency } = useResidency();
   const { item, isMissing } = useDefaultPackage();
   useFillPriceFacts();
+  // A purchase that came through unseen shows its confirmation, not another offer.
+  const { isSending } = useBind();
 
-  if (!coverage || !policies || !residency || (!item && !isMissing)) return <LoadingSpinner />;
+  const isKnown = coverage && policies && residency && (item || isMissing);
+  if (!isKnown || isSending) return <LoadingSpinner />;
   if (!item || coverage.insuranceRequired === null) {
     return (
       <View style={styles.content}>
@@ -107,7 +111,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
           />
         </Link>
       </ButtonFooter>
-      <PolicyWarningDialog latestPolicy={latestPolicy} />
+      <PolicyWarningDialog latestPolicy={latestPolicy} wayOut="/onboarding" />
     </>
   );
 }
