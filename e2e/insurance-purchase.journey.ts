@@ -166,7 +166,9 @@ journey('Whoever has bought a policy finds it confirmed, and it stays', async (w
   await button(page, 'Rate your purchase experience').click();
   await heading(page, 'How would you rate your purchase').waitFor();
   await button(page, 'Back').click();
-  await button(page, 'Done').click();
+  await page.getByText('WRD-2048').waitFor();
+  // Below lies the choice between buying and proving.
+  await happens(page, 'phone:back', null);
   await page.waitForURL('**/onboarding');
   assert.deepEqual(await written(sandbox), []);
 });

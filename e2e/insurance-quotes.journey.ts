@@ -34,6 +34,9 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
         policy: { effectiveDate, coverageList: [], paymentPlan: 'Monthly' },
         policyholder: {
           firstName: 'Maya',
+          lastName: 'Okafor',
+          phoneNumber: '5035550142',
+          emailAddress: 'maya@example.com',
           roommates: [{ firstName: 'Tomás', lastName: 'Rivera', rentersInsuranceId: 'insured' }],
           rentersInsuranceId: 'insured',
         },
@@ -136,7 +139,7 @@ journey('Prices that are late, lost or refused leave nobody waiting', async (way
   assert.ok(await button(page, 'Next').isDisabled());
 });
 
-journey('Another day or person never shows the price of what was before', async (way) => {
+journey('Another day, person or state never shows the price of what was before', async (way) => {
   const { page, sandbox, openAs } = way;
   const [first, second, third] = [dayIn(5), dayIn(11), dayIn(18)] as const;
   await saved(sandbox, 'OR', first);
@@ -171,8 +174,26 @@ journey('Another day or person never shows the price of what was before', async 
   // The step itself is as it was left.
   await addOn(page, 'Pet damage $2.00 per month').waitFor();
   assert.equal(await questions(sandbox), 4);
+
+  for (const step of ['additional-occupants-covered', 'policyholder-details']) {
+    await page.getByRole('link', { name: 'Back' }).click();
+    await page.waitForURL(`**/${step}`);
+  }
+  await page.getByRole('link', { name: 'Back' }).click();
+  await tile(page, '2418 Alder Street').click();
+  await page.getByRole('button', { name: /^State/ }).click();
+  await page.getByRole('radio', { name: 'WA', exact: true }).click();
+  await button(page, 'Save').click();
+  await page.getByText('Portland, WA').waitFor();
+  for (const name of ['Continue', 'Next', 'Next']) {
+    const { pathname } = new URL(page.url());
+    await button(page, name).click();
+    await page.waitForURL((url) => url.pathname !== pathname);
+  }
+  await isPriced(7.5, third);
+  assert.equal(await questions(sandbox), 5);
   assert.deepEqual(
     await snapshots(sandbox),
-    [first, second, third].map((day) => `coverage-details ${day.replaceAll('-', '')}`),
+    [first, second, third, third].map((day) => `coverage-details ${day.replaceAll('-', '')}`),
   );
 });

@@ -1,5 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useCallback, type ReactNode } from 'react';
+import { useCallback, useLayoutEffect, type ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -12,13 +12,13 @@ import { useProductInfo } from './product-info';
 
 function useStartDateBound(day = '', store: (day: string) => void) {
   const { trigger } = useBuyFlowForm();
-  useFocusEffect(
-    useCallback(() => {
-      if (!day) return;
-      store(day);
-      void trigger('policy.effectiveDate');
-    }, [day, store, trigger]),
-  );
+  const isFocused = useIsFocused();
+  // Before the screen asks for prices: another earliest start would take them away again.
+  useLayoutEffect(() => {
+    if (!day || !isFocused) return;
+    store(day);
+    void trigger('policy.effectiveDate');
+  }, [day, isFocused, store, trigger]);
   return day;
 }
 

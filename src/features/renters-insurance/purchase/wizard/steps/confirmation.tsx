@@ -8,6 +8,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { onBackKey } from '@/shared/platform/back-key';
 import { Confetti } from '../../../controls/confetti';
 import { Label } from '../../../controls/label';
 import { NavigationButton } from '../../../controls/navigation-button';
@@ -106,6 +107,9 @@ export function ConfirmationFooter({ feedbackRoute, wayOut }: ConfirmationFooter
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const { ref } = useLocalSearchParams<{ ref?: string }>();
   const router = useRouter();
+  const leave = useCallback(() => router.dismissTo(wayOut), [router, wayOut]);
+  // Below lies the offer of a policy: nobody who has one is led there.
+  useFocusEffect(useCallback(() => onBackKey(leave), [leave]));
   return (
     <ButtonFooter type="stacked">
       <NavigationButton
@@ -114,7 +118,7 @@ export function ConfirmationFooter({ feedbackRoute, wayOut }: ConfirmationFooter
         text={t('ratePurchaseExperience')}
         href={{ pathname: feedbackRoute, params: { ref } }}
       />
-      <NavigationButton text={t('done')} onPress={() => router.dismissTo(wayOut)} />
+      <NavigationButton text={t('done')} onPress={leave} />
     </ButtonFooter>
   );
 }
