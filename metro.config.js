@@ -35,7 +35,7 @@ const unusedParts = {
     './components/Pressable ./components/touchables ./handlers/createNativeWrapper',
   'react-native-keyboard-controller': './KeyboardEffects ./KeyboardToolbar ./compat ./views',
   'react-native-reanimated':
-    './Bounce ./Flip ./Lightspeed ./Pinwheel ./Roll ./Rotate ./Slide ./Stretch ./Zoom ' +
+    './Bounce ./Flip ./Lightspeed ./Pinwheel ./Roll ./Rotate ./Stretch ./Zoom ' +
     'react-native-reanimated/scripts/validate-worklets-version',
   'react-native-unistyles': './server',
   uuid: './v1 ./v1ToV6 ./v3 ./v5 ./v6 ./v6ToV1 ./v7',
