@@ -59,8 +59,16 @@ const toldIssues = async (sandbox: TestSandbox) =>
     return isIssue ? (JSON.parse(input.eventData) as { type: string }).type : [];
   });
 
-const saved = async (sandbox: TestSandbox) =>
-  (await sandbox.patchState('Moving in', {})).buyFlows[home];
+/** The purchase as the server has it once it has heard of the step on screen, which opens sooner. */
+async function saved({ page, sandbox }: { page: Page; sandbox: TestSandbox }) {
+  const step = new URL(page.url()).pathname.split('/').at(-1);
+  for (let attempt = 0; attempt < 50; attempt++) {
+    const purchase = (await sandbox.patchState('Moving in', {})).buyFlows[home];
+    if (purchase?.stepName === step) return purchase;
+    await page.waitForTimeout(100);
+  }
+  throw new Error(`The server never heard of ${step}.`);
+}
 
 /** What the lease says of the home. */
 const livesAt = (sandbox: TestSandbox, address1: string) =>
@@ -72,7 +80,7 @@ journey('An address that is confirmed is checked once and stays as it is written
   await pressTwice(page, 'Continue');
   await heading(page, 'is your contact info up to date').waitFor();
   assert.deepEqual(await checkedStreets(sandbox), ['2418 NE Alder Street']);
-  assert.deepEqual((await saved(sandbox))?.property.address, {
+  assert.deepEqual((await saved(way))?.property.address, {
     address1: '2418 NE Alder Street',
     address2: 'Apt 3B',
     city: 'Portland',
@@ -113,7 +121,7 @@ journey('Another address is only suggested: the resident chooses', async (way) =
   await card(page, '611 SW Salmon St Apt 4 Portland, OR 97205').waitFor();
   await button(page, 'Continue').click();
   await heading(page, 'is your contact info up to date').waitFor();
-  assert.equal((await saved(sandbox))?.property.address?.postalCode, '97205');
+  assert.equal((await saved(way))?.property.address?.postalCode, '97205');
 });
 
 journey(
@@ -237,7 +245,7 @@ journey('Faulty details are mended where they stand, down to the last letter', a
   await button(page, 'Back').click();
   await button(page, 'Next').click();
   await heading(page, "Let's protect everyone").waitFor();
-  const { policyholder } = (await saved(sandbox))!;
+  const { policyholder } = (await saved(way))!;
   assert.equal(policyholder.firstName, 'Maya');
   assert.equal(policyholder.phoneNumber, '5551234567');
 });
@@ -260,14 +268,14 @@ journey('Everybody at home is covered once, as far as the policy has room', asyn
   await heading(page, 'How much property coverage').waitFor();
   const rentersInsuranceId = `insured-${home}`;
   const covered = { includedInPolicy: true, rentersInsuranceId };
-  assert.deepEqual((await saved(sandbox))?.policyholder.roommates, [
+  assert.deepEqual((await saved(way))?.policyholder.roommates, [
     { firstName: 'Tomás', lastName: 'Rivera', ...covered, tenantId: 'co-tenant-0' },
     { firstName: 'Ana', lastName: 'Li', ...covered, tenantId: null },
   ]);
 });
 
 journey('A policy starts on a day that is offered', async (way) => {
-  const { page, sandbox } = way;
+  const { page } = way;
   await openStep(way, 'coverage-date');
   const day = new Date(Date.now() + 20 * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
   const [year, month, date] = day.split('-');
@@ -279,5 +287,5 @@ journey('A policy starts on a day that is offered', async (way) => {
   await page.getByText('Must choose a date between').waitFor({ state: 'hidden' });
   await button(page, 'Next').click();
   await heading(page, 'How would you like to make payments').waitFor();
-  assert.equal((await saved(sandbox))?.policy.effectiveDate, day);
+  assert.equal((await saved(way))?.policy.effectiveDate, day);
 });
