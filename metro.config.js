@@ -1,5 +1,6 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { unusedParts } = require('./scripts/unused-parts.ts');
 
 const config = getDefaultConfig(__dirname);
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
@@ -18,36 +19,10 @@ config.resolver.blockList = [
   ),
 ];
 
-/**
- * What libraries bring along and nothing here uses, by the names under which they import it: half a
- * megabyte. The app has them while it is worked on; once it is built, whoever uses one is told so by
- * an error, and takes it off this list.
- */
-const unusedParts = {
-  '@datadog/mobile-react-native': '@datadog/flagging-core',
-  'expo-auth-session': './AuthRequestHooks ./AuthSession ./Discovery',
-  'expo-file-system': './legacyWarnings',
-  'expo-notifications':
-    './DevicePushTokenAutoRegistration.fx ./getExpoPushTokenAsync ./topicSubscription',
-  'react-i18next': './IcuTrans ./IcuTransWithoutContext ./useSSR ./withSSR',
-  'react-native-gesture-handler':
-    './components ./components/GestureButtons ./components/GestureComponents ' +
-    './components/Pressable ./components/touchables ./handlers/createNativeWrapper',
-  'react-native-keyboard-controller': './KeyboardEffects ./KeyboardToolbar ./compat ./views',
-  'react-native-reanimated':
-    './Bounce ./Flip ./Lightspeed ./Pinwheel ./Roll ./Rotate ./Stretch ./Zoom ' +
-    'react-native-reanimated/scripts/validate-worklets-version',
-  'react-native-unistyles': './server',
-  uuid: './v1 ./v1ToV6 ./v3 ./v5 ./v6 ./v6ToV1 ./v7',
-  zod:
-    './compile ./deep-partial ./from-json-schema ./in-out ./json-schema-generator ' +
-    './json-schema-processors ./to-json-schema ' +
-    '../core/json-schema-processors ../core/to-json-schema',
-};
 const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?.[1];
 
 const isUnused = (name, { originModulePath, dev }) =>
-  !dev && unusedParts[libraryOf(originModulePath)]?.split(' ').includes(name.replace(/\.js$/, ''));
+  !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
 
 function replacementOf(name, context) {
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');

@@ -1,4 +1,5 @@
 import { defineConfig, type OxlintConfig } from 'oxlint';
+import { unusedParts } from './scripts/unused-parts.ts';
 
 /** The rooms of src/shared, from the top. Each stands on those below it and knows none above. */
 const rooms = [
@@ -38,10 +39,24 @@ const ofLibraries = [
   },
 ];
 
+const leftOut =
+  'Released apps go without it: take its part off the list in scripts/unused-parts.ts.';
+const partsLeftOut = Object.entries(unusedParts)
+  .filter(([, { names }]) => names.length > 0)
+  .map(([library, { names }]) => ({
+    group: [library],
+    importNamePattern: `^(${names.join('|')})`,
+    allowTypeImports: true,
+    message: leftOut,
+  }));
+
 const noImportsOf = (
   ...patterns: { group: string[]; message: string }[]
 ): NonNullable<OxlintConfig['rules']> => ({
-  'no-restricted-imports': ['error', { paths: ofLibraries, patterns }],
+  'no-restricted-imports': [
+    'error',
+    { paths: ofLibraries, patterns: [...partsLeftOut, ...patterns] },
+  ],
 });
 
 const entryAndRoutes = ['@/start-up/**', '@/app/**'];
@@ -73,6 +88,8 @@ export default defineConfig({
             property,
             message: "The phone's engine may lack it.",
           })),
+          // Schemas are built by way of `z`.
+          ...unusedParts.zod!.names.map((property) => ({ property, message: leftOut })),
         ],
       },
     },
@@ -101,6 +118,7 @@ export default defineConfig({
                 message: 'Use ScreenStack: it frames each screen with its home and its error page.',
               },
             ],
+            patterns: partsLeftOut,
           },
         ],
       },
