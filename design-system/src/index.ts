@@ -10,7 +10,7 @@ export { getFontScaling } from './theme/get-font-scaling';
 export { fonts } from './fonts';
 export { resources } from './texts/resources';
 
-export { useTracking } from './tracking/use-tracking';
+export { useTracking, useTrackEvent } from './tracking/use-tracking';
 export type { TrackingRecord, TrackingData, DispatchTracking } from './tracking/use-tracking';
 export { withTracking, type TrackingOptions } from './tracking/with-tracking';
 

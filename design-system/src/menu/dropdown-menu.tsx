@@ -14,12 +14,11 @@ export type MenuItem = {
   value?: string;
   leadingIcon?: MenuIcon;
   trailingIcon?: MenuIcon;
+  /** In a menu that shows a choice: whether this is it. */
+  isSelected?: boolean;
 };
 
-export type DropdownMenuProps = Omit<
-  AnchoredMenuProps,
-  'options' | 'role' | 'matchesTriggerWidth'
-> & {
+export type DropdownMenuProps = Omit<AnchoredMenuProps, 'options' | 'role'> & {
   items: readonly MenuItem[];
 };
 
@@ -27,8 +26,10 @@ export type DropdownMenuProps = Omit<
 export const DropdownMenu = ({ items, ...rest }: DropdownMenuProps) => (
   <AnchoredMenu
     {...rest}
-    options={items.map(({ label, onPress, leadingIcon, trailingIcon }) => ({
+    role={items.some(({ isSelected }) => isSelected !== undefined) ? 'radiogroup' : 'menu'}
+    options={items.map(({ label, onPress, leadingIcon, trailingIcon, isSelected }) => ({
       label,
+      isSelected,
       leadingIcon: leadingIcon?.androidIconName,
       trailingIcon: trailingIcon?.androidIconName,
       onPress: () => onPress?.(),

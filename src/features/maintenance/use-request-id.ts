@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
+import { getRouteParam } from '@/shared/navigation/get-route-param';
 
-/** Which request the screen is about. An address may say it twice: then the first counts. */
-export function useRequestId(): string {
-  const { id } = useLocalSearchParams<{ id?: string | string[] }>();
-  return [id].flat()[0] ?? '';
-}
+/** Which request the screen is about. */
+export const useRequestId = () =>
+  getRouteParam(useLocalSearchParams<{ id?: string | string[] }>().id);

@@ -256,3 +256,13 @@ export const formats: Record<string, Country> = {
   ZM: { name: 'Zambia' },
   ZW: { name: 'Zimbabwe' },
 };
+
+/** For a menu of countries. */
+export const countryItems = () =>
+  Object.entries(formats).map(([value, { name }]) => ({ label: name, value }));
+
+/** For a menu of these countries' regions: empty where addresses are written without a menu. */
+export const regionItems = (...countries: string[]) =>
+  countries
+    .flatMap((country) => formats[country]?.states ?? [])
+    .map(({ code, name }) => ({ label: name, value: code }));
