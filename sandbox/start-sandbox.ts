@@ -16,6 +16,7 @@ import { benefitsRoutes } from './pages/benefits.ts';
 import { depositPartnerRoutes } from './pages/deposit-partner.ts';
 import { insurerSignInRoutes } from './pages/insurer-sign-in.ts';
 import { cardCheckoutRoutes } from './pages/card-checkout.ts';
+import { lenderRoutes } from './pages/lender.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
 import { schedulingRoutes } from './pages/scheduling.ts';
@@ -38,6 +39,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...sinkRoutes(servers),
     ...servicePageRoutes,
     ...partnerPageRoutes,
+    ...lenderRoutes(servers),
     ...insurerSignInRoutes,
     ...cardCheckoutRoutes,
     ...benefitsRoutes(servers),

@@ -43,6 +43,7 @@ const expo = spawn('expo', ['run:android', '--port', String(await freePort(8081)
   env: {
     ...process.env,
     EXPO_PUBLIC_API_BASE_URL: servers.url,
+    EXPO_PUBLIC_LENDER_URL: '/lender',
     EXPO_PUBLIC_COLLECTOR_URL: `${servers.url}/analytics`,
   },
   stdio: 'inherit',

@@ -9,6 +9,7 @@ await step('Types of routes and API', writeGeneratedTypes);
 const servers = await startSandbox({ port: await freePort(4000) });
 const address = await startDevServer(8081, {
   EXPO_PUBLIC_API_BASE_URL: servers.url,
+  EXPO_PUBLIC_LENDER_URL: '/lender',
   EXPO_PUBLIC_STAND_IN_SERVERS: '1',
 });
 

@@ -17,6 +17,7 @@ export async function buildForBrowser(build: Build) {
       CI: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_PUBLIC_STAND_IN_SERVERS: '1',
+      EXPO_PUBLIC_LENDER_URL: '/lender',
       HEARTHLANE_GALLERY: build === 'gallery' ? '1' : '',
     },
   );

@@ -6,6 +6,8 @@ export const glyphs = {
   account: 0xf0004,
   'account-circle': 0xf0009,
   'account-circle-outline': 0xf0b55,
+  'account-edit-outline': 0xf0ffb,
+  'alarm-plus': 0xf0024,
   alert: 0xf0026,
   'alert-circle': 0xf0028,
   'alert-circle-outline': 0xf05d6,

@@ -69,9 +69,6 @@ export const payments = {
         .map(({ payment }) => payment),
     };
   }),
-
-  /** No home is offered instalments. */
-  besteggEnrollment: () => ({ __typename: 'BesteggEnrollmentQueryType', allowedToApply: false }),
 };
 
 const paymentMethod = (id: string, { state }: Context) => ({ id, ...state.paymentMethods[id] });

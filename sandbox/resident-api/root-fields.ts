@@ -1,6 +1,7 @@
 import type { Context } from './context.ts';
 import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
+import { instalments } from './instalments.ts';
 import { maintenance } from './maintenance.ts';
 import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
@@ -32,6 +33,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...rentersInsurancePayment,
   ...rentersInsuranceQuotes,
   ...payments,
+  ...instalments,
   ...maintenance,
   ...messages,
   ...files,

@@ -1,4 +1,5 @@
 import { seedFiles, type FilesState } from './files.ts';
+import { seedInstalments, type InstalmentsState } from './instalments.ts';
 import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
@@ -21,6 +22,7 @@ export type ResidentState = SessionState &
   InsuranceState &
   PurchaseState &
   PaymentsState &
+  InstalmentsState &
   MaintenanceState &
   PartnersState &
   MessagesState &
@@ -36,6 +38,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedInsurance(name, now),
   ...seedPurchase(),
   ...seedPayments(name, now),
+  ...seedInstalments(name),
   ...seedMaintenance(name, now),
   ...seedPartners(),
   ...seedMessages(name, now),

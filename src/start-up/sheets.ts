@@ -1,5 +1,6 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
+import { instalmentsSheets } from '@/features/payments/instalments/sheets';
 import { helpSheets } from '@/features/renters-insurance/help/sheets';
 import { proofSheets } from '@/features/renters-insurance/proof/sheets';
 import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
@@ -12,6 +13,7 @@ import { utilitiesSheets } from '@/features/utilities/sheets';
 export const registerSheets = () =>
   provideSheets(() => ({
     ...helpSheets,
+    ...instalmentsSheets,
     ...onboardingSheets,
     ...proofSheets,
     ...purchaseSheets,

@@ -99,6 +99,8 @@ export type PageFailure = {
   address: string;
   status?: number;
   description?: string;
+  /** The page is still there: its server refused something after the first load. */
+  stays?: true;
 };
 
 /** Why a page couldn't be shown, for the error page. */
@@ -169,7 +171,11 @@ export function WebPage({
     if (load.phase === 'failed') return;
     const isLost = load.phase === 'loading' || failure.kind !== 'status';
     if (isLost) turn('failed');
-    const reported = { ...failure, address: withoutQueries(failure.address) };
+    const reported = {
+      ...failure,
+      address: withoutQueries(failure.address),
+      ...(!isLost && { stays: true as const }),
+    };
     if (onFail) onFail(reported);
     else if (isLost) throwToErrorBoundary(errorOf(reported));
   };

@@ -3,6 +3,7 @@ import { isProblem } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { extractBesteggData, lacksToken } from '../instalments/lender-offer';
 import { Home } from './home';
 import type { HomePermissions } from './home-permissions';
 import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-loading';
@@ -21,11 +22,13 @@ export function HomeLoader(permissions: HomePermissions) {
   });
   useReportLoadFailure('HomeLoader', data ? undefined : failure);
   useReportPendingPaymentsFailure(data);
+  useReportMissingToken(data);
 
   if (!data) return failure ? <HomeLoaderErrorView /> : <HomeProgress />;
   return (
     <Home
       {...readPaymentsRoot(data)}
+      lenderOffer={extractBesteggData(data.besteggEnrollment)}
       areCurrent={isCurrent}
       pendingPaymentsWarningEnabled={permissions.allowsPendingPaymentsWarning}
       paymentHistoryEnabled={permissions.allowsPaymentHistory}
@@ -45,4 +48,14 @@ function useReportPendingPaymentsFailure(data: PaymentsRoot | undefined) {
       Datadog.logError('Payments.HomeLoader: Pending payments query error', { graphqlMessage });
     }
   }, [isMissing, graphqlMessage]);
+}
+
+function useReportMissingToken(data: PaymentsRoot | undefined) {
+  const isMissing = lacksToken(data?.besteggEnrollment);
+  useEffect(() => {
+    if (!isMissing) return;
+    Datadog.logError(
+      'BesteggStatusCard: BestEgg token is missing but status card should be shown.',
+    );
+  }, [isMissing]);
 }

@@ -9,10 +9,15 @@ import { useIsApplePaySetUp } from '@/shared/platform/other-builds';
 import { Charges } from '../charges/charges';
 import { ThreatMetrixProfiler } from '../device-profiling/threat-metrix-profiler';
 import { HomeErrorCard } from '../home-error-card';
+import { BestEggStatusCard } from '../instalments/best-egg-status-card';
+import { BesteggLearnMore } from '../instalments/bestegg-learn-more';
+import { BesteggUnavailableCard } from '../instalments/bestegg-unavailable-card';
+import type { LenderOffer } from '../instalments/lender-offer';
 import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 
 export type HomeProps = PayButtonsProps & {
+  lenderOffer: LenderOffer;
   paymentsEnabled: boolean;
   paymentHistoryEnabled: boolean;
   showMyWallet: boolean;
@@ -20,18 +25,23 @@ export type HomeProps = PayButtonsProps & {
 };
 
 /** The sections of the payments page, in their order. */
-export function Home({ paymentsEnabled, ...props }: HomeProps) {
+export function Home({ paymentsEnabled, lenderOffer, ...props }: HomeProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
   const hasFlowFailed = useFlowFailure();
   useReportVisit();
   return (
     <View testID="PaymentsHome" style={styles.home}>
       {hasFlowFailed && <HomeErrorCard errorText={t('errors.flowDataLoadingFailureError')} />}
+      {lenderOffer.showUnavailableBanner && <BesteggUnavailableCard />}
+      {lenderOffer.showBesteggStatusCard && lenderOffer.besteggToken && (
+        <BestEggStatusCard token={lenderOffer.besteggToken} />
+      )}
       <Card padding="none">
         <Charges config={everything} />
         <Divider type="middle-inset" />
         <View style={styles.pay}>
           {paymentsEnabled ? <PayButtons {...props} /> : <Text>{t('paymentsDisabled')}</Text>}
+          {lenderOffer.showBesteggLearnMoreLink && <BesteggLearnMore />}
         </View>
       </Card>
       <ThreatMetrixProfiler />

@@ -84,6 +84,12 @@ export const en = {
     apply: 'Apply',
     disclaimer:
       'By clicking apply you are directing Corvanta to share your resident information with our partner Best Egg.',
+    application: 'Application with Best Egg',
+    status: 'Rent in installments with Best Egg',
+    errors: {
+      beginning: 'There was an error beginning your BestEgg application.',
+      loading: 'There was an error beginning your flexible rent application process.',
+    },
   },
   scheduledPayments: {
     title: 'My scheduled payments',

@@ -89,6 +89,12 @@ export const es: TranslationOf<typeof en> = {
     apply: 'Solicitar',
     disclaimer:
       'Al tocar Solicitar, le pides a Corvanta que comparta tus datos de residente con nuestro socio Best Egg.',
+    application: 'Solicitud con Best Egg',
+    status: 'Renta en cuotas con Best Egg',
+    errors: {
+      beginning: 'Hubo un error al comenzar tu solicitud con Best Egg.',
+      loading: 'Hubo un error al comenzar el proceso de tu solicitud de renta flexible.',
+    },
   },
   scheduledPayments: {
     title: 'Mis pagos programados',

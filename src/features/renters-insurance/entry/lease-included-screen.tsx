@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { ButtonFooter, ListItemV2, Text } from 'design-system';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { Page } from '@/shared/page/page';
-import { DismissTo } from '../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { InsurancePicture } from '../controls/insurance-picture';
 import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { useOptimalGroupPolicy } from '../coverage/use-optimal-group-policy';

@@ -10,7 +10,7 @@ import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { WebPage, WebPageError } from '@/shared/web-page/web-page';
-import { DismissTo } from '../../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { useVisit } from '../../use-visit';
 import { readMessage, type Partner, type WidgetBridgeMessage } from './partner';

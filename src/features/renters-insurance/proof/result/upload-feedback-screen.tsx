@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { DismissTo } from '../../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { FeedbackScreen } from '../../feedback/feedback-screen';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 import { useProofExit } from '../use-proof-exit';

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { DismissTo } from '../../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeThousands } from '../../coverage/write-thousands';
 import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
-import { DismissTo } from '../../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { PressableButton } from '../../controls/pressable-button';
 import { useVisit } from '../../use-visit';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';

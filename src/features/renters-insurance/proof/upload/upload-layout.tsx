@@ -4,7 +4,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 import { useFeatures } from '@/shared/residency/use-features';
-import { DismissTo } from '../../controls/dismiss-to';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { InsurancePage } from '../../entry/insurance-page';
 import { useProofRoute } from './use-proof-route';

@@ -1,0 +1,41 @@
+import { homes } from './homes.ts';
+import type { ResidentName } from './resident-names.ts';
+
+export type InstalmentsState = {
+  /** What the lender has with a home, by its residency's id. */
+  instalments: Record<string, Instalments>;
+};
+
+export type Instalments = {
+  allowedToApply: boolean;
+  /** Opens the lender's pages. */
+  token: string;
+  enrollment?: {
+    status: 'Started' | 'Enrolled' | 'Ineligible' | 'Paused';
+    /** The property has left the lender. */
+    showUnavailableBanner: boolean;
+  };
+  /** Whether the lender's pages hold somebody else's frame, and scripts that say this and that. */
+  isNoisy: boolean;
+};
+
+/** As the API sends it: what an address can't hold is written out in some places, and not in others. */
+export const lenderToken = (home: string, count = '1') => `${home}#${count}+loan&of%2Brent`;
+
+export const seedInstalments = (name: ResidentName): InstalmentsState => ({
+  instalments: Object.fromEntries(
+    homes(name)
+      .filter(({ category }) => category === 'Hearthlane')
+      .map(({ id }) => [
+        `residency-${id}`,
+        {
+          allowedToApply: true,
+          token: lenderToken(id),
+          ...(id !== 'living-in' && {
+            enrollment: { status: 'Enrolled', showUnavailableBanner: false },
+          }),
+          isNoisy: false,
+        },
+      ]),
+  ),
+});

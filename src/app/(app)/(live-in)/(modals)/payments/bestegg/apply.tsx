@@ -1,0 +1,1 @@
+export { Apply as default } from '@/features/payments/instalments/apply';

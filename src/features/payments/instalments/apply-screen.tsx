@@ -1,0 +1,75 @@
+import { Button, Icon, Text, type IconName } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { BestEggApplyWallet, BestEggFlexRentLogo } from './artwork';
+import { aboutFlexibleRentUrl } from './flexible-rent';
+
+type ApplyScreenProps = { handleApply: () => void; isLoading: boolean };
+
+/** What the lender offers, before anybody's details go there. */
+export function ApplyScreen({ handleApply, isLoading }: ApplyScreenProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
+  const { openUrl } = useOpenUrl();
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <BestEggApplyWallet />
+      <BestEggFlexRentLogo />
+      <Text type="body-large">{t('body')}</Text>
+      <InfoItem icon="cash-multiple" text={t('breakUpPayments')} testID="breakUpPaymentsIcon" />
+      <InfoItem icon="alarm-plus" text={t('noLateFees')} testID="noLateFeesIcon" />
+      <InfoItem icon="account-edit-outline" text={t('bestEggFees')} testID="bestEggFeesIcon" />
+      <Button
+        type="text"
+        text={t('learnMore')}
+        icon="open-in-new"
+        iconLocation="right"
+        role="link"
+        trackingId="besteggLearnMore"
+        onPress={() => openUrl(aboutFlexibleRentUrl())}
+        style={styles.learnMore}
+      />
+      <Text type="body-small" color="onSurfaceVariant">
+        {t('disclaimer')}
+      </Text>
+      <Button
+        text={t('apply')}
+        trackingId="applyToBestegg"
+        maxFontSizeMultiplier={1}
+        isDisabled={isLoading}
+        onPress={handleApply}
+        style={styles.apply}
+      />
+    </ScrollView>
+  );
+}
+
+type InfoItemProps = { text: string; icon: IconName; testID: string };
+
+const InfoItem = ({ text, icon, testID }: InfoItemProps) => (
+  <View style={styles.item}>
+    <Icon name={icon} size={24} color="primaryText" testID={testID} />
+    <Text type="body-large" style={styles.itemText}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  screen: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing.md,
+    paddingHorizontal: theme.spacing.md,
+    paddingTop: theme.spacing.sm,
+    paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
+  },
+  item: { alignSelf: 'stretch', flexDirection: 'row', gap: theme.spacing.md },
+  itemText: { flex: 1 },
+  // Its words stand below those before it.
+  learnMore: { alignSelf: 'flex-start', marginLeft: -theme.spacing.md },
+  apply: { alignSelf: 'stretch' },
+}));

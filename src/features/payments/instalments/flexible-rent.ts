@@ -1,0 +1,67 @@
+import { configValueFor } from '@/shared/configuration/config-value-for';
+import { joinUrl } from '@/shared/configuration/join-url';
+
+/** A path in place of an address stands for pages of the API's own server, as the stand-in servers have them. */
+const baseUrls = {
+  production: () =>
+    configValueFor({ env: 'EXPO_PUBLIC_LENDER_URL', prod: 'https://flexible-rent.example' }),
+  'partner-sandbox': () =>
+    configValueFor({
+      env: 'EXPO_PUBLIC_LENDER_PARTNER_SANDBOX_URL',
+      prod: 'https://partner-sandbox.flexible-rent.example',
+    }),
+  staging: () =>
+    configValueFor({
+      env: 'EXPO_PUBLIC_LENDER_STAGING_URL',
+      prod: 'https://staging.flexible-rent.example',
+    }),
+  'internal-sandbox': () =>
+    configValueFor({
+      env: 'EXPO_PUBLIC_LENDER_INTERNAL_SANDBOX_URL',
+      prod: 'https://internal-sandbox.flexible-rent.example',
+    }),
+};
+
+const isKnown = (environment: string): environment is keyof typeof baseUrls =>
+  Object.hasOwn(baseUrls, environment);
+
+/** Where the lender has its two pages for the app. */
+export class FlexibleRent {
+  readonly applicationUrl: string;
+  readonly statusCardUrl: string;
+
+  constructor({ environment = 'partner-sandbox' }: { environment?: string } = {}) {
+    if (!isKnown(environment)) throw new Error(`Unknown environment ${environment}`);
+    if (environment !== 'production') {
+      console.log(`*** INITIALIZING FLEXIBLE RENT (${environment}) ***`);
+    }
+    const baseUrl = baseUrls[environment]();
+    this.applicationUrl = joinUrl(baseUrl, '/application');
+    this.statusCardUrl = joinUrl(baseUrl, '/status');
+  }
+}
+
+/** The lender of this build. */
+export const flexibleRent = () =>
+  new FlexibleRent({
+    environment: configValueFor({
+      test: 'partner-sandbox',
+      dev: 'partner-sandbox',
+      qa: 'partner-sandbox',
+      prod: 'production',
+    }),
+  });
+
+/** Where residents sign in to their account with the lender. */
+export const besteggLoginUrl = () =>
+  configValueFor({
+    env: 'EXPO_PUBLIC_LENDER_LOGIN_URL',
+    prod: joinUrl(baseUrls.production(), '/login'),
+  });
+
+/** What the lender tells everybody about rent in instalments. */
+export const aboutFlexibleRentUrl = () =>
+  configValueFor({
+    env: 'EXPO_PUBLIC_LENDER_ABOUT_URL',
+    prod: joinUrl(baseUrls.production(), '/flexible-rent'),
+  });
