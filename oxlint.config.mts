@@ -5,6 +5,7 @@ import { unusedParts } from './scripts/unused-parts.ts';
 const rooms = [
   'web-page',
   'page',
+  'chat-list',
   'forms',
   'residency',
   'outbox',

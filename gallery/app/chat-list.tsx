@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatMessage, ChatTextField, type MessageRole } from 'design-system';
-import { ChatList, useChatList } from '@/features/messages/chat-list/chat-list';
+import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
 import { picture } from '../picture';
 
 type Message = { id: string; role: MessageRole; text?: string; picture?: string };

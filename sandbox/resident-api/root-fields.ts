@@ -3,6 +3,7 @@ import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
 import { instalments } from './instalments.ts';
 import { maintenance } from './maintenance.ts';
+import { maintenanceIntake } from './maintenance-intake.ts';
 import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
 import { onboarding } from './onboarding.ts';
@@ -35,6 +36,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...payments,
   ...instalments,
   ...maintenance,
+  ...maintenanceIntake,
   ...messages,
   ...files,
   ...eventStream,

@@ -1,6 +1,7 @@
 import { seedFiles, type FilesState } from './files.ts';
 import { seedInstalments, type InstalmentsState } from './instalments.ts';
 import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
+import { seedMaintenanceIntake, type MaintenanceIntakeState } from './maintenance-intake.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
@@ -24,6 +25,7 @@ export type ResidentState = SessionState &
   PaymentsState &
   InstalmentsState &
   MaintenanceState &
+  MaintenanceIntakeState &
   PartnersState &
   MessagesState &
   FilesState;
@@ -40,6 +42,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedPayments(name, now),
   ...seedInstalments(name),
   ...seedMaintenance(name, now),
+  ...seedMaintenanceIntake(name),
   ...seedPartners(),
   ...seedMessages(name, now),
   ...seedFiles(),

@@ -18,6 +18,7 @@ import { keepKnownAnswer } from './keep-known-answer';
 const withoutIdentity = new Set([
   'Feature',
   'InboxWidgetOption',
+  'IssuePrediction',
   'OpenCharge',
   'PaymentReviewDetails',
   'PhoneNumber',

@@ -5,6 +5,8 @@ import { MaintenanceError } from '@/shared/errors/errors';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { SUBMISSION_ERROR } from '../new-request/submission-error';
+import { useHearOfRequests } from '../new-request/use-hear-of-requests';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
@@ -19,12 +21,17 @@ export function TopTabsLayout() {
   const residencyId = useResidencyId();
   const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
   const [tab, setTab] = useState<RequestTab>('current-requests');
-  const [isConfirming, setIsConfirming] = useState(false);
+  const [notice, setNotice] = useState<string>();
   const [newId, setNewId] = useState<string>();
-  useNewId((id) => {
+  const showNew = (id: string) => {
     setNewId(id);
     setTab('current-requests');
-    setIsConfirming(true);
+    setNotice(t('submittedSnackbar'));
+  };
+  useNewId(showNew);
+  useHearOfRequests({
+    onArrived: ({ id }) => showNew(id),
+    onFailed: () => setNotice(SUBMISSION_ERROR),
   });
   useAskUntilListed(newId, { requests, refresh });
 
@@ -56,12 +63,12 @@ export function TopTabsLayout() {
         </ListedRequests>
       )}
       <PortalSnackbar
-        key={newId}
-        visible={isConfirming}
-        text={t('submittedSnackbar')}
+        key={`${newId} ${notice}`}
+        visible={notice !== undefined}
+        text={notice ?? ''}
         duration={SNACKBAR_DURATION.short}
         showCloseIcon
-        onDismiss={() => setIsConfirming(false)}
+        onDismiss={() => setNotice(undefined)}
       />
     </Page>
   );

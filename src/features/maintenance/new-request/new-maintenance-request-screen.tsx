@@ -1,7 +1,15 @@
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { Conversation } from './conversation';
+import type { Owner } from './request-sending';
+import { wayToRequest } from './responder-machine';
+import { useIntake } from './use-intake';
+import { useUnfinishedRequest } from './use-unfinished-request';
+import { RedirectWidget } from './widgets/redirect-widget';
 
-/** Where a new request will be taken down. */
+/** Where residents say what is broken. */
 export function NewMaintenanceRequestScreen() {
   const { t } = useTranslation('maintenance');
   const { t: tCommon } = useTranslation('common');
@@ -10,6 +18,49 @@ export function NewMaintenanceRequestScreen() {
       isModal
       testID="maintenance-new-screen"
       header={{ title: t('newRequest'), dismissType: 'icon', dismissText: tCommon('close') }}
-    />
+      containerStyle={styles.page}
+      fabPosition="top-right"
+    >
+      <MaintenanceRequest />
+    </Page>
   );
 }
+
+/** Goes on with what the last intake has left, else begins anew. */
+function MaintenanceRequest() {
+  const owner = { residencyId: useResidencyId(), userId: useUserInfo()?.userId };
+  const unfinished = useUnfinishedRequest(owner);
+  if (unfinished?.created) {
+    return <RedirectWidget options={[wayToRequest(unfinished.created.id)]} />;
+  }
+  return unfinished ? (
+    <Intake owner={owner} firstText={unfinished.description} />
+  ) : (
+    <Conversation {...nothingYet} />
+  );
+}
+
+const nothingYet = {
+  chats: [],
+  disabledInput: true,
+  responding: false,
+  isLocked: false,
+  shouldAnimate: true,
+  errorMessage: '',
+  onDismissError: () => {},
+  onSubmission: () => {},
+};
+
+function Intake({ owner, firstText }: { owner: Owner; firstText: string }) {
+  const intake = useIntake(owner);
+  return <Conversation firstText={firstText} {...intake} />;
+}
+
+const styles = StyleSheet.create((theme) => ({
+  page: {
+    backgroundColor: theme.colors.containerLowest,
+    paddingHorizontal: 0,
+    paddingTop: 0,
+    paddingBottom: 0,
+  },
+}));

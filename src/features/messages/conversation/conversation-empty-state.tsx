@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
-import { INITIAL_COMPOSER_INSET } from '../chat-list/chat-list-props';
+import { INITIAL_COMPOSER_INSET } from '@/shared/chat-list/chat-list-props';
 import { ChatArt } from './chat-art';
 
 /** The concierge introduces itself, until the resident has written something. */

@@ -9,7 +9,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
-import { ChatList, useChatList } from '../chat-list/chat-list';
+import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
 import { isNewConvo } from '../inbox-message';
 import { readDraft, useDraftMessage, writeDraft } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';

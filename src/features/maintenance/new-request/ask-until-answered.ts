@@ -1,0 +1,48 @@
+import type { AnyVariables, Client, DocumentInput } from '@urql/core';
+import { onReconnect } from '@/shared/platform/connection';
+
+const RETRY_MS = 5_000;
+const LONGEST_TRY_MS = 10_000;
+
+/** What the server says, a problem included; undefined when there was no answer. */
+export async function ask<Data, Variables extends AnyVariables>(
+  client: Client,
+  query: DocumentInput<Data, Variables>,
+  variables: Variables,
+  timeLimitMs = LONGEST_TRY_MS,
+): Promise<Data | undefined> {
+  const { data } = await client.query(query, variables, { timeLimitMs }).toPromise();
+  const isAnswer = data && Object.values(data).every((field) => field != null);
+  return isAnswer ? data : undefined;
+}
+
+/**
+ * Asks again and again, and at once when the phone has a network again: a question that is lost with the
+ * network would be answered in the resident's name.
+ */
+export async function askUntilAnswered<Answer>(
+  signal: AbortSignal,
+  question: () => Promise<Answer | undefined>,
+): Promise<Answer> {
+  for (;;) {
+    const answer = await question();
+    if (answer !== undefined) return answer;
+    await pause(signal);
+    // Nobody waits any more: the resident has changed an earlier answer, or left.
+    if (signal.aborted) throw new Error('Given up');
+  }
+}
+
+const pause = (signal: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const goOn = () => {
+      clearTimeout(timer);
+      stopListening();
+      signal.removeEventListener('abort', goOn);
+      resolve();
+    };
+    const timer = setTimeout(goOn, RETRY_MS);
+    const stopListening = onReconnect(goOn);
+    signal.addEventListener('abort', goOn);
+    if (signal.aborted) goOn();
+  });

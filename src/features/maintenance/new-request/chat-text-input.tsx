@@ -1,0 +1,55 @@
+import { ChatTextField, type ChatTextFieldProps } from 'design-system';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { Chat, resident } from './chat';
+
+const LONGEST_TEXT = 950;
+
+type ChatTextInputProps = Omit<ChatTextFieldProps, 'value' | 'onChangeText' | 'onSend'> & {
+  lastChat: Chat | null;
+  /** What the field holds at first. */
+  firstText: string;
+  disabledInput: boolean;
+  onSubmission: (answer: Chat) => void;
+};
+
+/** Where one types. It takes focus by itself whenever words are asked for. */
+export function ChatTextInput({
+  lastChat,
+  firstText,
+  disabledInput,
+  onSubmission,
+  ...fieldProps
+}: ChatTextInputProps) {
+  const [text, setText] = useState(firstText);
+  const field = useRef<TextInputInstance>(null);
+
+  useEffect(() => {
+    if (disabledInput) return undefined;
+    const frame = requestAnimationFrame(() => {
+      // A phone shows its keyboard only for a field that gets focus anew.
+      field.current?.blur();
+      field.current?.focus();
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [disabledInput]);
+
+  const send = () => {
+    setText('');
+    onSubmission(new Chat(text, { from: resident, parent: lastChat }));
+  };
+  return (
+    <ChatTextField
+      {...fieldProps}
+      ref={field}
+      trackingId="chat-text-input"
+      value={text}
+      onChangeText={setText}
+      onSend={send}
+      isDisabled={disabledInput}
+      disableSendButton={text.trim() === ''}
+      maxLength={LONGEST_TEXT}
+      useGradientBackground
+    />
+  );
+}

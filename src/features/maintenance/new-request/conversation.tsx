@@ -1,0 +1,96 @@
+import { ChatMessage, Snackbar } from 'design-system';
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
+import type { Chat } from './chat';
+import { ChatTextInput } from './chat-text-input';
+import { Message } from './message';
+
+type ConversationProps = {
+  /** Oldest first. */
+  chats: readonly Chat[];
+  firstText?: string;
+  disabledInput: boolean;
+  responding: boolean;
+  isLocked: boolean;
+  shouldAnimate: boolean;
+  errorMessage: string;
+  onDismissError: () => void;
+  onSubmission: (answer: Chat) => void;
+};
+
+/** What has been said, over the field for words. */
+export function Conversation({
+  chats,
+  firstText = '',
+  disabledInput,
+  responding,
+  isLocked,
+  shouldAnimate,
+  errorMessage,
+  onDismissError,
+  onSubmission,
+}: ConversationProps) {
+  const chat = useChatList();
+  const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
+  const newest = shown.at(-1);
+  const scrollToEnd = useEffectEvent(() => void chat.scrollToEnd({ animated: true }));
+  useEffect(() => {
+    const timer = setTimeout(scrollToEnd, 100);
+    return () => clearTimeout(timer);
+  }, [newest, responding]);
+
+  const renderItem = ({ item }: { item: Chat }) => {
+    const place = chats.indexOf(item);
+    return (
+      <Message
+        chat={item}
+        prevChat={chats[place - 1]}
+        nextChat={chats[place + 1]}
+        answer={chats.find(({ parent, from }) => parent === item && from.type === 'user')}
+        responding={responding && item === newest}
+        isLocked={isLocked}
+        shouldAnimate={shouldAnimate}
+        onSubmission={onSubmission}
+      />
+    );
+  };
+  return (
+    <View style={styles.body}>
+      {shown.length === 0 ? (
+        <ChatMessage loading messageRole="pm" />
+      ) : (
+        <ChatList
+          chat={chat}
+          items={shown}
+          keyExtractor={({ id }) => id}
+          renderItem={renderItem}
+          extraData={renderItem}
+          anchorIndex={0}
+          anchorOffset={0}
+        />
+      )}
+      <ChatTextInput
+        {...chat.composerProps}
+        style={styles.composer}
+        lastChat={chats.at(-1) ?? null}
+        firstText={firstText}
+        disabledInput={disabledInput}
+        onSubmission={onSubmission}
+      />
+      <Snackbar
+        visible={errorMessage !== ''}
+        text={errorMessage}
+        showCloseIcon
+        onDismiss={onDismissError}
+        wrapperStyle={chat.aboveComposerStyle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  body: { flex: 1, backgroundColor: theme.colors.containerLowest },
+  composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+}));

@@ -1,0 +1,100 @@
+import { assign, createActor, setup, type ActorRefFrom, type Snapshot } from 'xstate';
+import type { Chat } from './chat';
+import { responderMachine, type ResponderInput } from './responder-machine';
+import { MIN_PREFERRED_TIME_SELECTION, stillToCome } from './visit-times';
+
+type Conversation = ActorRefFrom<typeof responderMachine>;
+
+type HistoryContext = ResponderInput & {
+  /** The conversation as it stood before each of the resident's answers. */
+  history: Snapshot<unknown>[];
+  activeActorRef: Conversation;
+  /** Whether new messages fade in. */
+  shouldAnimate: boolean;
+};
+
+const startConversation = (input: ResponderInput, snapshot?: Snapshot<unknown>): Conversation =>
+  createActor(responderMachine, { id: 'responder', input, snapshot }).start();
+
+const isValid = ({ meta }: Chat) =>
+  meta?.type !== 'PreferredTimeSelectionWidget' ||
+  stillToCome(meta.value).length >= MIN_PREFERRED_TIME_SELECTION;
+
+/** From the press that sends until a failure, the answers on screen are those that are sent. */
+export function isLocked({ value, context }: ReturnType<Conversation['getSnapshot']>) {
+  return value === 'afterSubmit' || (value === 'submit' && context.errorMessage === '');
+}
+
+/** Visit times that can't be kept any more stand for a new answer to their question, which opens again. */
+function readAnswer(answer: Chat, chats: readonly Chat[]): Chat {
+  if (answer.meta?.type !== 'SubmitWidget') return answer;
+  const times = chats.find(({ meta }) => meta?.type === 'PreferredTimeSelectionWidget');
+  return times && !isValid(times) ? times.clone() : answer;
+}
+
+/**
+ * Passes each answer on to the conversation. One to an earlier question takes the conversation back to
+ * where it stood before the former answer.
+ */
+export const historyMachine = setup({
+  types: {
+    context: {} as HistoryContext,
+    input: {} as ResponderInput,
+    events: {} as { type: 'ADD_CHAT'; value: Chat },
+  },
+}).createMachine({
+  context: ({ input }) => ({
+    ...input,
+    history: [],
+    activeActorRef: startConversation(input),
+    shouldAnimate: true,
+  }),
+  on: {
+    ADD_CHAT: {
+      guard: ({ context: { activeActorRef }, event }) => {
+        const snapshot = activeActorRef.getSnapshot();
+        // A late answer to a message that is gone answers nothing.
+        return !isLocked(snapshot) && snapshot.context.chats.includes(event.value.parent!);
+      },
+      actions: assign(({ context, event }) => {
+        const { chats } = context.activeActorRef.getSnapshot().context;
+        const answer = readAnswer(event.value, chats);
+        const last = chats.at(-1);
+        const isChangeOfTimes =
+          answer.meta?.type === 'PreferredTimeSelectionWidget' &&
+          last?.parent?.parent === answer.parent;
+        const { history, activeActorRef } =
+          last === answer.parent ? context : rewind(context, chats, answer.parent!);
+        if (!isValid(answer)) return { history, activeActorRef, shouldAnimate: !isChangeOfTimes };
+
+        const snapshot = activeActorRef.getPersistedSnapshot();
+        activeActorRef.send({ type: 'ADD', value: answer });
+        return {
+          history: [...history, snapshot],
+          activeActorRef,
+          shouldAnimate: !isChangeOfTimes,
+        };
+      }),
+    },
+  },
+});
+
+/** Back to before the answer that this question has got. */
+function rewind(
+  { history, activeActorRef, graphqlClient, residencyId, userId }: HistoryContext,
+  chats: readonly Chat[],
+  question: Chat,
+) {
+  const answersBefore = chats
+    .slice(0, chats.indexOf(question))
+    .filter(({ from }) => from.type === 'user').length;
+  // Its late answers must not reach the new one.
+  activeActorRef.stop();
+  return {
+    history: history.slice(0, answersBefore),
+    activeActorRef: startConversation(
+      { graphqlClient, residencyId, userId },
+      history[answersBefore],
+    ),
+  };
+}

@@ -1,0 +1,120 @@
+import { randomUUID } from 'expo-crypto';
+import { askServer } from '@/shared/api/ask-server';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { outboxStore, post, type Parcel } from '@/shared/outbox/outbox';
+import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
+import type { MaintenanceRequestInput } from './request-answers';
+
+export type CreatedRequest = { id: string };
+
+/** By this a request is known whose answer was lost: the description, and the ids that were there before. */
+type Note = { description: string; earlierIds: string[] };
+
+// Together they stay under the half minute that one waits for an answer.
+const forSending = { timeLimitMs: 14_000 };
+const forLooking = { timeLimitMs: 7_000 };
+
+const UNEXPECTED = 'There was an unexpected problem';
+
+export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, Note> = {
+  name: 'maintenance-request',
+  isKept: true,
+
+  note: async ({ description }, api, earlier) =>
+    earlier ?? {
+      description,
+      earlierIds: (await requestsWith(description, api)).map(({ id }) => id),
+    },
+
+  async send(request, { client, residencyId }) {
+    // It may hold the codes of doors and alarms.
+    const { specialInstructions } = request;
+    const result = await client
+      .mutation(
+        CreateMaintenanceRequest,
+        { input: { residencyId, request } },
+        { ...forSending, secret: specialInstructions ?? undefined },
+      )
+      .toPromise();
+    const outcome = readOutcome(
+      result,
+      result.data?.createMaintenanceRequest,
+      'CreateMaintenanceRequestResult',
+    );
+    if (outcome.is !== 'arrived') {
+      const answer = result.data?.createMaintenanceRequest;
+      const message = answer && 'message' in answer ? answer.message : UNEXPECTED;
+      Datadog.logError(message, {
+        params: {
+          residencyId,
+          request: { ...request, specialInstructions: specialInstructions && '…' },
+        },
+        response: result.data,
+      });
+    }
+    return outcome;
+  },
+
+  find: async ({ description, earlierIds }, api) =>
+    (await requestsWith(description, api)).find(({ id }) => !earlierIds.includes(id)),
+};
+
+async function requestsWith(description: string, { client, residencyId }: Api) {
+  const { maintenanceRequests: answer } = await askServer(
+    client,
+    GetRequestDescriptions,
+    { residencyId },
+    forLooking,
+  );
+  if (answer.__typename !== 'MaintenanceRequests') throw new Error(answer.__typename);
+  return answer.requests.filter((request) => request.description.trim() === description.trim());
+}
+
+/** Whose requests, and of which home. */
+export type Owner = { userId?: string; residencyId: string };
+
+export const scopeOf = ({ userId, residencyId }: Owner, description = '') =>
+  [userId, residencyId, requestSending.name, description.trim()].join('/');
+
+export const findSent = (owner: Owner, description: string) =>
+  outboxStore()
+    .getState()
+    .parcels.find(({ scope }) => scope === scopeOf(owner, description));
+
+/**
+ * Sends a request, once for its description, and settles when it is known what became of it. It goes on
+ * without whoever waits here: then the lists say how it ended.
+ */
+export function sendRequest(
+  request: MaintenanceRequestInput,
+  { userId, client, residencyId }: Api & Owner,
+): Promise<CreatedRequest> {
+  const owner = { userId, residencyId };
+  const scope = scopeOf(owner, request.description);
+  post(
+    requestSending,
+    { id: randomUUID(), scope, content: request, sender: request.flowId },
+    { client, residencyId },
+  );
+  return new Promise((resolve, reject) => {
+    const check = () => {
+      const parcel = findSent(owner, request.description);
+      if (parcel?.status === 'sending') return;
+      stopFollowing();
+      if (parcel?.status === 'arrived') resolve(parcel.answer as CreatedRequest);
+      else reject(parcel?.error ?? new Error('Given up'));
+    };
+    const stopFollowing = outboxStore().subscribe(check);
+    check();
+  });
+}
+
+const toldFailures = new Set<string>();
+
+/** The resident knows that it has failed. */
+export function markAsTold(owner: Owner, description: string) {
+  const parcel = findSent(owner, description);
+  if (parcel?.status === 'failed') toldFailures.add(parcel.id);
+}
+export const isTold = ({ id }: Pick<Parcel, 'id'>) => toldFailures.has(id);

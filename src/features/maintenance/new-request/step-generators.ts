@@ -1,0 +1,266 @@
+import type { Client } from '@urql/core';
+import { i18n } from '@/shared/localization/i18n';
+import { GetUser } from '@/shared/residency/use-user';
+import { GetResidency } from '../use-maintenance-policy';
+import { ask, askUntilAnswered } from './ask-until-answered';
+import {
+  MaintenanceBotChat,
+  setParent,
+  type Chat,
+  type IntakeQuestion,
+  type WidgetOption,
+} from './chat';
+import {
+  GetIssueDescriptors,
+  GetIssuePredictions,
+  getMaintenanceSetting,
+  GetTriageQuestions,
+} from './documents';
+
+export type GeneratorInput = {
+  /** The last message when the step began. */
+  chat: Chat | null;
+  client: Client;
+  residencyId: string;
+};
+
+/** Gives the questions of one step. Where the server has nothing to ask, there are none. */
+type Generator = (input: GeneratorInput, signal: AbortSignal) => Promise<IntakeQuestion[]>;
+
+// What is only a courtesy holds up nobody.
+const LONGEST_WAIT_FOR_NAME_MS = 3_000;
+const LONGEST_WAIT_FOR_PREDICTIONS_MS = 5_000;
+
+const writeTexts = () => i18n.getFixedT(null, 'maintenance', 'requestChat');
+
+const chips = (options: WidgetOption[]) => [{ type: 'RadioChipGroupWidget' as const, options }];
+
+export const welcomeGenerator: Generator = async ({ chat, client }) => {
+  const answer = await ask(client, GetUser, {}, LONGEST_WAIT_FOR_NAME_MS);
+  const t = writeTexts();
+  const user = answer?.user;
+  const name = (user?.__typename === 'User' && user.firstName) || t('introDefaultName');
+  const messages = [t('intro1', { name }), t('intro2')]
+    .filter((text) => text !== '')
+    .map((text) => new MaintenanceBotChat(text));
+  return setParent(messages, chat).map((message, place) => {
+    const isLast = place === messages.length - 1;
+    return {
+      chat: message,
+      waitForReply: isLast,
+      key: isLast ? 'description' : `q${place + 1}`,
+    };
+  });
+};
+
+export const predictGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
+  if (!chat) return [];
+  const [descriptors, predicted] = await askUntilAnswered(signal, async () => {
+    const answers = await Promise.all([
+      ask(client, GetIssueDescriptors, { residencyId }),
+      ask(
+        client,
+        GetIssuePredictions,
+        { residencyId, description: chat.message },
+        LONGEST_WAIT_FOR_PREDICTIONS_MS,
+      ),
+    ]);
+    return answers[0] && answers;
+  });
+  const { issueDescriptors } = descriptors!;
+  const issues = issueDescriptors.__typename === 'IssueDescriptors' ? issueDescriptors.issues : [];
+  const predictions =
+    predicted?.issuePredictions.__typename === 'IssuePredictions'
+      ? predicted.issuePredictions.predictions
+      : [];
+  if (issues.length + predictions.length === 0) return [];
+
+  const options = [
+    ...predictions.map(({ id, label }) => ({
+      value: id,
+      label,
+      trackingId: `issue-prediction-${id}`,
+    })),
+    ...issues.map(({ id, label }) => ({ label, value: 'other', id, trackingId: `issue-${id}` })),
+  ];
+  const question = new MaintenanceBotChat(
+    writeTexts()('prediction'),
+    { parent: chat, interactions: [{ type: 'RadioChipsWithOtherModalWidget', options }] },
+    {
+      type: 'IssuePredictions',
+      value: predictions.map(({ id, confidence }) => ({ id, confidence })),
+    },
+  );
+  return [{ chat: question, waitForReply: true, key: 'issue' }];
+};
+
+/** Ends the key under which the typed addition to a chosen answer is kept. */
+const ADDITIONAL_DETAILS = '__additional_details';
+
+export const triageGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
+  if (chat?.meta?.type !== 'RadioChipsWithOtherModalWidget') return [];
+  const issueId = chat.meta.value;
+  const { triageDetails: answer } = await askUntilAnswered(signal, () =>
+    ask(client, GetTriageQuestions, { residencyId, issueId }),
+  );
+  if (answer.__typename !== 'TriageDetails') return [];
+
+  return answer.triageDetails.flatMap(
+    ({ key, label, options, conditionalOn, additionalDetails }) => {
+      const question: IntakeQuestion = {
+        chat: new MaintenanceBotChat(label, {
+          parent: chat,
+          interactions: chips(
+            options.map((option) => ({
+              label: option.label,
+              value: option.key,
+              trackingId: `triage-${option.key}`,
+            })),
+          ),
+        }),
+        waitForReply: true,
+        key,
+        condition: conditionalOn
+          ? { key: conditionalOn.triageDetailKey, value: conditionalOn.triageDetailOptionKey }
+          : undefined,
+      };
+      if (!additionalDetails) return question;
+      const { inputLabel, optionKey } = additionalDetails;
+      const addition: IntakeQuestion = {
+        chat: new MaintenanceBotChat(inputLabel, {
+          parent: question.chat,
+          hidden: inputLabel === label,
+        }),
+        waitForReply: true,
+        key: key + ADDITIONAL_DETAILS,
+        condition: { key, value: optionKey },
+      };
+      return [question, addition];
+    },
+  );
+};
+
+export const authorizedEntryGenerator: Generator = async (
+  { chat, client, residencyId },
+  signal,
+) => {
+  if (!chat) return [];
+  const { residency } = await askUntilAnswered(signal, () =>
+    ask(client, GetResidency, { residencyId }),
+  );
+  const property = residency.__typename === 'Residency' ? residency.property : undefined;
+  if (property?.__typename !== 'Property' || property.propertyType === 'HOA') return [];
+  if (property.entryPreauthorized) return entryNotes(chat);
+
+  const t = i18n.getFixedT(
+    null,
+    'maintenance',
+    'requestChat.authorizedEntry.questionPermissionToEnter',
+  );
+  const permission = new MaintenanceBotChat(t('label'), {
+    parent: chat,
+    interactions: chips([
+      { label: t('yes'), value: 'Yes', trackingId: 'entry-permission-to-enter-yes' },
+      { label: t('no'), value: 'No', trackingId: 'entry-permission-to-enter-no' },
+      {
+        label: t('entryNotNecessary'),
+        value: 'NotApplicable',
+        trackingId: 'entry-permission-to-enter-not-applicable',
+      },
+    ]),
+  });
+  return [
+    { chat: permission, waitForReply: true, key: 'permission_to_enter' },
+    ...entryNotes(permission, { key: 'permission_to_enter', value: 'Yes' }),
+  ];
+};
+
+/** Whether there is something to know, and then what: the text field alone asks for that. */
+function entryNotes(parent: Chat, condition?: IntakeQuestion['condition']): IntakeQuestion[] {
+  const t = i18n.getFixedT(null, 'maintenance', 'requestChat.authorizedEntry');
+  const anythingToKnow = new MaintenanceBotChat(t('questionAnythingToKnow.label'), {
+    parent,
+    interactions: chips([
+      {
+        label: t('questionAnythingToKnow.yes'),
+        value: 'yes',
+        trackingId: 'entry-anything-to-know-yes',
+      },
+      {
+        label: t('questionAnythingToKnow.no'),
+        value: 'no',
+        trackingId: 'entry-anything-to-know-no',
+      },
+    ]),
+  });
+  const instructions = new MaintenanceBotChat(t('questionAdditionalDetails.label'), {
+    parent: anythingToKnow,
+    hidden: true,
+  });
+  return [
+    { chat: anythingToKnow, waitForReply: true, key: 'anything_to_know', condition },
+    {
+      chat: instructions,
+      waitForReply: true,
+      key: 'special_instructions',
+      condition: { key: 'anything_to_know', value: 'yes' },
+    },
+  ];
+}
+
+export const preferredTimeGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
+  if (!chat) return [];
+  const { maintenanceSetting: setting } = await askUntilAnswered(signal, () =>
+    ask(client, getMaintenanceSetting, { residencyId }),
+  );
+  if (setting.__typename !== 'MaintenanceSetting' || !setting.preferredTimesEnabled) return [];
+
+  const t = i18n.getFixedT(null, 'maintenance', 'requestChat.preferredTime');
+  const preferredTime = new MaintenanceBotChat(t('questionWhenToComeIn.label'), {
+    parent: chat,
+    interactions: chips([
+      {
+        label: t('questionWhenToComeIn.provideTimes'),
+        value: 'PreferredTimes',
+        trackingId: 'preferred-times-provide-times',
+      },
+      {
+        label: t('questionWhenToComeIn.anyTime'),
+        value: 'Anytime',
+        trackingId: 'preferred-times-any-time',
+      },
+      {
+        label: t('questionWhenToComeIn.urgent'),
+        value: 'Urgent',
+        trackingId: 'preferred-times-urgent',
+      },
+    ]),
+  });
+  const schedule = new MaintenanceBotChat(t('selectTimes.label'), {
+    parent: preferredTime,
+    interactions: [{ type: 'PreferredTimeSelectionWidget', options: [] }],
+  });
+  return [
+    { chat: preferredTime, waitForReply: true, key: 'preferred_time' },
+    {
+      chat: schedule,
+      waitForReply: true,
+      key: 'schedule',
+      condition: { key: 'preferred_time', value: 'PreferredTimes' },
+    },
+  ];
+};
+
+export const preSubmitGenerator: Generator = async ({ chat }) => {
+  const button = new MaintenanceBotChat('All Done!', {
+    parent: chat,
+    hidden: true,
+    interactions: [
+      {
+        type: 'SubmitWidget',
+        options: [{ label: writeTexts()('preSubmit.buttonLabel'), value: '' }],
+      },
+    ],
+  });
+  return [{ chat: button, waitForReply: true, key: 'submitButton' }];
+};

@@ -1,0 +1,2 @@
+/** The same in every language. */
+export const SUBMISSION_ERROR = 'Something went wrong. Please try again';

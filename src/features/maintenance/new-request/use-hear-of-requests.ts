@@ -1,0 +1,60 @@
+import { useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useClient } from 'urql';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { lookAfter, outboxStore, remove, type Parcel } from '@/shared/outbox/outbox';
+import { onReconnect } from '@/shared/platform/connection';
+import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { forgetRequest } from './kept-description';
+import {
+  isTold,
+  markAsTold,
+  requestSending,
+  scopeOf,
+  type CreatedRequest,
+} from './request-sending';
+
+type Ends = { onArrived: (request: CreatedRequest) => void; onFailed: () => void };
+
+/** Tells whoever has closed the intake while it was sending how that ended. */
+export function useHearOfRequests({ onArrived, onFailed }: Ends) {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  const userId = useUserInfo()?.userId;
+  const isFocused = useIsFocused();
+  const scopes = scopeOf({ userId, residencyId });
+  const sent = useStore(
+    outboxStore(),
+    useShallow(({ parcels }) => parcels.filter(({ scope }) => scope.startsWith(scopes))),
+  );
+
+  const follow = useCallback(() => {
+    const look = () => {
+      for (const { scope } of outboxStore().getState().parcels) {
+        if (scope.startsWith(scopes))
+          void lookAfter(requestSending, scope, { client, residencyId });
+      }
+    };
+    look();
+    return onReconnect(look);
+  }, [scopes, client, residencyId]);
+  useFocusEffect(follow);
+
+  const hearOf = useEffectEvent((parcel: Parcel) => {
+    const description = parcel.scope.slice(scopes.length);
+    if (parcel.status === 'arrived') {
+      forgetRequest({ userId, residencyId }, description);
+      onArrived(parcel.answer as CreatedRequest);
+    } else if (parcel.status === 'failed') {
+      if (!isTold(parcel)) onFailed();
+      markAsTold({ userId, residencyId }, description);
+      // The description stays: the next intake begins with it.
+      if (parcel.doubt === undefined || parcel.isMissing) remove(parcel.id);
+    }
+  });
+  useEffect(() => {
+    if (isFocused) for (const parcel of sent) hearOf(parcel);
+  }, [isFocused, sent]);
+}

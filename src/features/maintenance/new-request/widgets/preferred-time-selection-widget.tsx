@@ -1,0 +1,107 @@
+import { Button, MultiSelectChip, MultiSelectChipGroup, StatusBadge, Text } from 'design-system';
+import { formatISO } from 'date-fns/formatISO';
+import { startOfMinute } from 'date-fns/startOfMinute';
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { formatTime, loadAvailabilities, MIN_PREFERRED_TIME_SELECTION } from '../visit-times';
+import type { WidgetProps } from './widget-props';
+
+const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
+
+/** When a technician may come: at least three times of the next days. */
+export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }: WidgetProps) {
+  const { t } = useTranslation('maintenance');
+  const { t: tTimes } = useTranslation('maintenance', {
+    keyPrefix: 'requestChat.preferredTime.selectTimes',
+  });
+  const writeTime = useFormatter(formatTime);
+  const type = 'PreferredTimeSelectionWidget';
+  const answered = answer?.meta?.type === type ? answer.meta.value : [];
+  const [selection, setSelection] = useState(() =>
+    answered.map(({ startAt }) => formatISO(startAt)),
+  );
+  const [days, setDays] = useState(() => loadAvailabilities());
+  const now = useNow();
+
+  const offered = Object.values(days)
+    .map(({ date, timeOptionList }) => ({
+      date,
+      times: Object.entries(timeOptionList).filter(([, { startAt }]) => startAt.getTime() > now),
+    }))
+    .filter(({ times }) => times.length > 0);
+  const timesByKey = new Map(offered.flatMap(({ times }) => times));
+  const selected = selection.filter((key) => timesByKey.has(key));
+
+  const select = (keys: string[]) => {
+    if (isLocked) return;
+    setSelection(keys);
+    const value = keys.flatMap((key) => timesByKey.get(key) ?? []);
+    handleChange('Time Selection', { type, value });
+  };
+
+  const isEnough = selected.length >= MIN_PREFERRED_TIME_SELECTION;
+  return (
+    <View style={styles.widget}>
+      {offered.map(({ date, times }) => (
+        <View key={date.toISOString()} style={styles.day}>
+          <Text type="label-large" testID="date-option-label">
+            {t('longDateFormat', { date, formatParams: { date: longDate } })}
+          </Text>
+          <MultiSelectChipGroup value={selected} onChange={select} style={styles.times}>
+            {times.map(([key, { startAt, endAt }]) => {
+              const label = `${writeTime(startAt)} - ${writeTime(endAt)}`;
+              return (
+                <MultiSelectChip
+                  key={key}
+                  value={key}
+                  trackingId="chat-time-option"
+                  aria-label={label}
+                >
+                  {label}
+                </MultiSelectChip>
+              );
+            })}
+          </MultiSelectChipGroup>
+        </View>
+      ))}
+      <StatusBadge
+        type={isEnough ? 'success' : 'neutral'}
+        icon={isEnough ? 'check' : undefined}
+        label={tTimes('selectionCounterBadge', {
+          selectionCounter: selected.length,
+          minSelectionReq: MIN_PREFERRED_TIME_SELECTION,
+        })}
+        style={styles.centred}
+      />
+      <Button
+        type="text"
+        trackingId="chat-more-times"
+        text={tTimes('moreTimesButton')}
+        onPress={() => setDays(loadAvailabilities)}
+        style={styles.centred}
+      />
+    </View>
+  );
+}
+
+/** The present minute. */
+function useNow() {
+  const [now, setNow] = useState(thisMinute);
+  const readClock = useCallback(() => setNow(thisMinute()), []);
+  // The phone may have slept for hours: that shows at once.
+  useFocusedInterval({ callback: readClock, intervalMs: 1_000 });
+  return now;
+}
+
+const thisMinute = () => startOfMinute(new Date()).getTime();
+
+const styles = StyleSheet.create((theme) => ({
+  widget: { gap: theme.spacing.md, paddingHorizontal: theme.spacing.md },
+  day: { gap: theme.spacing.xs },
+  times: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.xs },
+  centred: { alignSelf: 'center' },
+}));

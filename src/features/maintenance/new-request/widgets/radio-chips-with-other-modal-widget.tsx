@@ -1,0 +1,89 @@
+import { RadioChip, RadioChipGroup } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSearchStore } from '@/shared/page/search-store';
+import type { WidgetProps } from './widget-props';
+import { widgetStyles } from './widget-styles';
+
+const OTHER = 'other';
+
+/** The likeliest issues, and a search among all. */
+export function RadioChipsWithOtherModalWidget(props: WidgetProps) {
+  const { options, answer, isLocked, handleChange } = props;
+  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
+  const type = 'RadioChipsWithOtherModalWidget';
+  const predictions = options.filter(({ value }) => value !== OTHER);
+  const issues = options.filter(({ value }) => value === OTHER);
+
+  const issueId = answer?.meta?.type === type ? answer.meta.value : '';
+  const isPredicted = predictions.some(({ value }) => value === issueId);
+  const choose = (label: string, value: string, hidden?: boolean) => {
+    if (label && value !== issueId) handleChange(label, { type, value }, hidden);
+  };
+  const search = useIssueSearch((label) => {
+    const issue = issues.find((known) => known.label === label);
+    if (issue?.id) choose(label, issue.id, false);
+    return issue?.id !== undefined;
+  });
+
+  const handleChip = (value: string) => {
+    if (value !== OTHER) {
+      choose(predictions.find((offered) => offered.value === value)?.label ?? '', value);
+    } else if (!isLocked) {
+      search(issues.map(({ label }) => label));
+    }
+  };
+  return (
+    <RadioChipGroup
+      value={issueId && !isPredicted ? OTHER : issueId}
+      onChange={handleChip}
+      style={widgetStyles.chips}
+    >
+      {predictions.map(({ value, label, trackingId }) => (
+        <RadioChip key={value} value={value} trackingId={`chat-radio-${trackingId}`}>
+          {label}
+        </RadioChip>
+      ))}
+      {issues.length > 0 && (
+        <RadioChip
+          value={OTHER}
+          trackingId="chat-radio-issue-other"
+          leadingIcon="magnify"
+          leadingIconColor="onSurface"
+          aria-label={t('issueOtherAriaLabel')}
+        >
+          {t('issueOtherLabel')}
+        </RadioChip>
+      )}
+    </RadioChipGroup>
+  );
+}
+
+/** Opens the search; `onPick` says whether it knows what was picked there. */
+function useIssueSearch(onPick: (label: string) => boolean) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
+  const router = useRouter();
+  const { selectedItem, setSearchModalValues } = useSearchStore();
+  const isSearching = useRef(false);
+
+  const hearOf = useEffectEvent((label: string) => {
+    isSearching.current = false;
+    if (onPick(label)) setSearchModalValues({ selectedItem: undefined });
+  });
+  useEffect(() => {
+    if (isSearching.current && selectedItem) hearOf(selectedItem);
+  }, [selectedItem]);
+
+  return (data: string[]) => {
+    // Other screens search too: what they have left there is no answer.
+    setSearchModalValues({
+      data,
+      title: t('issueSearchModalTitle'),
+      placeholder: undefined,
+      selectedItem: undefined,
+    });
+    isSearching.current = true;
+    router.navigate('/search-modal');
+  };
+}
