@@ -251,8 +251,8 @@ journey('A partner who breaks keeps nobody from paying', async (way) => {
 
   await script('/obligo/sdk.js');
   await sandbox.answer({ field: '/obligo/sdk.js', delay: 60_000, times: 1 });
-  await button(page, 'Refresh').click();
-  await page.getByText("You're on the way to Obligo").waitFor();
+  // By then the page is there: a clock that runs ahead would take it for lost.
+  await Promise.all([page.waitForRequest('**/obligo/sdk.js'), button(page, 'Refresh').click()]);
   await page.clock.runFor(8000);
   await page.getByLabel('Loading Obligo...').waitFor();
   await page.clock.runFor(30_000);
