@@ -1,5 +1,6 @@
 import type { AutoPayment, Books, ScheduledPayment } from '../seed/payments.ts';
 import { dateIn } from '../seed/residency.ts';
+import { publicEncryptionKey } from './account-encryption.ts';
 import { problem, type Context } from './context.ts';
 
 type OfResidency = { residencyId: string };
@@ -23,6 +24,7 @@ export const payments = {
     __typename: 'PaymentSettings',
     paymentsEnabled,
     mustPayBalanceInFull,
+    publicEncryptionKey,
   })),
 
   openChargeBalance: fromBooks(({ charges = {}, credit }) => {

@@ -31,10 +31,15 @@ export const residency = {
     return found ? answer(found) : problem('There is no such residency.', 'NotFoundProblem');
   },
 
-  propertyContactInfo: ({ residencyId }: OfResidency, { state }: Context) => ({
-    __typename: 'PropertyContactInfo',
-    ...state.residencies[residencyId]?.propertyContactInfo,
-  }),
+  propertyContactInfo: ({ residencyId }: OfResidency, { state, origin }: Context) => {
+    const info = state.residencies[residencyId]?.propertyContactInfo;
+    return {
+      __typename: 'PropertyContactInfo',
+      ...info,
+      logoUrl: info?.logoUrl && new URL(info.logoUrl, origin).toString(),
+      address: address(info?.address),
+    };
+  },
 
   updateResidencyOnboardingStatus: (
     { input }: { input: OfResidency & { status: Residency['onboardingStatus'] } },

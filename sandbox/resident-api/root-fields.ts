@@ -6,6 +6,7 @@ import { maintenance } from './maintenance.ts';
 import { maintenanceIntake } from './maintenance-intake.ts';
 import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
+import { moveOut } from './move-out.ts';
 import { onboarding } from './onboarding.ts';
 import { payments } from './payments.ts';
 import { rentersInsurance } from './renters-insurance.ts';
@@ -38,6 +39,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...maintenance,
   ...maintenanceIntake,
   ...messages,
+  ...moveOut,
   ...files,
   ...eventStream,
 };

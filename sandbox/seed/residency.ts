@@ -28,7 +28,16 @@ export type Residency = {
     enableOnlineWorkOrders: boolean;
     rentersInsuranceEnabled: boolean;
   };
-  propertyContactInfo: { id: string; portfolioName: string };
+  propertyContactInfo: {
+    id: string;
+    portfolioName: string;
+    /** A path on these servers, or an address. */
+    logoUrl?: string;
+    website?: string;
+    phoneNumber?: string;
+    smsPhoneNumber?: string;
+    address?: Address;
+  };
   property: {
     id: string;
     propertyType: string;
@@ -120,7 +129,15 @@ function residency(
       enableOnlineWorkOrders: true,
       rentersInsuranceEnabled: true,
     },
-    propertyContactInfo: { id: `property-contact-${id}`, portfolioName: building },
+    propertyContactInfo: {
+      id: `property-contact-${id}`,
+      portfolioName: building,
+      logoUrl: '/public/images/property-logo.svg',
+      website: `www.${building.toLowerCase().replaceAll(' ', '-')}.example`,
+      phoneNumber: '(503) 555-0140',
+      smsPhoneNumber: '(503) 555-0141',
+      address: { ...address, address2: 'Leasing office' },
+    },
     property: {
       id: `property-${id}`,
       propertyType: 'MultiFamily',

@@ -4,6 +4,7 @@ import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
 import { seedMaintenanceIntake, type MaintenanceIntakeState } from './maintenance-intake.ts';
 import { seedMessages, type MessagesState } from './messages.ts';
 import { seedMoveInCharges, type MoveInChargesState } from './move-in-charges.ts';
+import { seedMoveOut, type MoveOutState } from './move-out.ts';
 import { seedOnboarding, type OnboardingState } from './onboarding.ts';
 import { seedPayments, type PaymentsState } from './payments.ts';
 import { seedInsurance, type InsuranceState } from './renters-insurance.ts';
@@ -24,6 +25,7 @@ export type ResidentState = SessionState &
   PurchaseState &
   PaymentsState &
   InstalmentsState &
+  MoveOutState &
   MaintenanceState &
   MaintenanceIntakeState &
   PartnersState &
@@ -41,6 +43,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedPurchase(),
   ...seedPayments(name, now),
   ...seedInstalments(name),
+  ...seedMoveOut(name),
   ...seedMaintenance(name, now),
   ...seedMaintenanceIntake(name),
   ...seedPartners(),

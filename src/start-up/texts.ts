@@ -2,6 +2,8 @@ import { resources as designSystem } from 'design-system/texts/resources';
 import type { Money } from '@/shared/money/money';
 import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
+import { en as contactEn } from '@/features/contact/texts/en';
+import { es as contactEs } from '@/features/contact/texts/es';
 import { en as maintenanceEn } from '@/features/maintenance/texts/en';
 import { es as maintenanceEs } from '@/features/maintenance/texts/es';
 import { en as messagesEn } from '@/features/messages/texts/en';
@@ -26,6 +28,7 @@ import { es as commonEs } from '@/shared/localization/texts/es';
 export const texts = {
   account: { en: () => accountEn, es: () => accountEs },
   common: { en: () => commonEn, es: () => commonEs },
+  contact: { en: () => contactEn, es: () => contactEs },
   designSystem: {
     en: () => designSystem.en.designSystem,
     es: () => designSystem.es.designSystem,

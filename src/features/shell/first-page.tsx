@@ -92,15 +92,6 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
   );
 }
 
-export function ContactFirstPage() {
-  const { t } = useTranslation('common');
-  return (
-    <FirstPage title={t('navigation.contact')}>
-      <MessagesRow href="/contact/messages" />
-    </FirstPage>
-  );
-}
-
 export function AccountFirstPage() {
   const { t } = useTranslation('common');
   return (

@@ -1,6 +1,6 @@
 export const en = {
   messagesTitle: 'Messages',
-  messagesBody: 'Placeholder',
+  messagesBody: 'Write to your property manager',
   contactTitle: 'Contact',
   messagesPage: {
     title: 'Messages',

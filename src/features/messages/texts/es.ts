@@ -3,7 +3,7 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   messagesTitle: 'Mensajes',
-  messagesBody: 'Marcador de posición',
+  messagesBody: 'Escribe a la administración',
   contactTitle: 'Contacto',
   messagesPage: {
     title: 'Mensajes',

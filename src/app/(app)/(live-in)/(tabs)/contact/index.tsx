@@ -1,1 +1,1 @@
-export { ContactFirstPage as default } from '@/features/shell/first-page';
+export { ContactRoute as default } from '@/features/contact/contact-route';

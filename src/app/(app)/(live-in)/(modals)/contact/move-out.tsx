@@ -1,0 +1,1 @@
+export { NewMoveOutRequestScreen as default } from '@/features/move-out/new-move-out-request-screen';

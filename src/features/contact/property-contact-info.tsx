@@ -1,0 +1,163 @@
+import { Card, ListItemV2, SkeletonText, Text } from 'design-system';
+import { Image } from 'expo-image';
+import { useState, type ComponentProps } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
+import { fullAddress } from '@/shared/localization/address-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { openByPhone } from '@/shared/platform/outgoing-links';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+const PropertyContactInfoFragment = graphql(`
+  fragment PropertyContactInfoFragment on PropertyContactInfo {
+    id
+    portfolioName
+    logoUrl
+    website
+    phoneNumber
+    smsPhoneNumber
+    address {
+      __typename
+      address1
+      address2
+      city
+      state
+      postalCode
+      country
+    }
+  }
+`);
+
+const propertyContactInfoQuery = graphql(
+  `
+    query propertyContactInfo($residencyId: ID!) {
+      propertyContactInfo(residencyId: $residencyId) {
+        __typename
+        ... on PropertyContactInfo {
+          ...PropertyContactInfoFragment
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [PropertyContactInfoFragment],
+);
+
+/** Who manages the home, and every way to reach them. */
+export function PropertyContactInfo() {
+  const formatAddress = useFormatter(fullAddress);
+  const { openUrl } = useOpenUrl();
+  const { data } = useAnswer({
+    query: propertyContactInfoQuery,
+    variables: { residencyId: useResidencyId() },
+    orThrow: HearthlaneBaseError,
+  });
+  if (!data) return <PropertyContactInfoLoading />;
+
+  const info = data.propertyContactInfo;
+  const { portfolioName, logoUrl, website, phoneNumber, smsPhoneNumber } = info;
+  const address = info.address && formatAddress(info.address);
+  return (
+    <Card padding="none">
+      <View style={styles.header}>
+        {logoUrl && <Logo key={logoUrl} url={logoUrl} />}
+        <Text type="title-medium" weight="bold" style={styles.name}>
+          {portfolioName}
+        </Text>
+      </View>
+      {website && (
+        <ContactRow
+          body={website}
+          leadingElement="web"
+          trackingId="open-property-website"
+          onPress={() => openUrl(withScheme(website), { prependWithBase: false })}
+        />
+      )}
+      {phoneNumber && (
+        <ContactRow
+          body={phoneNumber}
+          leadingElement="phone-in-talk-outline"
+          trackingId="call-property"
+          onPress={() => openInOtherApp('tel:', phoneNumber)}
+        />
+      )}
+      {smsPhoneNumber && (
+        <ContactRow
+          body={smsPhoneNumber}
+          leadingElement="forum-outline"
+          trackingId="sms-property"
+          onPress={() => openInOtherApp('sms:', smsPhoneNumber)}
+        />
+      )}
+      {address && (
+        <ContactRow
+          body={address}
+          bodyNumberOfLines={3}
+          leadingElement="directions"
+          trackingId="view-property-address"
+          onPress={() => openInOtherApp('geo:0,0?q=', encodeURIComponent(address))}
+        />
+      )}
+    </Card>
+  );
+}
+
+const ContactRow = (props: ComponentProps<typeof ListItemV2>) => (
+  <ListItemV2 role="link" layoutVariant="stacked-single-line" bodyType="body-large" {...props} />
+);
+
+/** It only decorates: one that can't be loaded leaves no gap. */
+function Logo({ url }: { url: string }) {
+  const [isMissing, setIsMissing] = useState(false);
+  if (isMissing) return null;
+  return (
+    <Image
+      role="presentation"
+      source={url}
+      contentFit="contain"
+      style={logoSize}
+      onError={() => setIsMissing(true)}
+    />
+  );
+}
+
+const withScheme = (website: string) =>
+  /^https?:\/\//i.test(website) ? website : `https://${website}`;
+
+/** Not every phone has an app for calls, texts or maps. */
+const openInOtherApp = (way: 'tel:' | 'sms:' | 'geo:0,0?q=', to: string) =>
+  openByPhone(way + to).catch((error: unknown) =>
+    Datadog.logError(`Contact: No app opens "${way}"`, { error }),
+  );
+
+function PropertyContactInfoLoading() {
+  return (
+    <Card>
+      <SkeletonText type="title" style={styles.skeletonTitle} />
+      {[0, 1, 2, 3].map((row) => (
+        <View key={row} style={styles.skeletonRow}>
+          <SkeletonText style={styles.skeletonLabel} />
+          <SkeletonText style={styles.skeletonBody} />
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const logoSize = { width: 100, height: 100 };
+
+const styles = StyleSheet.create((theme) => ({
+  header: { alignItems: 'center', gap: theme.spacing.xs, padding: theme.spacing.md },
+  name: { textAlign: 'center' },
+  skeletonTitle: { maxWidth: 250 },
+  skeletonRow: { paddingVertical: theme.spacing.sm },
+  skeletonLabel: { maxWidth: 150 },
+  skeletonBody: { maxWidth: 400 },
+}));
