@@ -14,6 +14,7 @@ const shipAsModules = [
   'standard-navigation',
   'wonka',
   '@noble',
+  'micro-rsa-dsa-dh',
   'gql.tada',
   '@0no-co',
   'mobx',

@@ -110,7 +110,13 @@ export function PropertyContactInfo() {
 }
 
 const ContactRow = (props: ComponentProps<typeof ListItemV2>) => (
-  <ListItemV2 role="link" layoutVariant="stacked-single-line" bodyType="body-large" {...props} />
+  <ListItemV2
+    role="link"
+    layoutVariant="stacked-single-line"
+    bodyType="body-large"
+    {...props}
+    style={styles.row}
+  />
 );
 
 /** It only decorates: one that can't be loaded leaves no gap. */
@@ -156,6 +162,7 @@ const logoSize = { width: 100, height: 100 };
 const styles = StyleSheet.create((theme) => ({
   header: { alignItems: 'center', gap: theme.spacing.xs, padding: theme.spacing.md },
   name: { textAlign: 'center' },
+  row: { paddingVertical: theme.spacing.sm },
   skeletonTitle: { maxWidth: 250 },
   skeletonRow: { paddingVertical: theme.spacing.sm },
   skeletonLabel: { maxWidth: 150 },

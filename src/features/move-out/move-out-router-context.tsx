@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { createContext, use, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { createActor, type Actor, type InputFrom } from 'xstate';
 import { moveOutRouterMachine } from './move-out-router-machine';
 

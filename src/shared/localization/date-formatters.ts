@@ -7,6 +7,7 @@ import { readDate } from './read-date';
 const forms = {
   monthDay: { month: 'short', day: 'numeric' },
   monthDayYear: { month: 'short', day: 'numeric', year: 'numeric' },
+  longDate: { month: 'long', day: 'numeric', year: 'numeric' },
   clock: { hour: 'numeric', minute: '2-digit', hour12: true },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;
 
@@ -48,6 +49,12 @@ export const dateFormatter = (value: Date | string, relative = true): string => 
   if (isToday(date)) return i18n.t('today');
   if (isYesterday(date)) return i18n.t('yesterday');
   return write(date, isThisYear(date) ? 'monthDay' : 'monthDayYear');
+};
+
+/** "March 5, 2024" */
+export const longDateFormatter = (value: Date | string): string => {
+  const date = readDate(value);
+  return date ? write(date, 'longDate') : '';
 };
 
 /** The time for a date of today, else the date */

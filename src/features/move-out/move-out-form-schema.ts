@@ -1,0 +1,102 @@
+import { z } from 'zod';
+import { i18n } from '@/shared/localization/i18n';
+import { isValidRoutingNumber } from './is-valid-routing-number';
+
+type Fault = 'required' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
+
+/** Said in the language of the moment. */
+const fault = (name: Fault) => ({ error: () => i18n.t(`contact:moveOut.validations.${name}`) });
+
+const text = z.string().trim();
+const filled = text.min(1, fault('required'));
+const accountNumber = filled.min(4, fault('short'));
+
+const countriesWithStates = ['US', 'CA'];
+
+const forwardingAddress = z
+  .object({
+    address1: filled,
+    address2: text,
+    city: filled,
+    state: text,
+    postalCode: filled,
+    country: filled,
+  })
+  .refine(({ country, state }) => state || !countriesWithStates.includes(country), {
+    ...fault('required'),
+    path: ['state'],
+  });
+
+const holderNames = {
+  Personal: { firstName: 30, lastName: 30 },
+  Business: { companyName: 50 },
+};
+
+const newBankAccount = z
+  .object({
+    ownershipType: z.enum(['Personal', 'Business']),
+    accountType: z.enum(['Checking', 'Savings']),
+    routingNumber: filled.refine(isValidRoutingNumber, fault('invalid')),
+    accountNumber,
+    accountNumberConfirmation: accountNumber,
+    firstName: text,
+    lastName: text,
+    companyName: text,
+  })
+  .refine((account) => account.accountNumber === account.accountNumberConfirmation, {
+    ...fault('accountNumberMismatch'),
+    path: ['accountNumberConfirmation'],
+  })
+  .superRefine((account, { addIssue }) => {
+    for (const [name, longest] of Object.entries(holderNames[account.ownershipType])) {
+      const { length } = account[name as 'firstName'];
+      if (length > 0 && length <= longest) continue;
+      const message = fault(length ? 'long' : 'required').error();
+      addIssue({ code: 'custom', path: [name], message });
+    }
+  });
+
+/** All answers of the request. Each step checks its own. */
+export const MoveOutFormSchema = z.object({
+  /** The start of a day. */
+  moveOutDate: z.date(fault('required')),
+  moveOutReason: filled,
+  forwardingAddress,
+  newBankAccount,
+  /** The account that the deposit is returned to. */
+  sdrBankAccountId: z.string(),
+  sdrBankAccountLast4: z.string(),
+  /** It was entered for this request. */
+  isSdrBankAccountNew: z.boolean(),
+});
+
+export type MoveOutForm = z.input<typeof MoveOutFormSchema>;
+export type NewBankAccountValues = MoveOutForm['newBankAccount'];
+
+export const emptyForwardingAddress: MoveOutForm['forwardingAddress'] = {
+  address1: '',
+  address2: '',
+  city: '',
+  state: '',
+  postalCode: '',
+  country: 'US',
+};
+
+export const emptyMoveOutForm = (today: Date): MoveOutForm => ({
+  moveOutDate: today,
+  moveOutReason: '',
+  forwardingAddress: emptyForwardingAddress,
+  newBankAccount: {
+    ownershipType: 'Personal',
+    accountType: 'Checking',
+    routingNumber: '',
+    accountNumber: '',
+    accountNumberConfirmation: '',
+    firstName: '',
+    lastName: '',
+    companyName: '',
+  },
+  sdrBankAccountId: '',
+  sdrBankAccountLast4: '',
+  isSdrBankAccountNew: false,
+});

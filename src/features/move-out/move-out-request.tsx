@@ -1,0 +1,117 @@
+import { ListItemV2 } from 'design-system';
+import { startOfDay } from 'date-fns/startOfDay';
+import { useEffect, useState, type ComponentType } from 'react';
+import { FormProvider } from 'react-hook-form';
+import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useForm } from '@/shared/forms/use-form';
+import { streetAddress } from '@/shared/localization/address-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { Page } from '@/shared/page/page';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidency } from '@/shared/residency/use-residency';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { SecurityDepositReturn } from './deposit-return/security-deposit-return';
+import { Footer } from './footer';
+import { emptyMoveOutForm, MoveOutFormSchema } from './move-out-form-schema';
+import { MoveOutPage } from './move-out-page';
+import { MoveOutRouterProvider, useMoveOutRouter } from './move-out-router-context';
+import { StepWrapper } from './step-wrapper';
+import { Confirmation } from './steps/confirmation';
+import { ForwardingAddress } from './steps/forwarding-address';
+import { MoveOutDetails } from './steps/move-out-details';
+import { SuccessFlow } from './steps/success-flow';
+
+/** One request with all its answers, from its first step until it is sent or left. */
+export function MoveOutRequest({ pmInitiated }: { pmInitiated: boolean }) {
+  const [defaultValues] = useState(() => emptyMoveOutForm(startOfDay(new Date())));
+  const form = useForm({ schema: MoveOutFormSchema, defaultValues });
+  return (
+    <FormProvider {...form}>
+      <MoveOutRouterProvider input={{ pmInitiated }}>
+        <MoveOutRouter />
+      </MoveOutRouterProvider>
+    </FormProvider>
+  );
+}
+
+const steps: Record<ReturnType<typeof useMoveOutRouter>['value'], ComponentType | undefined> = {
+  startup: undefined,
+  moveOutDetails: MoveOutDetails,
+  forwardingAddress: ForwardingAddress,
+  securityDepositReturn: SecurityDepositReturn,
+  confirmation: Confirmation,
+  success: SuccessFlow,
+};
+
+function MoveOutRouter() {
+  const { value } = useMoveOutRouter();
+  useOfferDepositReturn();
+  const Step = steps[value];
+  return (
+    <MoveOutPage footer={<Footer />}>
+      <Page.ContextScrollView enabled bottomOffset={100}>
+        <UnitRow />
+        {Step && <StepWrapper key={value} Step={Step} />}
+      </Page.ContextScrollView>
+    </MoveOutPage>
+  );
+}
+
+/** For which home the notice is. */
+function UnitRow() {
+  const formatStreet = useFormatter(streetAddress);
+  const { residency } = useResidency({ orThrow: false });
+  const address = residency?.unitAddress;
+  if (address?.__typename !== 'Address') return null;
+  return (
+    <ListItemV2
+      title={formatStreet(address, false)}
+      leadingElement="home-outline"
+      trackingId="move-out-property-address"
+    />
+  );
+}
+
+const moveOutEligibilityQuery = graphql(`
+  query MoveOutEligibilitySettings($residencyId: ID!) {
+    moveOutEligibilitySettings(residencyId: $residencyId) {
+      __typename
+      ... on MoveOutEligibilitySettings {
+        id
+        eSdrEligible
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+/** The request goes on without knowing: until then the step is passed over. */
+function useOfferDepositReturn() {
+  const { router } = useMoveOutRouter();
+  const { data: features } = useFeatures(['security_deposit_return']);
+  const { data, failure } = useAnswer({
+    query: moveOutEligibilityQuery,
+    variables: { residencyId: useResidencyId() },
+    orThrow: false,
+  });
+
+  const isEligible = data?.moveOutEligibilitySettings.eSdrEligible;
+  const isOn = features?.security_deposit_return ?? false;
+  useEffect(() => {
+    if (isEligible !== undefined) {
+      router.send({ type: 'SET_SDR_ENABLED', value: isEligible && isOn });
+    }
+  }, [router, isEligible, isOn]);
+
+  useEffect(() => {
+    if (!(failure instanceof ProblemError)) return;
+    Datadog.logError('move-out/MoveOutRouter: MoveOutEligibilitySettings Problem', {
+      context: failure.problem,
+    });
+  }, [failure]);
+}

@@ -1,0 +1,79 @@
+import { RadioGroup, RadioItem } from 'design-system';
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
+import { checkFields } from '@/shared/forms/use-submit';
+import { regionItems } from '@/shared/localization/countries';
+import { emptyForwardingAddress, type MoveOutForm } from '../move-out-form-schema';
+import { PageHeader } from '../page-header';
+import { useValidator } from '../use-validator';
+
+/** Where mail should follow the resident, if they know that yet. */
+export function ForwardingAddress() {
+  const { t } = useTranslation('contact', { keyPrefix: 'moveOut.forwardingAddress' });
+  const form = useFormContext<MoveOutForm>();
+  const [isKnown, setIsKnown] = useState('y');
+  useValidator(async () => isKnown === 'n' || checkFields(form, 'forwardingAddress'));
+
+  const choose = (answer: string) => {
+    setIsKnown(answer);
+    if (answer === 'n') {
+      form.resetField('forwardingAddress', { defaultValue: emptyForwardingAddress });
+    }
+  };
+  return (
+    <>
+      <PageHeader title={t('title')} description={t('prompt')} />
+      <RadioGroup value={isKnown} onChange={choose} aria-label={t('prompt')}>
+        <RadioItem value="y" trackingId="move-out-fowarding-address-known">
+          {t('yes')}
+        </RadioItem>
+        <RadioItem value="n" trackingId="move-out-fowarding-address-unknown">
+          {t('no')}
+        </RadioItem>
+      </RadioGroup>
+      {isKnown === 'y' && (
+        <PostalAddressFields<MoveOutForm>
+          address1={{
+            name: 'forwardingAddress.address1',
+            label: t('address1'),
+            trackingId: 'move-out-address-1',
+            isRequired: true,
+          }}
+          address2={{
+            name: 'forwardingAddress.address2',
+            label: t('address2'),
+            trackingId: 'move-out-address-2',
+          }}
+          city={{
+            name: 'forwardingAddress.city',
+            label: t('city'),
+            trackingId: 'move-out-city',
+            isRequired: true,
+          }}
+          state={{
+            name: 'forwardingAddress.state',
+            label: t('state'),
+            trackingId: 'move-out-state',
+            items: regionItems('US', 'CA'),
+            displayLabelKey: 'value',
+          }}
+          postalCode={{
+            name: 'forwardingAddress.postalCode',
+            label: t('postalCode'),
+            trackingId: 'move-out-postal-code',
+            isRequired: true,
+          }}
+          country={{
+            name: 'forwardingAddress.country',
+            label: t('country'),
+            trackingId: 'move-out-country',
+            isRequired: true,
+            onValueChange: () => form.resetField('forwardingAddress.state', { defaultValue: '' }),
+          }}
+        />
+      )}
+    </>
+  );
+}

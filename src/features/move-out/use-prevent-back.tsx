@@ -1,0 +1,28 @@
+import { useScreenOptions } from 'design-system';
+import { useCallback, useMemo, useState } from 'react';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { onBackKey } from '@/shared/platform/back-key';
+
+/** Lets nobody leave the screen while something is on its way to the server. */
+export function usePreventBack() {
+  const [isBlocked, setIsBlocked] = useState(false);
+  useScreenOptions(
+    'body',
+    useMemo(
+      () => (isBlocked ? { gestureEnabled: false, headerLeft: () => null } : {}),
+      [isBlocked],
+    ),
+  );
+  // What a notification has opened above can be left.
+  useFocusEffect(useCallback(() => (isBlocked ? onBackKey(() => {}) : undefined), [isBlocked]));
+
+  const preventBack = async <Result,>(task: () => Promise<Result>) => {
+    setIsBlocked(true);
+    try {
+      return await task();
+    } finally {
+      setIsBlocked(false);
+    }
+  };
+  return { preventBack };
+}

@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useMoveOutRouter } from './move-out-router-context';
+import type { Validator } from './move-out-router-machine';
+import { STEP_DELAY_MS } from './step-wrapper';
+
+/** What has to be right, or done, before the request goes on from this step. */
+export function useValidator(validate: Validator) {
+  const { router } = useMoveOutRouter();
+  const latest = useEffectEvent(validate);
+  useEffect(() => {
+    const whenShown = setTimeout(
+      () => router.send({ type: 'BEFORE_CONTINUE', value: () => latest() }),
+      STEP_DELAY_MS,
+    );
+    return () => clearTimeout(whenShown);
+  }, [router]);
+}
