@@ -19,6 +19,17 @@ const withIds = <Item extends object>(items: Record<string, Item> = {}) =>
 const sum = (amounts: string[]) =>
   (amounts.reduce((cents, amount) => cents + Math.round(Number(amount) * 100), 0) / 100).toFixed(2);
 
+type OfPayment = { input: OfResidency & { id: string } };
+
+/** What is taken out of the books is gone wherever they are read. */
+function takeOut<Payment extends object>(payments: Record<string, Payment> = {}, id: string) {
+  const payment = payments[id];
+  delete payments[id];
+  return payment && { id, ...payment };
+}
+
+const notScheduled = () => problem('This payment is no longer scheduled.', 'PaymentsDomainProblem');
+
 export const payments = {
   paymentSettings: fromBooks(({ paymentsEnabled, mustPayBalanceInFull }) => ({
     __typename: 'PaymentSettings',
@@ -71,6 +82,16 @@ export const payments = {
         .map(({ payment }) => payment),
     };
   }),
+
+  cancelScheduledPayment({ input: { id, residencyId } }: OfPayment, context: Context) {
+    const payment = takeOut(context.state.books[residencyId]?.scheduledPayments, id);
+    return payment ? scheduledPayment(payment, context) : notScheduled();
+  },
+
+  deleteAutoPayment({ input: { id, residencyId } }: OfPayment, context: Context) {
+    const payment = takeOut(context.state.books[residencyId]?.autoPayments, id);
+    return payment ? autoPayment(payment, context) : notScheduled();
+  },
 };
 
 const paymentMethod = (id: string, { state }: Context) => ({ id, ...state.paymentMethods[id] });

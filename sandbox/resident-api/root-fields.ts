@@ -8,6 +8,7 @@ import { moveInCharges } from './move-in-charges.ts';
 import { messages } from './messages.ts';
 import { moveOut } from './move-out.ts';
 import { onboarding } from './onboarding.ts';
+import { paymentHistory } from './payment-history.ts';
 import { payments } from './payments.ts';
 import { rentersInsurance } from './renters-insurance.ts';
 import { rentersInsurancePartners } from './renters-insurance-partners.ts';
@@ -19,6 +20,7 @@ import { rentersInsuranceQuotes } from './renters-insurance-quotes.ts';
 import { residency } from './residency.ts';
 import { session } from './session.ts';
 import { utilities } from './utilities.ts';
+import { wallet } from './wallet.ts';
 
 /** The answers of each feature to the root fields of its schema, changes included. */
 export const rootFields: Record<string, (args: never, context: Context) => unknown> = {
@@ -36,6 +38,8 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...rentersInsuranceQuotes,
   ...payments,
   ...instalments,
+  ...paymentHistory,
+  ...wallet,
   ...maintenance,
   ...maintenanceIntake,
   ...messages,

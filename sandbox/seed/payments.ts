@@ -1,5 +1,6 @@
 import type { ResidentName } from './resident-names.ts';
 import { homes, type Home } from './homes.ts';
+import { seedLedger, type Ledger } from './payment-history.ts';
 import { dateIn } from './residency.ts';
 
 export type PaymentsState = {
@@ -21,6 +22,7 @@ export type Books = {
   pendingPayments?: Record<string, { amount: string; createdAt: string }>;
   autoPayments?: Record<string, AutoPayment>;
   scheduledPayments?: Record<string, ScheduledPayment>;
+  ledger?: Ledger;
 };
 
 export type AutoPayment = {
@@ -56,7 +58,8 @@ export type PaymentMethod =
       debitCard: boolean;
       fromRentalApplication: boolean;
       oneTimeUse: boolean;
-    };
+    }
+  | { __typename: 'DigitalPaymentMethodType'; walletType: string; oneTimeUse: boolean };
 
 const checking: PaymentMethod = {
   __typename: 'BankAccountPaymentMethodType',
@@ -73,6 +76,11 @@ const card: PaymentMethod = {
   fromRentalApplication: true,
   oneTimeUse: false,
 };
+const phone: PaymentMethod = {
+  __typename: 'DigitalPaymentMethodType',
+  walletType: 'GooglePay',
+  oneTimeUse: false,
+};
 
 export const seedPayments = (name: ResidentName, now: Date): PaymentsState => ({
   books: Object.fromEntries(
@@ -80,7 +88,11 @@ export const seedPayments = (name: ResidentName, now: Date): PaymentsState => ({
       .filter(({ category }) => category === 'Hearthlane')
       .map((home) => [`residency-${home.id}`, booksOf(home, now)]),
   ),
-  paymentMethods: { 'method-checking': { ...checking }, 'method-card': { ...card } },
+  paymentMethods: {
+    'method-checking': { ...checking },
+    'method-card': { ...card },
+    'method-phone': { ...phone },
+  },
 });
 
 function booksOf({ id }: Home, now: Date): Books {
@@ -111,6 +123,11 @@ function booksOf({ id }: Home, now: Date): Books {
         lastPaidDate: day(-24),
         paymentMethodId: 'method-card',
       },
+      'autopay-balance': {
+        feeRate: { __typename: 'FixedFeeRate', amount: '0.00' },
+        nextPostDates: [day(12), day(42)],
+        paymentMethodId: 'method-checking',
+      },
     },
     scheduledPayments: {
       'payment-parking': {
@@ -120,5 +137,6 @@ function booksOf({ id }: Home, now: Date): Books {
         paymentMethodId: 'method-checking',
       },
     },
+    ledger: seedLedger(now),
   };
 }

@@ -69,6 +69,7 @@ const switchedOn = [
   'renters_insurance_tpi',
   'renters_insurance_tpi_upload_result',
   'resident_messages',
+  'save_card_from_listings',
   'security_deposit_alternative',
   'security_deposit_return',
   'show_licenses',

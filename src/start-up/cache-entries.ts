@@ -1,4 +1,5 @@
 import { messagesCache } from '@/features/messages/cache';
+import { paymentsCache } from '@/features/payments/cache';
 import { proofCache } from '@/features/renters-insurance/proof/cache';
 import { partnersCache } from '@/features/renters-insurance/proof/partners/cache';
 import { insurancePaymentCache } from '@/features/renters-insurance/purchase/payment/cache';
@@ -15,5 +16,6 @@ export const registerCacheEntries = () =>
     proofCache,
     partnersCache,
     insurancePaymentCache,
+    paymentsCache,
     utilitiesCache,
   ]);

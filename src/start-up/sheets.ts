@@ -1,6 +1,7 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { instalmentsSheets } from '@/features/payments/instalments/sheets';
+import { paymentsSheets } from '@/features/payments/sheets';
 import { helpSheets } from '@/features/renters-insurance/help/sheets';
 import { proofSheets } from '@/features/renters-insurance/proof/sheets';
 import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
@@ -15,6 +16,7 @@ export const registerSheets = () =>
     ...helpSheets,
     ...instalmentsSheets,
     ...onboardingSheets,
+    ...paymentsSheets,
     ...proofSheets,
     ...purchaseSheets,
     ...utilitiesSheets,

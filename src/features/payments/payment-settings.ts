@@ -29,3 +29,18 @@ export const paymentSettings = graphql(`
     }
   }
 `);
+
+/** And for the way to the wallet. */
+export const myWalletCardQuery = graphql(`
+  query myWalletCardQuery($residencyId: ID!) {
+    paymentSettings(residencyId: $residencyId) {
+      __typename
+      ... on PaymentSettings {
+        paymentsEnabled
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);

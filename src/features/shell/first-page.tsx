@@ -1,9 +1,11 @@
 import { Link, type Href } from 'expo-router';
 import { use, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2, useResponsiveLayout } from 'design-system';
 import { maintenanceRoute } from '@/features/maintenance/maintenance-route';
+import { MyWalletCard } from '@/features/payments/wallet/my-wallet-card';
 import { RouteGroupContext } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
@@ -13,12 +15,20 @@ import { useUserInfo } from '@/shared/session/session-hooks';
 // Until a group of screens has its own home page, it opens with one of these: the selected home and
 // what already works there.
 
-function FirstPage({ title, children }: { title: string; children: ReactNode }) {
+type FirstPageProps = {
+  title: string;
+  /** The cards of features, above the rows. */
+  cards?: ReactNode;
+  children: ReactNode;
+};
+
+function FirstPage({ title, cards, children }: FirstPageProps) {
   const { isLandscapeLayout } = useResponsiveLayout();
   const isInTopBar = isLandscapeLayout && use(RouteGroupContext) === 'live-in';
   return (
     <Page header={{ title }}>
       {!isInTopBar && <UnitAddressSelector />}
+      {cards && <View style={styles.card}>{cards}</View>}
       <Card padding="none" style={styles.card}>
         <ListItemGroup>{children}</ListItemGroup>
       </Card>
@@ -95,7 +105,7 @@ export function ShellFirstPage({ messages }: { messages: Href }) {
 export function AccountFirstPage() {
   const { t } = useTranslation('common');
   return (
-    <FirstPage title={useUserInfo()?.name ?? t('navigation.account')}>
+    <FirstPage title={useUserInfo()?.name ?? t('navigation.account')} cards={<MyWalletCard />}>
       <LogoutRow />
     </FirstPage>
   );

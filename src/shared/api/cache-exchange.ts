@@ -33,6 +33,7 @@ const withoutIdentity = new Set([
   'RentersInsuranceRoommate',
   'RentersInsuranceTermsAndConditions',
   'ResideskTenant',
+  'TenantLedgerEntry',
   'TriageDetail',
   'TriageDetailAdditionalDetails',
   'TriageDetailCondition',

@@ -4,4 +4,5 @@ import type { en } from './en';
 export const es: TranslationOf<typeof en> = {
   missingKeycloakAccountPage:
     'No se pudo obtener la configuración de correo electrónico y seguridad. Inténtalo de nuevo más tarde.',
+  wallet: 'Billetera',
 };

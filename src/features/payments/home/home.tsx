@@ -1,4 +1,4 @@
-import { Card, Divider, Text } from 'design-system';
+import { Applet, Card, Divider, Text } from 'design-system';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -14,6 +14,7 @@ import { BesteggLearnMore } from '../instalments/bestegg-learn-more';
 import { BesteggUnavailableCard } from '../instalments/bestegg-unavailable-card';
 import type { LenderOffer } from '../instalments/lender-offer';
 import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
+import { ScheduledPayments } from '../scheduled/scheduled-payments';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 
 export type HomeProps = PayButtonsProps & {
@@ -25,7 +26,14 @@ export type HomeProps = PayButtonsProps & {
 };
 
 /** The sections of the payments page, in their order. */
-export function Home({ paymentsEnabled, lenderOffer, ...props }: HomeProps) {
+export function Home({
+  paymentsEnabled,
+  lenderOffer,
+  paymentHistoryEnabled,
+  showMyWallet,
+  showScheduledPayments,
+  ...props
+}: HomeProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
   const hasFlowFailed = useFlowFailure();
   useReportVisit();
@@ -44,6 +52,22 @@ export function Home({ paymentsEnabled, lenderOffer, ...props }: HomeProps) {
           {lenderOffer.showBesteggLearnMoreLink && <BesteggLearnMore />}
         </View>
       </Card>
+      {(paymentsEnabled || showScheduledPayments) && <ScheduledPayments />}
+      {(paymentHistoryEnabled || showMyWallet) && (
+        <Text type="label-large" weight="bold" role="heading">
+          {t('paymentDetails')}
+        </Text>
+      )}
+      {paymentHistoryEnabled && (
+        <Applet
+          header={t('fullPaymentHistory')}
+          href="/payments/history"
+          trackingId="payment-history-applet"
+        />
+      )}
+      {showMyWallet && (
+        <Applet header={t('myWallet')} href="/payments/wallet" trackingId="open-my-wallet" />
+      )}
       <ThreatMetrixProfiler />
     </View>
   );

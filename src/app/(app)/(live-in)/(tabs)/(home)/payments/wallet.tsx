@@ -1,0 +1,1 @@
+export { PaymentsWallet as default } from '@/features/payments/wallet/wallet-screen';

@@ -1,0 +1,1 @@
+export { AccountWallet as default } from '@/features/payments/wallet/wallet-screen';

@@ -1,0 +1,71 @@
+import { ActionSheet, Button, Text, type ButtonProps } from 'design-system';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import type { Sending } from '@/shared/outbox/sending';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { HomeErrorCard } from '../home-error-card';
+import type { Removal } from './removal';
+
+type SheetButton = Pick<ButtonProps, 'text' | 'type' | 'style'> & { trackingId: string };
+
+type RemovalSheetProps = {
+  title: string;
+  titleTestID?: string;
+  sending: Sending<Removal, unknown>;
+  removal: Removal;
+  getErrorText: (error: Error) => string;
+  closeButton: SheetButton;
+  removeButton: SheetButton;
+  hide: () => Promise<void>;
+  /** What is removed */
+  children: ReactNode;
+};
+
+/**
+ * Asks before something is removed, and says why it couldn't be. From the press until the answer nobody
+ * can remove the same once more, also not in a sheet that was closed and opened again.
+ */
+export function RemovalSheet({
+  title,
+  titleTestID,
+  sending,
+  removal,
+  getErrorText,
+  closeButton,
+  removeButton,
+  hide,
+  children,
+}: RemovalSheetProps) {
+  const { send, isSending, failure } = useSendOnce(sending, {
+    subject: removal.id,
+    onArrived: () => void hide(),
+  });
+  return (
+    <ActionSheet
+      aria-label={title}
+      footer={
+        <View style={styles.buttons}>
+          <Button {...closeButton} onPress={() => void hide()} />
+          <Button {...removeButton} isDisabled={isSending} onPress={() => send(removal)} />
+        </View>
+      }
+    >
+      {failure && <HomeErrorCard errorText={getErrorText(failure)} />}
+      <Text type="headline-small" role="heading" testID={titleTestID}>
+        {title}
+      </Text>
+      {children}
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create((theme, runtime) => ({
+  buttons: {
+    flexDirection: 'row',
+    gap: theme.spacing.xs,
+    padding: theme.spacing.md,
+    paddingTop: theme.spacing.sm,
+    paddingBottom: runtime.insets.bottom + theme.spacing.md,
+  },
+}));

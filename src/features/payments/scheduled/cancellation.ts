@@ -1,0 +1,54 @@
+import type { Client, CombinedError } from '@urql/core';
+import { askServer } from '@/shared/api/ask-server';
+import { ProblemError } from '@/shared/api/read-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { readOutcome } from '@/shared/outbox/sending';
+import { removalSending, type Removal } from '../removal/removal';
+import {
+  CancelScheduledPaymentMutation,
+  DeleteAutoPaymentMutation,
+  UpcomingPaymentsQuery,
+} from './documents';
+
+async function isListed({ id, residencyId }: Removal, client: Client) {
+  const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
+  if (upcomingPayments?.__typename !== 'UpcomingPayments') {
+    throw upcomingPayments ? new ProblemError(upcomingPayments) : new Error('No list of payments');
+  }
+  return upcomingPayments.payments.some((payment) => payment.id === id);
+}
+
+function reportErrors(error: CombinedError | undefined) {
+  if (!error || error.graphQLErrors.length === 0) return;
+  const message = 'CancelScheduledPayment: GraphQL Error(s) occurred';
+  Datadog.addError(new Error(message, { cause: error.graphQLErrors }));
+}
+
+const eventOf = () => ({
+  eventName: 'payments_home_frontend_events',
+  eventData: { event_description: 'Scheduled Payment Cancelled', error_message: null },
+});
+
+export const cancelScheduledPayment = removalSending({
+  name: 'cancel-scheduled-payment',
+  async remove({ id, residencyId }, client) {
+    const variables = { input: { id, residencyId } };
+    const result = await client.mutation(CancelScheduledPaymentMutation, variables).toPromise();
+    reportErrors(result.error);
+    return readOutcome(result, result.data?.cancelScheduledPayment, 'Payment');
+  },
+  isListed,
+  eventOf,
+});
+
+export const deleteAutoPayment = removalSending({
+  name: 'delete-autopayment',
+  async remove({ id, residencyId }, client) {
+    const variables = { input: { id, residencyId } };
+    const result = await client.mutation(DeleteAutoPaymentMutation, variables).toPromise();
+    reportErrors(result.error);
+    return readOutcome(result, result.data?.deleteAutoPayment, 'AutoPayment');
+  },
+  isListed,
+  eventOf,
+});

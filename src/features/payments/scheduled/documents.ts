@@ -1,0 +1,64 @@
+import { graphql } from '@/shared/api/graphql';
+import {
+  UpcomingAutopaymentFragment,
+  UpcomingScheduledPaymentFragment,
+} from '../upcoming/upcoming-payments';
+
+export const UpcomingPaymentsQuery = graphql(
+  `
+    query getUpcomingPayments($residencyId: ID!) {
+      upcomingPayments(residencyId: $residencyId) {
+        __typename
+        ... on UpcomingPayments {
+          payments {
+            __typename
+            ... on AutoPayment {
+              ...UpcomingAutopaymentFragment
+            }
+            ... on Payment {
+              ...UpcomingScheduledPaymentFragment
+            }
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+);
+
+export const CancelScheduledPaymentMutation = graphql(
+  `
+    mutation cancelScheduledPayment($input: CancelScheduledPaymentInput!) {
+      cancelScheduledPayment(input: $input) {
+        __typename
+        ... on Payment {
+          ...UpcomingScheduledPaymentFragment
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [UpcomingScheduledPaymentFragment],
+);
+
+export const DeleteAutoPaymentMutation = graphql(
+  `
+    mutation deleteAutoPayment($input: DeleteAutoPaymentInput!) {
+      deleteAutoPayment(input: $input) {
+        __typename
+        ... on AutoPayment {
+          ...UpcomingAutopaymentFragment
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [UpcomingAutopaymentFragment],
+);

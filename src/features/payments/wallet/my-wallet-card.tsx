@@ -1,0 +1,25 @@
+import { Applet } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { myWalletCardQuery } from '../payment-settings';
+
+/** Leads from the account to the wallet, where there is one. */
+export function MyWalletCard() {
+  const { t } = useTranslation('account');
+  const { data: flags } = useFeatures(['wallet']);
+  const { data } = useAnswer({
+    query: myWalletCardQuery,
+    variables: { residencyId: useResidencyId() },
+  });
+  if (!flags?.wallet || !data?.paymentSettings?.paymentsEnabled) return null;
+  return (
+    <Applet
+      header={t('wallet')}
+      icon="cash-multiple"
+      href="/account/wallet"
+      trackingId="open-my-wallet"
+    />
+  );
+}

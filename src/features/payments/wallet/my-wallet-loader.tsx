@@ -1,0 +1,43 @@
+import { SkeletonText } from 'design-system';
+import { useState } from 'react';
+import { useAnswer } from '@/shared/api/use-answer';
+import { HomeErrorCard } from '../home-error-card';
+import { MyWallet, RemovalNotice } from './my-wallet';
+import { MyWalletQuery } from './payment-methods';
+
+/** Loads what the wallet holds, and says when something has left it. */
+export function MyWalletLoader({
+  showFromRentalApplication,
+}: {
+  showFromRentalApplication: boolean;
+}) {
+  const { data, failure, refresh } = useAnswer({ query: MyWalletQuery, variables: {} });
+  const [isReadingAgain, setIsReadingAgain] = useState(false);
+  const [showDeletedPaymentSnackbar, setShowDeletedPaymentSnackbar] = useState(false);
+
+  const afterDelete = async () => {
+    setShowDeletedPaymentSnackbar(false);
+    setIsReadingAgain(true);
+    await refresh();
+    setIsReadingAgain(false);
+    setShowDeletedPaymentSnackbar(true);
+  };
+
+  if (failure) {
+    return <HomeErrorCard errorText="There was an error fetching your payment methods" />;
+  }
+  if (!data || isReadingAgain) return <SkeletonText lines={2} testID="skeletonText" />;
+  return (
+    <>
+      <MyWallet
+        paymentMethods={data.paymentMethods.paymentMethods}
+        showFromRentalApplication={showFromRentalApplication}
+        afterDelete={() => void afterDelete()}
+      />
+      <RemovalNotice
+        visible={showDeletedPaymentSnackbar}
+        onDismiss={() => setShowDeletedPaymentSnackbar(false)}
+      />
+    </>
+  );
+}

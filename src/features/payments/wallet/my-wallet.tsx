@@ -1,0 +1,114 @@
+import {
+  Divider,
+  ListItemIconButton,
+  ListItemStatusBadgeRow,
+  ListItemV2,
+  PortalSnackbar,
+  SheetManager,
+  Text,
+} from 'design-system';
+import { Fragment } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { PaymentMethodDeletionSheetName } from '../sheets';
+import {
+  paymentMethodHeader,
+  paymentMethodLeadingIcon,
+  paymentMethodSubHeader,
+} from './payment-method-texts';
+import type { PaymentMethod, RemovablePaymentMethod } from './payment-methods';
+
+type MyWalletProps = {
+  paymentMethods: readonly PaymentMethod[];
+  showFromRentalApplication: boolean;
+  afterDelete: () => void;
+};
+
+/** The saved ways to pay, each with a way out of the list. */
+export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
+  return (
+    <View testID="my-wallet">
+      {paymentMethods.length === 0 && (
+        <Text type="body-large" style={styles.empty}>
+          {t('noPaymentMethods')}
+        </Text>
+      )}
+      {paymentMethods.map((method, place) =>
+        method.__typename === 'DigitalPaymentMethodType' ? null : (
+          <Fragment key={method.id}>
+            <MethodRow method={method} {...rowProps} />
+            {place < paymentMethods.length - 1 && <Divider />}
+          </Fragment>
+        ),
+      )}
+    </View>
+  );
+}
+
+type MethodRowProps = Omit<MyWalletProps, 'paymentMethods'> & { method: RemovablePaymentMethod };
+
+function MethodRow({ method, showFromRentalApplication, afterDelete }: MethodRowProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
+  const residencyId = useResidencyId();
+  const removeLabel = t('DeleteIconAriaLabel', { lastFour: method.last4 });
+  const openSheet = () =>
+    void SheetManager.show(PaymentMethodDeletionSheetName, {
+      payload: { paymentMethod: method, residencyId, afterDelete },
+    });
+  const isFromApplication =
+    showFromRentalApplication &&
+    method.__typename === 'CardPaymentMethodType' &&
+    method.fromRentalApplication;
+  return (
+    <ListItemV2
+      title={paymentMethodHeader(method)}
+      titleNumberOfLines={2}
+      body={paymentMethodSubHeader(method)}
+      bodyNumberOfLines={2}
+      leadingElement={paymentMethodLeadingIcon(method)}
+      isBodyInteractive={false}
+      trackingId={`paymentMethod-${method.id}`}
+      accessibilityActions={[{ name: 'delete', label: removeLabel }]}
+      onAccessibilityAction={openSheet}
+      trailingElement={(slot) => (
+        <ListItemIconButton
+          {...slot}
+          icon="trash-can-outline"
+          aria-label={removeLabel}
+          trackingId={`delete-payment-method-${method.id}`}
+          onPress={openSheet}
+        />
+      )}
+      style={styles.row}
+    >
+      {isFromApplication && (
+        <ListItemStatusBadgeRow badges={[{ type: 'neutral', label: 'Saved from Application' }]} />
+      )}
+    </ListItemV2>
+  );
+}
+
+type RemovalNoticeProps = { visible: boolean; onDismiss: () => void };
+
+export function RemovalNotice({ visible, onDismiss }: RemovalNoticeProps) {
+  const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
+  const { t: tCommon } = useTranslation('common');
+  return (
+    <PortalSnackbar
+      visible={visible}
+      text={t('paymentMethodRemoved')}
+      duration={5000}
+      accessibilityActions={[{ name: 'close', label: tCommon('close') }]}
+      onAccessibilityAction={onDismiss}
+      onDismiss={onDismiss}
+    />
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  empty: { textAlign: 'center', marginTop: theme.spacing.lg },
+  row: { paddingHorizontal: 0 },
+}));

@@ -1,0 +1,37 @@
+import { askServer } from '@/shared/api/ask-server';
+import { ProblemError } from '@/shared/api/read-answer';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { readOutcome } from '@/shared/outbox/sending';
+import { removalSending } from '../removal/removal';
+import { MyWalletQuery, updatePaymentMethodMutation } from './payment-methods';
+
+/** What may be used only once is no longer saved. */
+export const paymentMethodRemoval = removalSending({
+  name: 'remove-payment-method',
+  async remove({ id, residencyId }, client) {
+    const variables = { id, oneTimeUse: true, residencyId };
+    const result = await client.mutation(updatePaymentMethodMutation, variables).toPromise();
+    const answer = result.data?.updatePaymentMethod;
+    const isCard = answer?.__typename === 'CardPaymentMethodType';
+    const outcome = isCard
+      ? readOutcome(result, answer, 'CardPaymentMethodType')
+      : readOutcome(result, answer, 'BankAccountPaymentMethodType');
+    if (outcome.is === 'refused') {
+      const { message } = (outcome.error as ProblemError).problem;
+      Datadog.logError('updatePaymentMethod Problem', { message });
+    }
+    if (outcome.is === 'unknown') {
+      Datadog.logError('updatePaymentMethod Error', { message: outcome.error.message });
+    }
+    return outcome;
+  },
+  async isListed({ id }, client) {
+    const { paymentMethods: answer } = await askServer(client, MyWalletQuery, {});
+    if (answer.__typename !== 'PaymentMethods') throw new ProblemError(answer);
+    return answer.paymentMethods.some((method) => method.id === id);
+  },
+  eventOf: ({ id }) => ({
+    eventName: 'payments_wallet_frontend_events',
+    eventData: { event_description: 'Payment Method Removed', payment_method_id: id },
+  }),
+});
