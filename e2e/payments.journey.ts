@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import type { Books } from '../sandbox/seed/payments.ts';
+import { countOf, events } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
 import { happens } from './phone.ts';
@@ -30,19 +31,6 @@ async function lookElsewhere(page: Page) {
 }
 const comeBack = (page: Page) => tab(page, 'Home').click();
 
-type Event = { eventName: string; data: Record<string, unknown> };
-
-const events = async (sandbox: TestSandbox): Promise<Event[]> =>
-  (await sandbox.requests()).flatMap((request) => {
-    if (!('variables' in request) || !request.rootFields?.includes('createEventStreamEvent'))
-      return [];
-    const { input } = request.variables as { input: { eventName: string; eventData: string } };
-    return { eventName: input.eventName, data: JSON.parse(input.eventData) };
-  });
-
-const countOf = async (sandbox: TestSandbox, description: string) =>
-  (await events(sandbox)).filter(({ data }) => data.event_description === description).length;
-
 for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
   journey(
     `What is owed reads right in ${timezoneId}`,
@@ -53,7 +41,10 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
           parking: { dueOn: '2099-05-01' },
         },
         scheduledPayments: { 'payment-parking': { scheduledTransactionDate: '2099-05-01' } },
-        autoPayments: { 'autopay-rent': { nextPostDates: ['2099-06-01', '2099-07-01'] } },
+        autoPayments: {
+          'autopay-rent': { nextPostDates: ['2099-06-01', '2099-07-01'] },
+          'autopay-balance': null,
+        },
       });
       await openAs('Living in', '/payments');
       await text(page, 'Due soon').waitFor();

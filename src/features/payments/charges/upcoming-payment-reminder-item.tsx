@@ -1,6 +1,7 @@
 import { ListItemV2 } from 'design-system';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { monthDay } from '../day-texts';
 import type { UpcomingPayment } from '../upcoming/upcoming-payments';
@@ -23,7 +24,10 @@ export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPaym
   }, [isDayMissing]);
 
   if (!upcomingPaymentDate) return null;
-  const day = { upcomingPaymentDate, formatParams: { upcomingPaymentDate: monthDay } };
+  const day = {
+    upcomingPaymentDate,
+    formatParams: { upcomingPaymentDate: monthDay, amount: dollars },
+  };
   return (
     <ListItemV2
       layoutVariant="inline"

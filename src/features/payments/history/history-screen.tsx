@@ -6,7 +6,7 @@ export function History() {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
   return (
     <Page
-      header={{ title: t('paymentHistory'), showHeader: true }}
+      header={{ title: t('paymentHistory'), showHeader: true, installTitle: true }}
       hideFeedbackFab
       testID="payments-history-screen"
     >

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
+import { dollars } from '@/shared/money/format-currency';
 import type { PendingPayment } from './pending-payments';
 
 type PendingPaymentsDialogProps = {
@@ -49,7 +50,12 @@ export function PendingPaymentsDialog({
         <View>
           {pendingPayments.map(({ id, amount, createdAt }, place) => (
             <Text key={id}>
-              {t('lineItem', { index: place + 1, amount, date: writeDay(createdAt) })}
+              {t('lineItem', {
+                index: place + 1,
+                amount,
+                date: writeDay(createdAt),
+                formatParams: { amount: dollars },
+              })}
             </Text>
           ))}
         </View>

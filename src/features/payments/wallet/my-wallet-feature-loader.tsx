@@ -1,6 +1,8 @@
 import { SkeletonText } from 'design-system';
-import { Redirect } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { HomeErrorCard } from '../home-error-card';
@@ -19,6 +21,18 @@ export function MyWalletFeatureLoader() {
     return <HomeErrorCard errorText="There was an error fetching your payment settings" />;
   }
   if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
-  if (!flags.wallet || !data.paymentSettings?.paymentsEnabled) return <Redirect href="/payments" />;
+  if (!flags.wallet || !data.paymentSettings?.paymentsEnabled) return <NoWallet />;
   return <MyWalletLoader showFromRentalApplication={flags.save_card_from_listings} />;
+}
+
+/** Leads to the payments. The wallet goes from its own tab, too, which would open with it again. */
+function NoWallet() {
+  const router = useRouter();
+  const isInAccount = usePathname().startsWith('/account');
+  const leave = useCallback(() => {
+    if (isInAccount) router.dismissTo('/account');
+    router.dismissTo('/payments');
+  }, [router, isInAccount]);
+  useFocusEffect(leave);
+  return null;
 }

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { countOf } from './business-events.ts';
+import { journey } from './journey.ts';
+
+const wallet = (page: Page) => page.getByTestId('my-wallet');
+const trash = (page: Page, digits: string) =>
+  page.getByRole('button', { name: `Cancel payment method ending in ${digits}?` });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog', { name: 'Remove payment method?' });
+const failure = (page: Page) => sheet(page).getByText('There was an issue with your deletion.');
+const notice = (page: Page) => page.getByText('Payment method removed');
+const field = 'updatePaymentMethod';
+
+journey('Only what the server has removed leaves the wallet', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Living in', '/payments');
+  await page.getByRole('link', { name: 'Wallet' }).click();
+  await wallet(page).getByText('Saved from Application').waitFor();
+  assert.equal(await wallet(page).getByRole('button').count(), 2);
+
+  const noYes = [{ error: 'OOPS' }, { status: 503 }, { problem: 'GenericProblem' }] as const;
+  await trash(page, '4242').click();
+  for (const answer of noYes) {
+    await sandbox.answer({ field, answer, times: 1 });
+    await button(page, 'Remove').click();
+    await failure(page).waitFor();
+    assert.equal(await notice(page).count(), 0);
+  }
+  await button(page, 'Close').click();
+  await sheet(page).waitFor({ state: 'detached' });
+  await trash(page, '4242').waitFor();
+
+  // Closed too early, it is removed all the same, once.
+  await sandbox.answer({ field, delay: 3000, times: 1 });
+  await sandbox.answer({ field: 'paymentMethods', answer: { status: 503 }, times: 1 });
+  await trash(page, '4242').click();
+  assert.equal(await failure(page).count(), 0);
+  await button(page, 'Remove').dblclick();
+  await button(page, 'Close').click();
+  await sheet(page).waitFor({ state: 'detached' });
+  await trash(page, '4242').click();
+  assert.equal(await button(page, 'Remove').isDisabled(), true);
+  await notice(page).waitFor();
+  await sheet(page).waitFor({ state: 'detached' });
+  assert.equal(await trash(page, '4242').count(), 0);
+  assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
+  await notice(page).waitFor({ state: 'detached' });
+
+  // The server has it, although its answer is lost.
+  await sandbox.answer({ field, answer: { none: 'after' }, times: 1 });
+  await trash(page, '1234').click();
+  await button(page, 'Remove').click();
+  await notice(page).waitFor();
+  assert.equal(await wallet(page).getByRole('button').count(), 0);
+  assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
+
+  // Autopays go on with it.
+  await page.goBack();
+  const autopay = page.getByRole('button', { name: 'Cancel payment of $1,029.50 on' });
+  await autopay.click();
+  await page.getByText('Visa Credit •4242').waitFor();
+});
+
+journey('The wallet opens only where there is one', async ({ page, sandbox, openAs }) => {
+  // Switches that couldn't be read are not off.
+  await sandbox.answer({ field: 'features', answer: { status: 503 } });
+  await openAs('Living in', '/account/wallet');
+  await page.getByText('There was an error fetching your payment settings').waitFor();
+  await sandbox.reset();
+  await wallet(page).waitFor();
+
+  await sandbox.patchState('Living in', { features: { wallet: false } });
+  await page.reload();
+  await page.getByTestId('payments-home-screen').waitFor();
+  assert.equal(new URL(page.url()).pathname, '/payments');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Logout').waitFor();
+  assert.equal(await page.getByRole('link', { name: 'Wallet' }).count(), 0);
+});
