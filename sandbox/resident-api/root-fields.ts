@@ -1,3 +1,4 @@
+import { account } from './account.ts';
 import type { Context } from './context.ts';
 import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
@@ -26,6 +27,7 @@ import { wallet } from './wallet.ts';
 export const rootFields: Record<string, (args: never, context: Context) => unknown> = {
   ...session,
   ...residency,
+  ...account,
   ...onboarding,
   ...moveInCharges,
   ...utilities,

@@ -1,3 +1,4 @@
+import { seedAccount, type AccountState } from './account.ts';
 import { seedFiles, type FilesState } from './files.ts';
 import { seedInstalments, type InstalmentsState } from './instalments.ts';
 import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
@@ -18,6 +19,7 @@ import { seedUtilities, type UtilitiesState } from './utilities.ts';
 /** All that the servers know of one resident. Records are held by id, never in lists. */
 export type ResidentState = SessionState &
   ResidencyState &
+  AccountState &
   OnboardingState &
   MoveInChargesState &
   UtilitiesState &
@@ -36,6 +38,7 @@ export type ResidentState = SessionState &
 export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedSession(name),
   ...seedResidency(name, now),
+  ...seedAccount(name),
   ...seedOnboarding(name),
   ...seedMoveInCharges(name, now),
   ...seedUtilities(name),

@@ -20,7 +20,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
-import type { MenuOptionProps } from './menu-option';
+import { OPTION_HEIGHT, type MenuOptionProps } from './menu-option';
 import { MenuOptions } from './menu-options';
 import { menuPlace, type Frame, type MenuAlign, type MenuSide } from './menu-place';
 import { MenuTriggerContext } from './menu-trigger-context';
@@ -143,7 +143,7 @@ export const AnchoredMenu = ({
                 menuPlace(frame, window, {
                   side,
                   align,
-                  height: Math.min(options.length * 48 + 16, maxHeight),
+                  height: Math.min(options.length * OPTION_HEIGHT + 16, maxHeight),
                 }),
                 styles.place,
                 frame === nowhere && styles.unplaced,

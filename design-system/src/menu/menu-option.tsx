@@ -5,6 +5,9 @@ import { Icon, type IconName } from '../icon';
 import { PressableSurface } from '../press/pressable-surface';
 import { Text } from '../text';
 
+/** Of one whose label needs a single line. */
+export const OPTION_HEIGHT = 48;
+
 export type MenuOptionProps = {
   ref?: Ref<HostInstance>;
   label: string;
@@ -45,7 +48,7 @@ const styles = StyleSheet.create((theme) => ({
     alignItems: 'center',
     flexDirection: 'row',
     gap: theme.spacing.sm,
-    minHeight: 48,
+    minHeight: OPTION_HEIGHT,
     outlineOffset: -2, // The menu cuts off what stands out.
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.xs,

@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef, type Ref } from 'react';
+import { startTransition, useEffect, useRef, useState, type Ref } from 'react';
 import {
   ScrollView,
   View,
@@ -8,10 +8,10 @@ import {
 } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Divider } from '../feedback/divider';
-import { MenuOption, type MenuOptionProps } from './menu-option';
+import { MenuOption, OPTION_HEIGHT, type MenuOptionProps } from './menu-option';
 
-/** More than fit into a menu at once. */
-const FIRST_DRAWN = 12;
+/** More than fit into a menu at once, and few enough that nobody notices how long they take. */
+const AT_ONCE = 12;
 
 type MenuOptionsProps = {
   options: readonly MenuOptionProps[];
@@ -22,6 +22,27 @@ type MenuOptionsProps = {
   /** After the choice was reported. */
   onChosen: () => void;
 };
+
+type RowProps = Pick<MenuOptionsProps, 'divider' | 'onChosen'> & {
+  option: MenuOptionProps;
+  ref?: Ref<HostInstance>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** A component of its own, so that those that stand there are left alone while others follow. */
+const Row = ({ option, ref, divider, onLayout, onChosen }: RowProps) => (
+  <View role="none" onLayout={onLayout}>
+    {divider && <Divider />}
+    <MenuOption
+      {...option}
+      ref={ref}
+      onPress={() => {
+        option.onPress();
+        onChosen();
+      }}
+    />
+  </View>
+);
 
 /** The options of an open menu, scrolled to the chosen one. */
 export const MenuOptions = ({
@@ -36,32 +57,33 @@ export const MenuOptions = ({
     options.findIndex((option) => option.isSelected),
     0,
   );
-  // All the countries of the world would keep the menu waiting: those out of sight follow.
-  const isWhole = useDeferredValue(true, false);
-  const drawn = isWhole ? options : options.slice(0, chosen + FIRST_DRAWN);
+  // All the countries of the world would keep the menu waiting: it opens with those around the chosen
+  // one, and the others follow a few at a time.
+  const [reach, setReach] = useState(AT_ONCE);
+  const isWhole = reach >= options.length;
+  useEffect(() => {
+    if (!isWhole) startTransition(() => setReach(reach + AT_ONCE));
+  }, [isWhole, reach]);
 
   const showInMiddle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     list.current?.scrollTo({ y: layout.y - maxHeight / 2 + layout.height, animated: false });
 
+  const from = Math.max(chosen - reach, 0);
+  const drawn = options.slice(from, chosen + reach);
+
   return (
     <ScrollView ref={list} contentContainerStyle={styles.options}>
-      {drawn.map((option, index) => (
-        <View
-          key={`${index} ${option.label}`}
-          role="none"
+      <View style={{ height: from * OPTION_HEIGHT }} />
+      {drawn.map((option, place) => (
+        <Row
+          key={`${from + place} ${option.label}`}
+          {...{ option, onChosen }}
+          ref={from + place === chosen ? initialFocus : undefined}
+          divider={divider && from + place > 0}
           onLayout={option.isSelected ? showInMiddle : undefined}
-        >
-          {divider && index > 0 && <Divider />}
-          <MenuOption
-            {...option}
-            ref={index === chosen ? initialFocus : undefined}
-            onPress={() => {
-              option.onPress();
-              onChosen();
-            }}
-          />
-        </View>
+        />
       ))}
+      <View style={{ height: (options.length - from - drawn.length) * OPTION_HEIGHT }} />
     </ScrollView>
   );
 };

@@ -78,6 +78,20 @@ function MaintenanceRow() {
   );
 }
 
+function PropertyDetailsRow() {
+  const { t } = useTranslation('account');
+  return (
+    <Link href="/account/property-details" asChild>
+      <ListItemV2
+        title={t('propertyDetails')}
+        leadingElement="home-outline"
+        trailingElement="chevron-right"
+        trackingId="first-page-property-details"
+      />
+    </Link>
+  );
+}
+
 function LogoutRow() {
   const { t } = useTranslation('common');
   return (
@@ -106,6 +120,7 @@ export function AccountFirstPage() {
   const { t } = useTranslation('common');
   return (
     <FirstPage title={useUserInfo()?.name ?? t('navigation.account')} cards={<MyWalletCard />}>
+      <PropertyDetailsRow />
       <LogoutRow />
     </FirstPage>
   );

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
+  get,
   useForm as useLibraryForm,
   type FieldValues,
+  type Path,
   type UseFormProps,
   type UseFormReturn,
 } from 'react-hook-form';
@@ -15,10 +17,13 @@ type FormProps<Values extends FieldValues, Output> = Omit<
   /** What the form holds, with the texts that say what is wrong with it. */
   schema: ZodType<Output, Values>;
   /**
-   * What the server has, once it is there, and whenever it is another. It fills the form, but never
-   * replaces what somebody has typed meanwhile.
+   * What the server has, once it is there, and whenever it is another. The first fills the fields in
+   * which nobody has typed yet, a later one only a form in which nobody has typed at all: half of one
+   * version and half of another would be neither.
    */
   loaded?: NoInfer<Values>;
+  /** Fields that mean nothing without each other, as a state and its country: filled together or not. */
+  inseparable?: Path<NoInfer<Values>>[];
 };
 
 /**
@@ -28,6 +33,7 @@ type FormProps<Values extends FieldValues, Output> = Omit<
 export const useForm = <Values extends FieldValues, Output = Values>({
   schema,
   loaded,
+  inseparable = [],
   ...props
 }: FormProps<Values, Output>): UseFormReturn<Values, unknown, Output> => {
   const form = useLibraryForm<Values, unknown, Output>({
@@ -38,13 +44,20 @@ export const useForm = <Values extends FieldValues, Output = Values>({
     shouldFocusError: false,
   });
 
+  const { dirtyFields } = form.formState;
+  const isTouched = (name: Path<Values>) => Boolean(get(dirtyFields, name));
   const content = JSON.stringify(loaded);
   const filled = useRef<string>(undefined);
   const fill = useEffectEvent(() => {
     // Of a screen that was hidden, effects run anew: what is wrong with its fields must stay.
     if (!loaded || filled.current === content) return;
+    if (filled.current && Object.keys(dirtyFields).length > 0) return;
     filled.current = content;
+    const kept = inseparable.some(isTouched)
+      ? inseparable.map((name) => [name, form.getValues(name)] as const)
+      : [];
     form.reset(loaded, { keepDirtyValues: true });
+    for (const [name, value] of kept) form.setValue(name, value, { shouldDirty: true });
   });
   useEffect(() => fill(), [content]);
 

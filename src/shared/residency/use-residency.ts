@@ -1,3 +1,4 @@
+import type { ResultOf } from 'gql.tada';
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
@@ -23,6 +24,8 @@ export const residencyQuery = graphql(
   `,
   [ResidencyFragment],
 );
+
+export type Residency = ResultOf<typeof ResidencyFragment>;
 
 type Options = {
   /** With false, a failure leaves the residency null, in place of the error page. */

@@ -1,0 +1,76 @@
+import { randomUUID } from 'node:crypto';
+import type { EmergencyContact, Vehicle } from '../seed/account.ts';
+import type { Address } from '../seed/homes.ts';
+import { problem, type Context } from './context.ts';
+
+type OfResidency = { residencyId: string };
+type Input<Fields> = { input: OfResidency & Fields };
+type VehicleInput = Omit<Vehicle, 'id' | 'licensePlate'> & { licenseNumber?: string };
+
+const noHome = () => problem('There is no such residency.');
+
+const readVehicle = ({ licenseNumber, ...vehicle }: VehicleInput) => ({
+  ...vehicle,
+  licensePlate: licenseNumber,
+});
+
+export const account = {
+  emergencyContact: ({ residencyId }: OfResidency, { state }: Context) => ({
+    __typename: 'EmergencyContact',
+    ...(state.emergencyContacts[residencyId] ?? { id: `emergency-contact-${residencyId}` }),
+  }),
+
+  createOrUpdateEmergencyContact: (
+    { input: { residencyId, ...values } }: Input<Omit<EmergencyContact, 'id'>>,
+    { state }: Context,
+  ) => {
+    if (!state.residencies[residencyId]) return noHome();
+    const id = state.emergencyContacts[residencyId]?.id ?? `emergency-contact-${residencyId}`;
+    const contact = (state.emergencyContacts[residencyId] = { id, ...values });
+    return { __typename: 'EmergencyContact', ...contact };
+  },
+
+  createOrUpdateMailingAddress: (
+    { input: { residencyId, ...address } }: Input<Address>,
+    { state }: Context,
+  ) => {
+    const home = state.residencies[residencyId];
+    if (!home) return noHome();
+    home.primaryAddress = { ...address };
+    return { __typename: 'MailingAddress', ...address };
+  },
+
+  createPhoneNumber: (
+    { input: { residencyId, number, label } }: Input<{ number: string; label?: string }>,
+    { state }: Context,
+  ) => {
+    const home = state.residencies[residencyId];
+    if (!home) return noHome();
+    home.phoneNumber = { ...home.phoneNumber, number, ...(label && { label }) };
+    return { __typename: 'PhoneNumber', ...home.phoneNumber };
+  },
+
+  vehicles: ({ residencyId }: OfResidency, { state }: Context) => ({
+    __typename: 'Vehicles',
+    vehicles: Object.values(state.vehicles[residencyId] ?? {}),
+  }),
+
+  createVehicle: (
+    { input: { residencyId, request } }: Input<{ request: VehicleInput }>,
+    { state }: Context,
+  ) => {
+    if (!state.residencies[residencyId]) return noHome();
+    const vehicle = { id: randomUUID(), ...readVehicle(request) };
+    (state.vehicles[residencyId] ??= {})[vehicle.id] = vehicle;
+    return { __typename: 'Vehicle', ...vehicle };
+  },
+
+  updateVehicle: (
+    { input: { residencyId, vehicleId, ...values } }: Input<VehicleInput & { vehicleId: string }>,
+    { state }: Context,
+  ) => {
+    const vehicle = state.vehicles[residencyId]?.[vehicleId];
+    if (!vehicle) return problem('There is no such vehicle.', 'NotFoundProblem');
+    return { __typename: 'Vehicle', ...Object.assign(vehicle, readVehicle(values)) };
+  },
+};

@@ -1,0 +1,1 @@
+export { MailingAddressScreen as default } from '@/features/account/property-details/address/mailing-address-screen';

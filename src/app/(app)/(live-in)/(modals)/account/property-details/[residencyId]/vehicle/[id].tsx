@@ -1,0 +1,1 @@
+export { VehicleScreen as default } from '@/features/account/property-details/vehicles/vehicle-screen';

@@ -1,0 +1,1 @@
+export { PropertyDetailsScreen as default } from '@/features/account/property-details/property-details-screen';

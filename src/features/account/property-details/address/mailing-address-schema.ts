@@ -1,0 +1,25 @@
+import type { TFunction } from 'i18next';
+import { z } from 'zod';
+import { requiredText } from '../editor/required-text';
+
+/** Where no letter arrives without a state. */
+export const needsState = (country: string) => country === 'US' || country === 'CA';
+
+export const mailingAddressUpdateSchema = (t: TFunction<'account'>) => {
+  const message = t('addressPage.validations.required');
+  return z
+    .object({
+      address1: requiredText(message),
+      address2: z.string(),
+      city: requiredText(message),
+      state: z.string(),
+      postalCode: requiredText(message),
+      country: z.string().refine((country) => country.trim().length >= 2, message),
+    })
+    .refine(({ country, state }) => !needsState(country) || state.trim() !== '', {
+      path: ['state'],
+      message,
+    });
+};
+
+export type MailingAddressValues = z.infer<ReturnType<typeof mailingAddressUpdateSchema>>;

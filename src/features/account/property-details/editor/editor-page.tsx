@@ -1,0 +1,66 @@
+import { Button } from 'design-system';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FormProvider, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import { StyleSheet } from 'react-native-unistyles';
+import { FormFailure } from '@/shared/forms/form-failure';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import type { useEditor } from './use-editor';
+
+type EditorPageProps<Values extends FieldValues> = {
+  title: string;
+  saveLabel: string;
+  saveTrackingId: string;
+  form: UseFormReturn<Values, unknown, Values>;
+  editor: ReturnType<typeof useEditor>;
+  isReadOnly?: boolean;
+  /** Covers the fields while they are saved. */
+  isCoveredWhileSaving?: boolean;
+  children: ReactNode;
+  testID: string;
+};
+
+/** The frame of an editor: "Save" in its header, what went wrong above its fields. */
+export function EditorPage<Values extends FieldValues>({
+  title,
+  saveLabel,
+  saveTrackingId,
+  form,
+  editor,
+  isReadOnly = false,
+  isCoveredWhileSaving = false,
+  children,
+  testID,
+}: EditorPageProps<Values>) {
+  const { t } = useTranslation('common');
+  return (
+    <Page
+      isModal
+      testID={testID}
+      header={{
+        title,
+        dismissType: 'icon',
+        dismissText: t('close'),
+        HeaderRight: !isReadOnly && (
+          <Button
+            type="text"
+            text={saveLabel}
+            trackingId={saveTrackingId}
+            maxFontSizeMultiplier={1}
+            isDisabled={editor.isSaveDisabled}
+            onPress={editor.save}
+          />
+        ),
+      }}
+    >
+      <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
+        <FormFailure text={editor.failure} />
+        <FormProvider {...form}>{children}</FormProvider>
+      </Page.ContextScrollView>
+      {isCoveredWhileSaving && editor.isSaving && <LoadingSpinner fullScreenScrimLoading />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({ content: { gap: theme.spacing.xs } }));

@@ -1,0 +1,69 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { useSubmit } from '@/shared/forms/use-submit';
+import type { Sending } from '@/shared/outbox/sending';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import type { Saved } from './saved';
+
+/** What an editor sends: what its form holds, and whose it is. */
+export type Edited<Values> = { residencyId: string; values: Values };
+
+type Editor<Values extends FieldValues, Content extends Edited<Values>> = {
+  form: UseFormReturn<Values, unknown, Values>;
+  sending: Sending<Content, unknown>;
+  /** What goes along with the form's values. */
+  about: Omit<Content, 'values'> & { residencyId: string };
+  /** Which one is edited, where a home has several. */
+  subject?: string;
+  saved: Saved;
+  /** What the form began with. Without it, saving would empty what the server has. */
+  record?: { isLoading: boolean; isMissing: boolean; reload: () => unknown };
+  failureText: string;
+};
+
+/**
+ * "Save" of an editor: checks the form, sends it once, and leads back to the page that it was opened from.
+ * When it isn't saved, the form keeps what was typed and says why.
+ */
+export function useEditor<Values extends FieldValues, Content extends Edited<Values>>({
+  form,
+  sending,
+  about,
+  subject = '',
+  saved,
+  record,
+  failureText,
+}: Editor<Values, Content>) {
+  const router = useRouter();
+  const { residencyId } = about;
+  const { send, isSending, failure } = useSendOnce(sending, {
+    subject: `${residencyId}/${subject}`,
+    onArrived: (_answer, { values }) => {
+      // What was typed since the press is still to be saved.
+      const isAll = Object.entries(values).every(
+        ([name, value]) => form.getValues(name as Path<Values>) === value,
+      );
+      if (!isAll) return;
+      router.dismissTo({ pathname: '/account/property-details', params: { saved, residencyId } });
+    },
+  });
+  const saving = useSubmit(
+    form,
+    { send: (values) => send({ ...about, values } as unknown as Content), isSending, failure },
+    { failureText },
+  );
+
+  const [hasPressedInVain, setHasPressedInVain] = useState(false);
+  const isMissing = record?.isMissing ?? false;
+  return {
+    save: () => {
+      setHasPressedInVain(isMissing);
+      if (isMissing) record?.reload();
+      else saving.submit();
+    },
+    isSaving: saving.isSending,
+    isSaveDisabled: saving.isSending || (record?.isLoading ?? false),
+    failure: isMissing && hasPressedInVain ? failureText : saving.failure,
+  };
+}

@@ -1,0 +1,34 @@
+import { Divider } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
+import type { EditFlags } from '../use-edit-flags';
+import { useEmergencyContact } from './use-emergency-contact';
+
+type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags };
+
+export function EmergencyContactListItem({ residencyId, editing }: EmergencyContactListItemProps) {
+  const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
+  const { fetching, emergencyContact } = useEmergencyContact(residencyId);
+  if (fetching || editing.isLoading) return <LoadingListItem />;
+
+  const { __typename, id: _id, ...details } = emergencyContact ?? { name: null };
+  const isKnown = Object.values(details).some(Boolean);
+  if (!isKnown && !editing.flags?.edit_emergency_contacts) return null;
+  const row = {
+    title: t('emergencyContact'),
+    href: {
+      pathname: '/account/property-details/[residencyId]/emergency-contact',
+      params: { residencyId },
+    },
+  } as const;
+  return (
+    <>
+      <Divider type="inset" />
+      {isKnown ? (
+        <DetailRow {...row} body={details.name ?? ''} trackingId="emergency-contact-link" />
+      ) : (
+        <AddRow {...row} trackingId="new-emergency-contact-link" />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { useTranslation } from 'react-i18next';
+import { useForm } from '@/shared/forms/use-form';
+import { EditorPage } from '../editor/editor-page';
+import { useEditor } from '../editor/use-editor';
+import { useIsReadOnly } from '../editor/use-is-read-only';
+import { useResidencyParam } from '../editor/use-residency-param';
+import { EmergencyContactForm } from './emergency-contact-form';
+import {
+  emergencyContactCreateSchema,
+  type EmergencyContactValues,
+} from './emergency-contact-schema';
+import { emergencyContactSaving } from './save-emergency-contact';
+import { useEmergencyContact } from './use-emergency-contact';
+
+/** Whom to call when something happens in a home. */
+export function EmergencyContactScreen() {
+  const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
+  const residencyId = useResidencyParam();
+  const { emergencyContact, fetching, reexecute } = useEmergencyContact(residencyId);
+  const isReadOnly = useIsReadOnly('edit_emergency_contacts');
+  const form = useForm({
+    schema: emergencyContactCreateSchema(t),
+    defaultValues: valuesOf({}),
+    loaded: emergencyContact ? valuesOf(emergencyContact) : undefined,
+  });
+  const editor = useEditor({
+    form,
+    sending: emergencyContactSaving,
+    about: { residencyId },
+    saved: 'emergency_contact',
+    record: { isLoading: fetching, isMissing: !fetching && !emergencyContact, reload: reexecute },
+    failureText: t('genericError'),
+  });
+  return (
+    <EditorPage
+      testID="account-emergency-contact-screen"
+      title={t('emergencyContact')}
+      saveLabel={t('save')}
+      saveTrackingId="save-emergency-contact"
+      isCoveredWhileSaving
+      {...{ form, editor, isReadOnly }}
+    >
+      <EmergencyContactForm readOnly={isReadOnly} residencyId={residencyId} />
+    </EditorPage>
+  );
+}
+
+const valuesOf = (
+  contact: Partial<Record<keyof EmergencyContactValues, string | null>>,
+): EmergencyContactValues => ({
+  name: contact.name ?? '',
+  relationship: contact.relationship ?? '',
+  address: contact.address ?? '',
+  phoneNumber: contact.phoneNumber ?? '',
+  email: contact.email ?? '',
+});

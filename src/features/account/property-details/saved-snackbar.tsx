@@ -1,0 +1,81 @@
+import { PortalSnackbar } from 'design-system';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useClient } from 'urql';
+import { getRouteParam } from '@/shared/navigation/get-route-param';
+import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { residencyQuery } from '@/shared/residency/use-residency';
+import type { Saved } from './editor/saved';
+import { emergencyContactQuery } from './emergency-contact/use-emergency-contact';
+import { vehiclesQuery } from './vehicles/use-vehicles';
+
+const texts = {
+  mailing_address: 'addressPage.snackbar',
+  phone_number: 'phoneNumberPage.snackbar',
+  emergency_contact: 'emergencyContactPage.snackbar',
+  vehicle_create: 'vehiclesPage.snackbar',
+  vehicle_update: 'vehiclesPage.snackbar',
+} as const satisfies Record<Saved, string>;
+
+const queries = {
+  mailing_address: residencyQuery,
+  phone_number: residencyQuery,
+  emergency_contact: emergencyContactQuery,
+  vehicle_create: vehiclesQuery,
+  vehicle_update: vehiclesQuery,
+};
+
+const isSaved = (word: string): word is Saved => word in texts;
+
+/** Confirms what an editor has saved when it closes, and asks for it anew in all homes. */
+export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
+  const { t } = useTranslation('account');
+  const client = useClient();
+  const router = useRouter();
+  const params = useLocalSearchParams<{ saved?: string; residencyId?: string }>();
+  const [shown, setShown] = useState<{ saved: Saved; residencyId: string }>();
+  const [count, setCount] = useState(0);
+  const [isVisible, setIsVisible] = useState(false);
+
+  useReturnParameter('saved', () => {
+    const saved = getRouteParam(params.saved);
+    if (!isSaved(saved)) return;
+    setShown({ saved, residencyId: getRouteParam(params.residencyId) });
+    setCount(count + 1);
+    setIsVisible(true);
+    for (const residencyId of residencyIds) {
+      void client
+        .query(queries[saved], { residencyId }, { requestPolicy: 'network-only' })
+        .toPromise();
+    }
+  });
+
+  if (!shown) return null;
+  const { saved, residencyId } = shown;
+  return (
+    <PortalSnackbar
+      // A further one has its own time.
+      key={count}
+      visible={isVisible}
+      text={t(texts[saved])}
+      duration={5000}
+      onDismiss={() => setIsVisible(false)}
+      action={
+        saved === 'vehicle_create'
+          ? {
+              text: t('vehiclesPage.snackbarAction'),
+              trackingId: 'snackbar-vehicle-add',
+              onPress: () => {
+                setIsVisible(false);
+                router.navigate({
+                  pathname: '/account/property-details/[residencyId]/vehicle/new',
+                  params: { residencyId },
+                });
+              },
+            }
+          : undefined
+      }
+    />
+  );
+}

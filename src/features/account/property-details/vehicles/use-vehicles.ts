@@ -1,0 +1,52 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+
+export const vehiclesQuery = graphql(`
+  query getVehicles($residencyId: ID!) {
+    vehicles(residencyId: $residencyId) {
+      __typename
+      ... on Vehicles {
+        vehicles {
+          id
+          make
+          model
+          licensePlate
+          color
+          year
+          permitNumber
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+export type Vehicle = Extract<
+  ResultOf<typeof vehiclesQuery>['vehicles'],
+  { __typename: 'Vehicles' }
+>['vehicles'][number];
+
+const none: Vehicle[] = [];
+
+/** The vehicles of a home. None while they aren't known. */
+export function useVehicles(residencyId: string) {
+  const { data, failure, isLoading, refresh } = useAnswer({
+    query: vehiclesQuery,
+    variables: { residencyId },
+    orThrow: false,
+  });
+  return {
+    fetching: isLoading,
+    vehicles: data?.vehicles.vehicles ?? none,
+    error: failure,
+    reexecute: refresh,
+  };
+}
+
+export function useVehicle(id: string, residencyId: string) {
+  const { vehicles, ...answer } = useVehicles(residencyId);
+  return { ...answer, vehicle: vehicles.find((vehicle) => vehicle.id === id) ?? null };
+}

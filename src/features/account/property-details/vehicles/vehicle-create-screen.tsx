@@ -1,0 +1,64 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useForm } from '@/shared/forms/use-form';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useFeatures } from '@/shared/residency/use-features';
+import { EditorPage } from '../editor/editor-page';
+import { useEditor } from '../editor/use-editor';
+import { useResidencyParam } from '../editor/use-residency-param';
+import { vehicleCreation } from './save-vehicle';
+import { useVehicles } from './use-vehicles';
+import { VehicleFormFields } from './vehicle-form-fields';
+import { vehicleCreateSchema, vehicleValues } from './vehicle-schema';
+
+/** Adds a vehicle, where residents may do that themselves. */
+export function VehicleCreateScreen() {
+  const { data: flags, fetching } = useFeatures(['edit_vehicles']);
+  const isOffered = flags?.edit_vehicles ?? false;
+  useLeaveUnless(isOffered || fetching);
+  return isOffered ? <VehicleCreator /> : <LoadingSpinner />;
+}
+
+function useLeaveUnless(isWelcome: boolean) {
+  const router = useRouter();
+  const whenInFront = useWhenInFront();
+  const leave = useEffectEvent(() =>
+    // Any other way would open a second set of tabs above this screen.
+    whenInFront(() => router.dismissTo('/account/property-details')),
+  );
+  useEffect(() => {
+    if (!isWelcome) leave();
+  }, [isWelcome]);
+}
+
+function VehicleCreator() {
+  const { t } = useTranslation('account', { keyPrefix: 'vehiclesPage' });
+  const residencyId = useResidencyParam();
+  const { vehicles } = useVehicles(residencyId);
+  const [sending] = useState(vehicleCreation);
+  const form = useForm({
+    schema: vehicleCreateSchema(t),
+    defaultValues: vehicleValues({}),
+  });
+  const editor = useEditor({
+    form,
+    sending,
+    about: { residencyId, known: vehicles.map(({ id }) => id) },
+    saved: 'vehicle_create',
+    failureText: t('genericError'),
+  });
+  return (
+    <EditorPage
+      testID="account-vehicle-create-screen"
+      title={t('createTitle')}
+      saveLabel={t('createButtonLabel')}
+      saveTrackingId="vehicle-submit"
+      isCoveredWhileSaving
+      {...{ form, editor }}
+    >
+      <VehicleFormFields readOnly={false} />
+    </EditorPage>
+  );
+}
