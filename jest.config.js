@@ -20,6 +20,7 @@ const shipAsModules = [
   'mobx',
   'i18next',
   'marked',
+  'mime',
   'react-i18next',
   'test-renderer',
 ];
