@@ -21,7 +21,7 @@ export const Apply = () => (
   <Page
     isModal
     hideFeedbackFab
-    header={{ title: '', dismissType: 'icon' }}
+    header={{ title: '', dismissType: 'icon', fallbackDismissRoute: '/payments' }}
     containerStyle={styles.page}
     testID="payments-bestegg-apply-screen"
   >

@@ -13,7 +13,7 @@ const productLetters =
 
 /** An egg with a roof in it, and the name. */
 export const BestEggLogo = () => (
-  <Svg width={117} height={24} viewBox="0 0 117 24" testID="BestEggLogoSvg">
+  <Svg width={117} height={24} viewBox="0 0 117 24" style={styles.logo} testID="BestEggLogoSvg">
     <Path
       fill={green}
       fillRule="evenodd"
@@ -24,7 +24,7 @@ export const BestEggLogo = () => (
 );
 
 export const FlexibleRentLogo = () => (
-  <Svg width={118} height={23} viewBox="0 0 84 12" testID="FlexibleRentLogoSvg">
+  <Svg width={118} height={23} viewBox="0 0 84 12" style={styles.logo} testID="FlexibleRentLogoSvg">
     <Path fill={green} d={productLetters} />
   </Svg>
 );
@@ -57,5 +57,7 @@ export const BestEggApplyWallet = () => (
 );
 
 const styles = StyleSheet.create((theme) => ({
+  // Beside an icon, a narrow phone has too little room for both.
+  logo: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
 }));
