@@ -36,7 +36,7 @@ export function ChatTextInput({
 
   const send = () => {
     setText('');
-    onSubmission(new Chat(text, { from: resident, parent: lastChat }));
+    onSubmission(new Chat(text.trim(), { from: resident, parent: lastChat }));
   };
   return (
     <ChatTextField

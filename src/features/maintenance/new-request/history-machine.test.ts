@@ -1,4 +1,4 @@
-import { createActor, waitFor } from 'xstate';
+import { createActor, waitFor, type ActorRefFrom } from 'xstate';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
@@ -6,6 +6,7 @@ import { texts } from '@/start-up/texts';
 import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
 import { Chat, resident, type Meta } from './chat';
 import { historyMachine } from './history-machine';
+import { loadAvailabilities } from './visit-times';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
@@ -18,7 +19,15 @@ beforeEach(async () => {
   ResidentStorer.clear();
   await sandbox.reset();
 });
+afterEach(() => {
+  for (const history of begun.splice(0)) {
+    history.getSnapshot().context.activeActorRef.stop();
+    history.stop();
+  }
+});
 afterAll(() => sandbox.stop());
+
+const begun: ActorRefFrom<typeof historyMachine>[] = [];
 
 /** Talks with the assistant as a resident does: with words, and with what the last widgets offer. */
 async function begin(name: 'Living in' | 'Every kind of home' = 'Living in') {
@@ -27,6 +36,7 @@ async function begin(name: 'Living in' | 'Every kind of home' = 'Living in') {
   const history = createActor(historyMachine, {
     input: { graphqlClient: client, residencyId: `residency-${home}`, userId: name },
   }).start();
+  begun.push(history);
   const conversation = () => history.getSnapshot().context.activeActorRef;
   const context = () => conversation().getSnapshot().context;
   const settled = async () => {
@@ -77,35 +87,228 @@ async function begin(name: 'Living in' | 'Every kind of home' = 'Living in') {
   };
 }
 
-test('what is sent says what the answers on screen say', async () => {
-  const { context, choose, say, submit, settled, created } = await begin();
-  expect(context().chats[0]!.message).toMatch(/^Hi Daniel,/);
+const shown = ({ chats }: { chats: Chat[] }) => chats.map(({ message }) => message);
+
+/** Up to the button that sends. */
+async function answerAll({ choose, say }: Awaited<ReturnType<typeof begin>>) {
   await say('There is a leak under the sink');
   await choose('Water leak');
   await choose('Somewhere else');
   await say('Behind the washer');
+  await choose('Yes');
   await choose('No');
   await choose('Yes');
   await choose('Yes');
   await say('The alarm’s code is 4711');
   await choose('Available any time');
+}
+
+const leak = {
+  description: 'There is a leak under the sink',
+  issueId: 'issue-leak',
+  permissionToEnter: 'Yes',
+  specialInstructions: 'The alarm’s code is 4711',
+  tenantAvailability: 'Anytime',
+  schedulePreferences: [],
+  triageDetails: [
+    { key: 'room', value: 'elsewhere' },
+    { key: 'room__additional_details', value: 'Behind the washer' },
+    { key: 'floor', value: 'yes' },
+    { key: 'valve', value: 'no' },
+  ],
+};
+
+test('one request goes out, with the answers on screen', async () => {
+  const intake = await begin();
+  const { context, submit, settled, created } = intake;
+  expect(shown(context())[0]).toMatch(/^Hi Daniel,/);
+  await answerAll(intake);
   submit();
+  // Neither a second press nor a changed chip reaches what is on its way.
+  submit();
+  intake.answer('No', intake.question('permission to enter'), {
+    type: 'RadioChipGroupWidget',
+    value: 'No',
+  });
   await settled();
   expect(context()).toMatchObject({ disableInput: true, responding: false, errorMessage: '' });
-  expect(context().chats.at(-1)).toMatchObject({ message: 'FINISHED', hidden: true });
-  expect(await created()).toMatchObject([
+  expect(shown(context()).at(-1)).toBe('FINISHED');
+  const requests = await created();
+  expect(requests).toMatchObject([leak]);
+  expect(requests[0]).toMatchObject({
+    flowId: context().flowId,
+    issuePredictions: [{ id: 'issue-faucet' }, { id: 'issue-leak' }, { id: 'issue-drain' }],
+  });
+});
+
+test.each([
+  [
+    'category',
+    'Clogged drain',
+    ['Yes', 'No', 'Urgent, as soon as possible'],
     {
-      description: 'There is a leak under the sink',
-      issueId: 'issue-leak',
-      permissionToEnter: 'Yes',
-      specialInstructions: 'The alarm’s code is 4711',
-      tenantAvailability: 'Anytime',
-      schedulePreferences: [],
+      issueId: 'issue-drain',
+      triageDetails: [],
+      specialInstructions: null,
+      tenantAvailability: 'Urgent',
+    },
+  ],
+  [
+    'Which room',
+    'Kitchen',
+    ['No', 'No', 'Available any time'],
+    {
       triageDetails: [
-        { key: 'room', value: 'elsewhere' },
-        { key: 'room__additional_details', value: 'Behind the washer' },
+        { key: 'room', value: 'kitchen' },
         { key: 'floor', value: 'no' },
       ],
+      permissionToEnter: 'No',
+      specialInstructions: null,
+    },
+  ],
+  [
+    'reach the floor',
+    'No',
+    ['Entry not necessary'],
+    {
+      triageDetails: [...leak.triageDetails.slice(0, 2), { key: 'floor', value: 'no' }],
+      permissionToEnter: 'NotApplicable',
+      specialInstructions: null,
+      tenantAvailability: 'Urgent',
+    },
+  ],
+  [
+    'permission to enter',
+    'No',
+    ['Available any time'],
+    {
+      permissionToEnter: 'No',
+      specialInstructions: null,
+    },
+  ],
+  ['anything maintenance should know', 'No', ['Available any time'], { specialInstructions: null }],
+  ['When do you want', 'Urgent, as soon as possible', [], { tenantAvailability: 'Urgent' }],
+])('an earlier answer can be changed: %s', async (question, label, further, changes) => {
+  const intake = await begin();
+  const { context, choose, submit, settled, created } = intake;
+  await answerAll(intake);
+  const before = context();
+  const place = before.chats.indexOf(intake.question(question));
+  await choose(label, question);
+  expect(context().chats.slice(0, place + 1)).toEqual(before.chats.slice(0, place + 1));
+  expect(context().chats[place]).toBe(before.chats[place]);
+
+  // What has been said after it is gone, and late answers to that with it.
+  const remaining = shown(context());
+  intake.answer('Late', before.chats.at(-1)!);
+  expect(shown(context())).toEqual(remaining);
+  for (const next of further) await choose(next);
+  submit();
+  await settled();
+  expect(await created()).toMatchObject([{ ...leak, ...changes }]);
+});
+
+test('a lost answer is looked for, and what failed is sent again as the same', async () => {
+  const intake = await begin();
+  const { context, submit, settled, created } = intake;
+  const field = 'createMaintenanceRequest';
+  const replay = async () => {
+    intake.history.send({ type: 'ADD_CHAT', value: context().chats.at(-3)!.clone() });
+    await settled();
+  };
+  await answerAll(intake);
+  for (const answer of [{ problem: 'GenericProblem' }, { status: 503 }]) {
+    await sandbox.answer({ field, answer, times: 1 });
+    submit();
+    await settled();
+    expect(context().errorMessage).toBe('Something went wrong. Please try again');
+    await replay();
+    expect(context().errorMessage).toBe('');
+    expect(shown(context()).at(-1)).toBe('All Done!');
+  }
+  await sandbox.answer({ field, answer: { none: 'after' }, times: 1 });
+  submit();
+  await settled();
+  expect(shown(context()).at(-1)).toBe('FINISHED');
+  const requests = await created();
+  expect(requests).toHaveLength(3);
+  expect(requests).toEqual(Array(3).fill(requests[0]));
+});
+
+test('visit times count while there are three that haven’t begun', async () => {
+  const intake = await begin();
+  const { context, say, choose, answer, question, submit, settled, created } = intake;
+  await say('The oven stays cold');
+  await choose('Oven or stove');
+  await choose('Electric');
+  await choose('The oven');
+  await choose('No');
+  await choose('Provide preferred times');
+  const offered = Object.values(loadAvailabilities(loadAvailabilities())).flatMap(
+    ({ timeOptionList }) => Object.values(timeOptionList),
+  );
+  const select = (value: typeof offered) =>
+    answer('Time Selection', question('three time blocks'), {
+      type: 'PreferredTimeSelectionWidget',
+      value,
+    });
+  const isDone = () => shown(context()).at(-1) === 'All Done!';
+
+  for (const count of [2, 3, 4, 2, 3]) {
+    select(offered.slice(0, count));
+    if (count >= 3) await settled();
+    expect([count, isDone()]).toEqual([count, count >= 3]);
+    expect(intake.history.getSnapshot().context.history).toHaveLength(count >= 3 ? 7 : 6);
+  }
+  expect(intake.history.getSnapshot().context.shouldAnimate).toBe(true);
+
+  // The phone sleeps until the first of them has begun.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(offered[0]!.startAt.getTime() + 1);
+  submit();
+  expect(isDone()).toBe(false);
+  select(offered.slice(0, 4));
+  await settled();
+  submit();
+  await settled();
+  clock.mockRestore();
+  expect(await created()).toMatchObject([
+    {
+      tenantAvailability: 'PreferredTimes',
+      schedulePreferences: offered.slice(1, 4).map(({ startAt, endAt }) => ({
+        startAt: startAt.toISOString(),
+        endAt: endAt.toISOString(),
+      })),
+    },
+  ]);
+});
+
+test.each([
+  ['a home that may be entered anyway', {}, ['Yes'], 'Yes'],
+  ['one with its own association', { propertyType: 'HOA' }, [], 'No'],
+])('only what is open is asked: %s', async (_home, property, answers, permissionToEnter) => {
+  await sandbox.patchState('Every kind of home', {
+    residencies: { 'residency-every-kind-current': { property } },
+  });
+  const nothing = { answer: { problem: 'GenericProblem' }, times: 1 };
+  await sandbox.answer({ field: 'user', ...nothing });
+  await sandbox.answer({ field: 'issuePredictions', ...nothing });
+  await sandbox.answer({ field: 'issueDescriptors', ...nothing });
+  const { context, choose, say, submit, settled, created } = await begin('Every kind of home');
+  expect(shown(context())[0]).toMatch(/^Hi Resident,/);
+  await say('Something smells odd');
+  for (const label of answers) {
+    await choose(label);
+    await say('The dog is friendly');
+  }
+  submit();
+  await settled();
+  expect(await created()).toMatchObject([
+    {
+      issueId: '',
+      permissionToEnter,
+      specialInstructions: answers.length > 0 ? 'The dog is friendly' : null,
+      tenantAvailability: 'Urgent',
+      triageDetails: [],
     },
   ]);
 });

@@ -1,3 +1,4 @@
+import { CombinedError } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -22,10 +23,7 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   isKept: true,
 
   note: async ({ description }, api, earlier) =>
-    earlier ?? {
-      description,
-      earlierIds: (await requestsWith(description, api)).map(({ id }) => id),
-    },
+    earlier ?? { description, earlierIds: await idsBefore(description, api) },
 
   async send(request, { client, residencyId }) {
     // It may hold the codes of doors and alarms.
@@ -60,6 +58,16 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     (await requestsWith(description, api)).find(({ id }) => !earlierIds.includes(id)),
 };
 
+/** Without a network nothing goes out. A server that can't list requests may still take one. */
+async function idsBefore(description: string, api: Api) {
+  try {
+    return (await requestsWith(description, api)).map(({ id }) => id);
+  } catch (error) {
+    if (error instanceof CombinedError && error.networkError) throw error;
+    return [];
+  }
+}
+
 async function requestsWith(description: string, { client, residencyId }: Api) {
   const { maintenanceRequests: answer } = await askServer(
     client,
@@ -68,14 +76,14 @@ async function requestsWith(description: string, { client, residencyId }: Api) {
     forLooking,
   );
   if (answer.__typename !== 'MaintenanceRequests') throw new Error(answer.__typename);
-  return answer.requests.filter((request) => request.description.trim() === description.trim());
+  return answer.requests.filter((request) => request.description.trim() === description);
 }
 
 /** Whose requests, and of which home. */
 export type Owner = { userId?: string; residencyId: string };
 
 export const scopeOf = ({ userId, residencyId }: Owner, description = '') =>
-  [userId, residencyId, requestSending.name, description.trim()].join('/');
+  [userId, residencyId, requestSending.name, description].join('/');
 
 export const findSent = (owner: Owner, description: string) =>
   outboxStore()

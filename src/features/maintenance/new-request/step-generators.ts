@@ -145,11 +145,11 @@ export const authorizedEntryGenerator: Generator = async (
   signal,
 ) => {
   if (!chat) return [];
-  const { residency } = await askUntilAnswered(signal, () =>
-    ask(client, GetResidency, { residencyId }),
-  );
-  const property = residency.__typename === 'Residency' ? residency.property : undefined;
-  if (property?.__typename !== 'Property' || property.propertyType === 'HOA') return [];
+  const property = await askUntilAnswered(signal, async () => {
+    const answer = await ask(client, GetResidency, { residencyId });
+    return answer?.residency.__typename === 'Residency' ? answer.residency.property : answer;
+  });
+  if (!('propertyType' in property) || property.propertyType === 'HOA') return [];
   if (property.entryPreauthorized) return entryNotes(chat);
 
   const t = i18n.getFixedT(

@@ -27,15 +27,22 @@ export function useIntake(owner: Owner) {
 
   const start = useEffectEvent(() => {
     const history = createActor(historyMachine, { input: { graphqlClient, ...owner } }).start();
+    let isKept = false;
     const stopFollowing = followConversation(history, (conversation) => {
       setIntake({
         history,
         conversation,
         shouldAnimate: history.getSnapshot().context.shouldAnimate,
       });
-      keepPace(owner, conversation.context);
-      if (!conversation.context.errorMessage) return;
-      setErrorMessage(conversation.context.errorMessage);
+      const { answers, newMaintenanceRequestId, errorMessage: error } = conversation.context;
+      const description = answers.welcome.description?.message ?? '';
+      // Once: it must not come back after "Logout" has removed it.
+      if (description && !isKept) keepDescription(owner, description);
+      isKept ||= description !== '';
+      if (newMaintenanceRequestId) forgetRequest(owner, description);
+      if (!error) return;
+      markAsTold(owner, description);
+      setErrorMessage(error);
       // Given again, the last answer before the button brings a new one.
       const lastAnswer = conversation.context.chats.at(-3)!.clone();
       queueMicrotask(() => history.send({ type: 'ADD_CHAT', value: lastAnswer }));
@@ -54,13 +61,7 @@ export function useIntake(owner: Owner) {
     disableInput = true,
     responding = false,
   } = intake?.conversation.context ?? {};
-  useEffect(
-    () =>
-      responding
-        ? afterTimeAwake(LONG_WAIT_MS, () => setErrorMessage(SUBMISSION_ERROR))
-        : undefined,
-    [responding],
-  );
+  const { isLong, endWait } = useLongWait(responding);
 
   const history = intake?.history;
   return {
@@ -69,10 +70,27 @@ export function useIntake(owner: Owner) {
     responding,
     isLocked: intake !== undefined && isLocked(intake.conversation),
     shouldAnimate: intake?.shouldAnimate ?? true,
-    errorMessage,
-    onDismissError: () => setErrorMessage(''),
+    errorMessage: errorMessage || (isLong ? SUBMISSION_ERROR : ''),
+    onDismissError: () => {
+      setErrorMessage('');
+      endWait();
+    },
     onSubmission: (value: Chat) => history?.send({ type: 'ADD_CHAT', value }),
   };
+}
+
+function useLongWait(isWaiting: boolean) {
+  const [isLong, setIsLong] = useState(false);
+  const endWait = () => setIsLong(false);
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const stopClock = afterTimeAwake(LONG_WAIT_MS, () => setIsLong(true));
+    return () => {
+      stopClock();
+      setIsLong(false);
+    };
+  }, [isWaiting]);
+  return { isLong, endWait };
 }
 
 const conversationOf = (history: History) => history.getSnapshot().context.activeActorRef;
@@ -96,13 +114,4 @@ function followConversation(history: History, show: (snapshot: Intake['conversat
     subscription?.unsubscribe();
     changes.unsubscribe();
   };
-}
-
-/** What the phone keeps of the request, and for how long. */
-function keepPace(owner: Owner, context: Intake['conversation']['context']) {
-  const description = context.answers.welcome.description?.message;
-  if (!description) return;
-  if (context.newMaintenanceRequestId) forgetRequest(owner, description);
-  else keepDescription(owner, description);
-  if (context.errorMessage) markAsTold(owner, description);
 }

@@ -1,0 +1,195 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
+const field = (page: Page) => intake(page).getByRole('textbox');
+const row = (page: Page, title: string) => page.getByRole('link', { name: title });
+const failed = (page: Page) => page.getByText('Something went wrong. Please try again');
+const submitted = (page: Page) => page.getByText('Maintenance request submitted');
+const submit = (page: Page) => button(page, 'Confirm and submit Request');
+/** One of the last question's, or of the one with these words. */
+const chip = (page: Page, name: string) =>
+  intake(page).getByRole('radio', { name, exact: true }).last();
+
+async function open(page: Page) {
+  await button(page, 'New maintenance request').click();
+  await button(page, 'Continue').click();
+  await page.getByText('If this is an emergency').waitFor();
+}
+
+async function say(page: Page, words: string) {
+  // The field has focus when words are asked for.
+  await page.waitForFunction(() => document.activeElement?.tagName === 'TEXTAREA');
+  await page.keyboard.type(words);
+  await button(page, 'send chat message').click();
+}
+
+/** Each question is waited for: "Yes" may be an answer to the one before. */
+async function choose(page: Page, ...answers: [question: string, answer: string][]) {
+  for (const [question, answer] of answers) {
+    await page.getByText(question).waitFor();
+    await chip(page, answer).click();
+  }
+}
+
+/** Up to the button that sends. */
+async function reportFan(page: Page, words: string) {
+  await say(page, words);
+  await choose(
+    page,
+    ['choose one category', 'Refrigerator'],
+    ['permission to enter', 'Entry not necessary'],
+  );
+  await submit(page).waitFor();
+}
+
+type SentRequest = { specialInstructions?: string; schedulePreferences: unknown[] } & Record<
+  'permissionToEnter' | 'tenantAvailability',
+  string
+>;
+
+async function created(sandbox: TestSandbox) {
+  const sent: SentRequest[] = [];
+  for (const request of await sandbox.requests()) {
+    if (!('rootFields' in request)) continue;
+    if (!request.rootFields?.includes('createMaintenanceRequest')) continue;
+    sent.push((request.variables as { input: { request: SentRequest } }).input.request);
+  }
+  return sent;
+}
+
+journey('What is broken is reported by talking, and sent once', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', '/maintenance');
+  await open(page);
+  await say(page, 'The AC isn’t working');
+  await choose(
+    page,
+    ['choose one category', 'Air conditioning doesn’t cool'],
+    ['What does the thermostat show?', 'An error code'],
+  );
+  await page.getByText('Which code?').waitFor();
+  await say(page, 'E4');
+  await choose(page, ['Has the power been off today?', 'No']);
+
+  // Looked up and left: the former choice still counts.
+  await page.getByText('permission to enter').waitFor();
+  const other = page.getByRole('radio', { name: 'Other - Find your issue' });
+  await other.click();
+  await page.getByRole('textbox', { name: 'Search for the best match' }).waitFor();
+  await button(page, 'Close').last().click();
+  await page.getByText('permission to enter').waitFor();
+  const cooling = page.getByRole('radio', { name: 'Air conditioning doesn’t cool' });
+  assert.equal(await cooling.getAttribute('aria-checked'), 'true');
+
+  await other.click();
+  await page.getByRole('textbox', { name: 'Search for the best match' }).fill('smoke');
+  await button(page, 'Smoke alarm chirps').click();
+  await page.getByTestId('chat-message-sent-from-me').getByText('Smoke alarm chirps').waitFor();
+  await page.getByText('What does the thermostat show?').waitFor({ state: 'detached' });
+  await choose(page, ['permission to enter', 'Yes'], ['anything maintenance should know', 'Yes']);
+  await say(page, 'Please mind the cat');
+  await choose(page, ['When do you want', 'Provide preferred times']);
+  const times = intake(page).getByRole('checkbox');
+  for (const place of [0, 2, 3]) await times.nth(place).click();
+  await submit(page).waitFor();
+  await times.nth(2).click();
+  await submit(page).waitFor({ state: 'detached' });
+  await page.getByText('2/3 times selected').waitFor();
+  await button(page, 'Show more times').click();
+  await times.nth(7).click();
+  await page.getByText('3/3 times selected').waitFor();
+
+  await sandbox.answer({ field: 'createMaintenanceRequest', answer: { status: 503 }, times: 1 });
+  await submit(page).click();
+  await failed(page).waitFor();
+  await submit(page).dblclick();
+  await submitted(page).waitFor();
+  await row(page, 'Smoke alarm chirps').waitFor();
+  const [first, second, ...more] = await created(sandbox);
+  assert.deepEqual(second, first);
+  assert.equal(more.length, 0);
+  assert.equal(first?.specialInstructions, 'Please mind the cat');
+  assert.equal(first?.schedulePreferences.length, 3);
+});
+
+journey('Who closes the intake while it sends hears of the end in the lists', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const create = 'createMaintenanceRequest';
+  await openAs('Living in', '/maintenance');
+
+  await open(page);
+  await reportFan(page, 'The fridge hums');
+  await sandbox.answer({ field: create, delay: 1500, times: 1 });
+  await submit(page).click();
+  await button(page, 'Close').click();
+  await submitted(page).waitFor();
+  await row(page, 'Refrigerator').waitFor();
+
+  // What comes to nothing is said too, and the next intake begins with it.
+  await open(page);
+  await reportFan(page, 'The freezer has ice');
+  await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
+  await submit(page).click();
+  await button(page, 'Close').click();
+  await failed(page).waitFor();
+  await open(page);
+  assert.equal(await field(page).inputValue(), 'The freezer has ice');
+  await button(page, 'Close').click();
+  await open(page);
+  assert.equal(await field(page).inputValue(), '');
+  assert.equal((await created(sandbox)).length, 2);
+});
+
+journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', '/maintenance/new');
+  await reportFan(page, 'The fridge hums');
+  await page.reload();
+  await page.getByText('If this is an emergency').waitFor();
+  assert.equal(await field(page).inputValue(), 'The fridge hums');
+  await button(page, 'send chat message').click();
+  await choose(
+    page,
+    ['choose one category', 'Refrigerator'],
+    ['permission to enter', 'Entry not necessary'],
+  );
+
+  // The server has it already, and the phone doesn't know.
+  await sandbox.answer({ field: 'createMaintenanceRequest', delay: 5000, times: 1 });
+  await submit(page).click();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await submitted(page).waitFor();
+  await row(page, 'Refrigerator').waitFor();
+  assert.equal((await created(sandbox)).length, 1);
+});
+
+journey('No question is lost with the network', async ({ page, sandbox, openAs }) => {
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.current);
+  await page.getByRole('link', { name: 'Maintenance' }).click();
+  await button(page, 'New request').click();
+  await say(page, 'The stove is dead');
+  await page.getByRole('radio', { name: 'Oven or stove' }).waitFor();
+  await page.context().setOffline(true);
+  await chip(page, 'Oven or stove').click();
+  await page.getByTestId('chat-message-skeleton').waitFor();
+  await page.waitForTimeout(1000);
+  await page.context().setOffline(false);
+  await choose(
+    page,
+    ['Is it gas or electric?', 'Electric'],
+    ['What doesn’t work?', 'The oven'],
+    ['anything maintenance should know', 'No'],
+  );
+  await submit(page).click();
+  await submitted(page).waitFor();
+  const [request] = await created(sandbox);
+  assert.equal(request?.permissionToEnter, 'Yes');
+  assert.equal(request?.tenantAvailability, 'Urgent');
+});
