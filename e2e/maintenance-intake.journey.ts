@@ -10,6 +10,8 @@ const field = (page: Page) => intake(page).getByRole('textbox');
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
 const failed = (page: Page) => page.getByText('Something went wrong. Please try again');
 const submitted = (page: Page) => page.getByText('Maintenance request submitted');
+/** The lists' snackbar has one too. */
+const close = (page: Page) => button(page, 'Close').first().click();
 const submit = (page: Page) => button(page, 'Confirm and submit Request');
 /** One of the last question's, or of the one with these words. */
 const chip = (page: Page, name: string) =>
@@ -81,7 +83,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   const other = page.getByRole('radio', { name: 'Other - Find your issue' });
   await other.click();
   await page.getByRole('textbox', { name: 'Search for the best match' }).waitFor();
-  await button(page, 'Close').last().click();
+  await button(page, 'Close search modal').click();
   await page.getByText('permission to enter').waitFor();
   const cooling = page.getByRole('radio', { name: 'Air conditioning doesn’t cool' });
   assert.equal(await cooling.getAttribute('aria-checked'), 'true');
@@ -126,7 +128,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await reportFan(page, 'The fridge hums');
   await sandbox.answer({ field: create, delay: 1500, times: 1 });
   await submit(page).click();
-  await button(page, 'Close').click();
+  await close(page);
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
 
@@ -135,11 +137,11 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await reportFan(page, 'The freezer has ice');
   await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
   await submit(page).click();
-  await button(page, 'Close').click();
+  await close(page);
   await failed(page).waitFor();
   await open(page);
   assert.equal(await field(page).inputValue(), 'The freezer has ice');
-  await button(page, 'Close').click();
+  await close(page);
   await open(page);
   assert.equal(await field(page).inputValue(), '');
   assert.equal((await created(sandbox)).length, 2);
