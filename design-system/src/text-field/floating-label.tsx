@@ -43,7 +43,8 @@ export const FloatingLabel = ({
         position: 'absolute',
         flexDirection: 'row',
         left: (crossesOutline ? 12 : hasLeadingIcon ? 48 : 16) - fieldBorderWidth,
-        right: hasTrailingIcon ? 48 : 12,
+        // Made smaller afterwards, it has room for more than fits now.
+        right: crossesOutline ? '-20%' : hasTrailingIcon ? 48 : 12,
         top,
         transformOrigin: 'left',
         transform: isRisen
@@ -58,7 +59,11 @@ export const FloatingLabel = ({
         <Text {...text} numberOfLines={1} style={styles.text}>
           {label}
         </Text>
-        {isRequired && <Text {...text}>{' *'}</Text>}
+        {isRequired && (
+          <Text {...text} style={styles.mark}>
+            {' *'}
+          </Text>
+        )}
       </View>
     </Animated.View>
   );
@@ -78,4 +83,5 @@ const styles = StyleSheet.create((theme) => ({
     top: '50%',
   }),
   text: { flexShrink: 1 },
+  mark: { flexShrink: 0 },
 }));

@@ -41,6 +41,9 @@ const textOf = (item: DropDownItem | undefined, key: keyof DropDownItem) => {
   return typeof text === 'string' ? text : '';
 };
 
+/** Keeps the label small and above: beside the icon, a longer one would be cut off. */
+const nothingChosen = '\u200B';
+
 /**
  * A field of a form whose value is chosen from a menu. Unlike `FormDropdownSelect` it can show something
  * shorter than the menu does, as a region's code, and hold records.
@@ -84,7 +87,7 @@ export const OutlinedFormDropDown = <Values extends FieldValues, Output = Values
             style={undefined}
             isReadOnly
             isFocused={trigger['aria-expanded']}
-            value={textOf(chosen, displayLabelKey)}
+            value={textOf(chosen, displayLabelKey) || nothingChosen}
             isInvalid={field.isInvalid}
             supportingText={field.error ?? supportingText}
             trailingIcon={{ icon: 'chevron-down' }}

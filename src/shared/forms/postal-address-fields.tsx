@@ -119,7 +119,7 @@ const withStored = (code: string) => {
 };
 
 const styles = StyleSheet.create((theme) => ({
-  fields: { gap: theme.spacing.xs },
+  fields: { gap: theme.spacing.sm },
   row: { flexDirection: 'row', gap: theme.spacing.xs },
   half: { flex: 1 },
 }));

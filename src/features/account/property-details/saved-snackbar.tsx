@@ -1,7 +1,8 @@
-import { PortalSnackbar } from 'design-system';
+import { Snackbar } from 'design-system';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { getRouteParam } from '@/shared/navigation/get-route-param';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
@@ -54,12 +55,13 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   if (!shown) return null;
   const { saved, residencyId } = shown;
   return (
-    <PortalSnackbar
+    <Snackbar
       // A further one has its own time.
       key={count}
       visible={isVisible}
       text={t(texts[saved])}
       duration={5000}
+      wrapperStyle={styles.besideFeedback}
       onDismiss={() => setIsVisible(false)}
       action={
         saved === 'vehicle_create'
@@ -79,3 +81,6 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
     />
   );
 }
+
+// The feedback button keeps its corner, and "Add another" can be pressed.
+const styles = StyleSheet.create({ besideFeedback: { paddingRight: 88 } });

@@ -63,4 +63,4 @@ export function EditorPage<Values extends FieldValues>({
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ content: { gap: theme.spacing.xs } }));
+const styles = StyleSheet.create((theme) => ({ content: { gap: theme.spacing.sm } }));
