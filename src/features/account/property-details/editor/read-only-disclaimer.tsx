@@ -22,6 +22,11 @@ export function ReadOnlyDisclaimer({ readOnly = true, residencyId }: ReadOnlyDis
 }
 
 const styles = StyleSheet.create((theme) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing.sm,
+    paddingBottom: theme.spacing.sm,
+  },
   text: { flex: 1 },
 }));

@@ -1,0 +1,255 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const path = '/account/property-details';
+const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const value = (page: Page, name: string) => field(page, name).inputValue();
+const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
+const says = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).waitFor();
+const wentWrong = 'Something went wrong. Please try again.';
+const details = (page: Page) => page.getByTestId('account-property-details-screen');
+
+const sent = async (sandbox: TestSandbox, rootField: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(rootField)
+      ? [(request.variables as { input: Record<string, unknown> }).input]
+      : [],
+  );
+
+const choose = async (page: Page, name: RegExp, option: string) => {
+  await page.getByRole('button', { name }).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+};
+
+/** The server does the next such thing that it is asked, and nobody hears of it. */
+async function loseAnswer(page: Page, rootField: string) {
+  let isLost = false;
+  await page.route('**/graphql', async (route) => {
+    if (isLost || !route.request().postData()?.includes(`${rootField}(`)) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    return route.abort();
+  });
+}
+
+journey(
+  'An address is saved once, as it was typed, however bad the network',
+  async ({ page, sandbox, openAs }) => {
+    // The record comes while somebody types.
+    await sandbox.answer({ field: 'residency', delay: 3000 });
+    await openAs('Living in', '/account/property-details/residency-living-in/address');
+    await field(page, 'City').fill('Salem ');
+    assert(await save(page).isDisabled());
+    await says(page, 'Mailing address for 2418 NE Alder Street');
+    assert.equal(await value(page, 'Address 1'), '2418 NE Alder Street');
+    assert.equal(await value(page, 'City'), 'Salem ');
+    await page
+      .getByRole('button', { name: /^State/ })
+      .getByText('Oregon')
+      .waitFor();
+
+    await choose(page, /^Country/, 'Canada');
+    await save(page).click();
+    await says(page, 'This field is required.');
+    await choose(page, /^State/, 'Ontario');
+    await choose(page, /^Country/, 'France');
+    assert.equal(await value(page, 'State/Province'), '');
+
+    const refusal = { problem: 'GenericProblem', message: 'No letters go there.' };
+    const mutation = 'createOrUpdateMailingAddress';
+    await sandbox.answer({ field: mutation, answer: refusal, times: 1 });
+    await save(page).click();
+    await says(page, 'No letters go there.');
+    await sandbox.answer({ field: mutation, answer: { status: 503 }, times: 1 });
+    await save(page).click();
+    await says(page, wentWrong);
+
+    // From now on nobody can ask for what was saved.
+    await sandbox.answer({ field: 'residency', answer: { status: 503 } });
+    await save(page).dblclick();
+    await says(page, 'Address saved');
+    await link(page, /2418 NE Alder Street Apt 1A, Salem /).waitFor();
+    const inputs = await sent(sandbox, mutation);
+    assert.equal(inputs.length, 3);
+    assert.deepEqual(inputs.at(-1), {
+      residencyId: 'residency-living-in',
+      address1: '2418 NE Alder Street',
+      address2: 'Apt 1A',
+      city: 'Salem ',
+      state: '',
+      postalCode: '97212',
+      country: 'FR',
+    });
+  },
+);
+
+journey('A late answer closes only its own editor', async ({ page, sandbox, openAs }) => {
+  const late = { field: 'createPhoneNumber', delay: 2500 };
+  await openAs('Living in', path);
+  await link(page, 'Phone number').click();
+  await field(page, 'Phone number').fill('call me');
+  await save(page).click();
+  await says(page, 'May not contain letters.');
+
+  // A conversation lies above it when the answer comes.
+  await field(page, 'Phone number').fill('+1 (503) 555-0199');
+  await sandbox.answer({ ...late, times: 1 });
+  await save(page).click();
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  await page.waitForTimeout(3500);
+  assert(!(await details(page).isVisible()));
+  await page.goBack();
+  await says(page, 'Phone number saved');
+  await link(page, /555-0199/).waitFor();
+
+  // It was closed, and another one is open.
+  await sandbox.answer({ ...late, times: 1 });
+  await link(page, 'Phone number').click();
+  await field(page, 'Phone number').fill('503 555 0111');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await link(page, 'Emergency contact').click();
+  await field(page, 'Name').fill('Ada');
+  await page.waitForTimeout(3500);
+  assert.equal(await value(page, 'Name'), 'Ada');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await link(page, /503 555 0111/).waitFor();
+
+  // What is typed while it is saved isn't lost with it.
+  await sandbox.answer({ ...late, times: 1 });
+  await link(page, 'Phone number').click();
+  await field(page, 'Phone number').fill('503 555 0122');
+  await save(page).click();
+  await field(page, 'Phone number').fill('503 555 0133');
+  await page.waitForTimeout(3500);
+  assert.equal(await value(page, 'Phone number'), '503 555 0133');
+  await save(page).click();
+  await link(page, /503 555 0133/).waitFor();
+});
+
+journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Living in', {
+    emergencyContacts: {
+      'residency-living-in': { id: 'contact', name: 'Ida', email: 'ida@x.org' },
+    },
+  });
+  await sandbox.answer({ field: 'emergencyContact', answer: { status: 503 } });
+  await openAs('Living in', `${path}/residency-living-in/emergency-contact`);
+  await field(page, 'Phone number').fill(' 555 0100 ');
+  await save(page).click();
+  await says(page, wentWrong);
+  await sandbox.answer({ field: 'emergencyContact' });
+  await save(page).click();
+  await page.getByText(wentWrong).waitFor({ state: 'detached' });
+  assert.equal(await value(page, 'Name'), 'Ida');
+  await save(page).click();
+  await says(page, 'Emergency contact saved');
+  await link(page, 'Emergency contact').getByText('Ida').waitFor();
+  assert.deepEqual(await sent(sandbox, 'createOrUpdateEmergencyContact'), [
+    {
+      residencyId: 'residency-living-in',
+      name: 'Ida',
+      relationship: '',
+      address: '',
+      phoneNumber: '555 0100',
+      email: 'ida@x.org',
+    },
+  ]);
+
+  // A vehicle that was taken off the record meanwhile.
+  await page.goto(page.url().replace(/\/account.*/, `${path}/residency-living-in/vehicle/gone`));
+  await field(page, 'Make').fill('Norrwind');
+  await field(page, 'Model').fill('Gale');
+  await save(page).click();
+  await says(page, wentWrong);
+  assert.equal((await sent(sandbox, 'updateVehicle')).length, 0);
+});
+
+journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) => {
+  const openMenu = () => page.getByRole('button', { name: 'Open vehicles menu' }).click();
+  const entry = (name: string) => page.getByRole('menuitem', { name, exact: true });
+  const vehicles = async () =>
+    Object.values((await sandbox.patchState('Living in', {})).vehicles['residency-living-in']!);
+  await openAs('Living in', path);
+
+  await openMenu();
+  await entry('Kestrel').click();
+  await field(page, 'Year').fill('1899');
+  await save(page).click();
+  await says(page, `Year must be between 1900 and ${new Date().getFullYear() + 1}.`);
+  await field(page, 'Year').fill('1900');
+  await field(page, 'Model').fill('Kestrel II');
+  await save(page).click();
+  await says(page, 'Vehicle saved');
+  assert.equal((await vehicles())[0]?.permitNumber, 'P-1174');
+
+  await openMenu();
+  await entry('New vehicle').click();
+  await field(page, 'Make').fill(' Norrwind ');
+  await field(page, 'Model').fill('Gale');
+  await loseAnswer(page, 'createVehicle');
+  await save(page).dblclick();
+  await page.getByRole('button', { name: 'Add another' }).click();
+  assert.equal((await vehicles()).length, 3);
+
+  // Nobody can look, either; and the resident corrects it before the next try.
+  await field(page, 'Make').fill('Norrwind');
+  await field(page, 'Model').fill('Breeze');
+  await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
+  await loseAnswer(page, 'createVehicle');
+  await save(page).click();
+  await says(page, wentWrong);
+  await sandbox.answer({ field: 'vehicles' });
+  await field(page, 'Plate').fill('118 GHT');
+  await save(page).click();
+  await says(page, 'Vehicle saved');
+  const [, , , last, more] = await vehicles();
+  assert.equal(more, undefined);
+  assert.deepEqual([last?.model, last?.licensePlate], ['Breeze', '118 GHT']);
+});
+
+journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.current);
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await link(page, 'Property details').click();
+  await page.getByTestId('unit-address').nth(2).waitFor();
+
+  // A car for a home that isn't the selected one, and another for the same.
+  const addition = link(page, /^Vehicle$/);
+  await addition.last().click();
+  for (const model of ['Gale', 'Breeze']) {
+    await field(page, 'Make').fill('Norrwind');
+    await field(page, 'Model').fill(model);
+    await save(page).click();
+    await page.getByRole('button', { name: 'Add another' }).click();
+  }
+  const homesOf = (await sent(sandbox, 'createVehicle')).map(({ residencyId }) => residencyId);
+  assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
+
+  // The property manager takes the editing back.
+  const off = ['edit_addresses', 'edit_vehicles', 'edit_phone_numbers', 'edit_emergency_contacts'];
+  await sandbox.patchState('Every kind of home', {
+    features: Object.fromEntries(off.map((flag) => [flag, false])),
+  });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await addition.first().waitFor({ state: 'detached' });
+  await link(page, 'Mailing address').first().click();
+  await says(page, 'To edit your information, please contact Alder Court');
+  assert.equal(await save(page).count(), 0);
+  assert.equal(await value(page, 'Country'), 'United States');
+  assert(!(await field(page, 'City').isEditable()));
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  // Where no vehicle can be added, its form leads back to the page, below the tabs it belongs to.
+  await happens(page, 'phone:link', `hearthlane:/${path}/residency-every-kind-next/vehicle/new`);
+  await page.waitForTimeout(1500);
+  assert(await details(page).isVisible());
+  assert.equal(await page.getByRole('tab', { name: 'Me', exact: true }).count(), 1);
+});
