@@ -10,7 +10,7 @@ type Journey = {
   page: Page;
   sandbox: Sandbox;
   open: (path?: string) => Promise<unknown>;
-  /** Opens the app as somebody who signed in the day before. */
+  /** Opens the app as somebody who signed in the day before, and has seen the offers to renew the lease. */
   openAs: (resident: Parameters<Sandbox['signIn']>[0], path?: string) => Promise<unknown>;
 };
 
@@ -58,6 +58,8 @@ async function rememberTokens(page: Page, tokens: Record<string, string>) {
     for (const [name, token] of Object.entries(kept)) {
       localStorage.setItem(`secure-store:${name}`, token);
     }
+    const seen = 'residency-living-in-renewalNotificationDismissed';
+    localStorage.setItem(`device-storer\\${seen}`, 'true');
   }, tokens);
 }
 

@@ -201,13 +201,7 @@ journey('What is known of requests stays, and with its own home', async (residen
   await openAs('Every kind of home');
   await chooseHome(page, homes.current);
   await atHome(page, homes.current).waitFor();
-  await sandbox.answer({
-    field: 'maintenanceRequests',
-    answer: { problem: 'GenericProblem' },
-    times: 1,
-  });
   await page.getByRole('link', { name: 'Maintenance' }).click();
-  await text(page, 'Refresh').click();
   await page.getByTestId('first-time-maintenance-request-page').waitFor();
   await arrive(page, sandbox, 'every-kind-current');
   await row(page, 'New maintenance request').waitFor();

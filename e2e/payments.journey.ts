@@ -10,7 +10,9 @@ import { happens } from './phone.ts';
 const living = 'residency-living-in';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const text = (page: Page, words: string) => page.getByText(words, { exact: true });
+/** In front: home, which says some of it too, stays behind the page. */
+const text = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true });
 const spinner = (page: Page) => page.getByLabel('Page loading indicator');
 const pay = (page: Page) => button(page, 'Make a payment');
 const warning = (page: Page) => page.getByRole('dialog', { name: 'Pending payment' });
@@ -134,7 +136,7 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await pay(page).dblclick();
   await page.clock.runFor(300);
   assert.equal(await pay(page).isDisabled(), true);
-  await page.getByLabel('Loading...').waitFor();
+  await page.getByLabel('Loading...').filter({ visible: true }).waitFor();
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
   assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
@@ -216,7 +218,7 @@ journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, ope
     answer: { problem: 'GenericProblem', message: 'Closed.' },
   });
   await page.reload();
-  await page.getByTestId('error-card').getByText('Closed.').waitFor();
+  await text(page, 'Closed.').waitFor();
   await pay(page).click();
   await warning(page).waitFor();
   assert.equal(await countOf(sandbox, 'Error Message Shown'), 1);

@@ -19,6 +19,7 @@ import { cardCheckoutRoutes } from './pages/card-checkout.ts';
 import { lenderRoutes } from './pages/lender.ts';
 import { partnerPageRoutes } from './pages/partner-page.ts';
 import { portalRoutes } from './pages/portal.ts';
+import { renewalRoutes } from './pages/renewals.ts';
 import { schedulingRoutes } from './pages/scheduling.ts';
 import { servicePageRoutes } from './pages/service-pages.ts';
 import { pictureRoutes } from './pictures/pictures.ts';
@@ -45,6 +46,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...benefitsRoutes(servers),
     ...depositPartnerRoutes,
     ...portalRoutes(servers),
+    ...renewalRoutes(servers),
     ...schedulingRoutes(servers),
     ...pictureRoutes,
     ...contentRoutes,

@@ -47,6 +47,7 @@ export const glyphs = {
   'email-outline': 0xf01f0,
   'exclamation-thick': 0xf1238,
   'eye-outline': 0xf06d0,
+  file: 0xf0214,
   'file-document': 0xf0219,
   'file-document-outline': 0xf09ee,
   'file-find': 0xf021e,
@@ -112,5 +113,6 @@ export const glyphs = {
   web: 0xf059f,
   'white-balance-sunny': 0xf05a8,
   wifi: 0xf05a9,
+  wrench: 0xf05b7,
   'wrench-outline': 0xf0be0,
 } as const;

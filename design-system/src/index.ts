@@ -67,6 +67,7 @@ export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 
 export { ActionSheet, type ActionSheetProps } from './sheet/action-sheet';
+export { useOpenSheet } from './sheet/open-sheet-context';
 export { SheetManager } from './sheet/sheet-manager';
 export { SheetProvider } from './sheet/sheet-provider';
 export { sheetId, type SheetId } from './sheet/sheet-id';

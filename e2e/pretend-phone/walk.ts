@@ -13,6 +13,8 @@ export async function walkOnPhone(bundle: string) {
   try {
     const first = new Phone({ app, memory, servers });
     await first.signsIn('Log in', 'Living in');
+    await first.presses('button', 'Review later');
+    await first.presses('tab', 'Contact');
     await first.presses('link', 'Messages');
     await first.presses('link', 'Kitchen faucet drips');
     await first.writes('Reply', 'Tomorrow is fine');
@@ -21,7 +23,7 @@ export async function walkOnPhone(bundle: string) {
     await first.ends();
 
     const second = new Phone({ app, memory, servers });
-    await second.sees('link', 'Messages');
+    await second.sees('link', 'Payments');
     await second.ends();
 
     const withoutNetwork = new Phone({ app, memory });

@@ -1,5 +1,6 @@
 import { account } from './account.ts';
 import type { Context } from './context.ts';
+import { documents } from './documents.ts';
 import { eventStream } from './event-stream.ts';
 import { files } from './files.ts';
 import { instalments } from './instalments.ts';
@@ -44,6 +45,7 @@ export const rootFields: Record<string, (args: never, context: Context) => unkno
   ...wallet,
   ...maintenance,
   ...maintenanceIntake,
+  ...documents,
   ...messages,
   ...moveOut,
   ...files,

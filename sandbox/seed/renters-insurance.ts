@@ -64,7 +64,7 @@ const leases: Record<string, Partial<LeaseInsurance>> = {
 const coResidents: Record<string, string[]> = { 'moving-in': ['Tomás Rivera'] };
 
 /** Homes for which a policy has been bought in the app. */
-const insured = ['moving-done'];
+const insured = ['moving-done', 'living-in'];
 
 export const fullName = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
 

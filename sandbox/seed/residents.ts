@@ -1,4 +1,5 @@
 import { seedAccount, type AccountState } from './account.ts';
+import { seedDocuments, type DocumentsState } from './documents.ts';
 import { seedFiles, type FilesState } from './files.ts';
 import { seedInstalments, type InstalmentsState } from './instalments.ts';
 import { seedMaintenance, type MaintenanceState } from './maintenance.ts';
@@ -30,6 +31,7 @@ export type ResidentState = SessionState &
   MoveOutState &
   MaintenanceState &
   MaintenanceIntakeState &
+  DocumentsState &
   PartnersState &
   MessagesState &
   FilesState;
@@ -49,6 +51,7 @@ export const seedResident = (name: ResidentName, now: Date): ResidentState => ({
   ...seedMoveOut(name),
   ...seedMaintenance(name, now),
   ...seedMaintenanceIntake(name),
+  ...seedDocuments(name, now),
   ...seedPartners(),
   ...seedMessages(name, now),
   ...seedFiles(),

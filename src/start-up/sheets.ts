@@ -1,4 +1,5 @@
 import { provideSheets } from 'design-system/sheet/registered-sheets';
+import { renewalSheets } from '@/features/documents/renewals/sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { instalmentsSheets } from '@/features/payments/instalments/sheets';
 import { paymentsSheets } from '@/features/payments/sheets';
@@ -18,6 +19,7 @@ export const registerSheets = () =>
     ...onboardingSheets,
     ...paymentsSheets,
     ...proofSheets,
+    ...renewalSheets,
     ...purchaseSheets,
     ...utilitiesSheets,
   }));

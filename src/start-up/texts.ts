@@ -4,6 +4,8 @@ import { en as accountEn } from '@/features/account/texts/en';
 import { es as accountEs } from '@/features/account/texts/es';
 import { en as contactEn } from '@/features/contact/texts/en';
 import { es as contactEs } from '@/features/contact/texts/es';
+import { en as documentsEn } from '@/features/documents/texts/en';
+import { es as documentsEs } from '@/features/documents/texts/es';
 import { en as maintenanceEn } from '@/features/maintenance/texts/en';
 import { es as maintenanceEs } from '@/features/maintenance/texts/es';
 import { en as messagesEn } from '@/features/messages/texts/en';
@@ -33,6 +35,7 @@ export const texts = {
     en: () => designSystem.en.designSystem,
     es: () => designSystem.es.designSystem,
   },
+  documents: { en: () => documentsEn, es: () => documentsEs },
   maintenance: { en: () => maintenanceEn, es: () => maintenanceEs },
   messages: { en: () => messagesEn, es: () => messagesEs },
   onboarding: { en: () => onboardingEn, es: () => onboardingEs },

@@ -40,8 +40,8 @@ export const isOnboardingRoute = (path: string): boolean =>
 const isPortalRoute = (path: string) =>
   ['/webview', '/native', '/embedded'].some((start) => path.startsWith(start));
 
-/** Screens about a policy that is in force: residents who live in have them too. */
-const isPolicyRoute = (path: string) => /^\/renters-insurance(\/home(\/.*)?)?$/.test(path);
+/** The insurance of residents who live in. Its entry is that of the move-in too. */
+const isLiveInInsurance = (path: string) => /^\/renters-insurance\/home(\/|$)/.test(path);
 
 /**
  * What a path of the app asks for: the kind of home that is selected, if that has the screen, else the
@@ -53,7 +53,8 @@ export function unitRequestOf(route: string, selected?: UnitType): UnitRequest {
     const initialURL = new URLSearchParams(route.slice(path.length)).get('initialURL');
     return { type: UnitType.Residesk, initialURL: initialURL ?? undefined };
   }
-  const isAtHome = selected === UnitType.Hearthlane && isPolicyRoute(path);
+  const isAtHome =
+    isLiveInInsurance(path) || (selected === UnitType.Hearthlane && path === '/renters-insurance');
   return {
     type: isOnboardingRoute(path) && !isAtHome ? UnitType.Onboarding : UnitType.Hearthlane,
   };

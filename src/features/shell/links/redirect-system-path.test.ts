@@ -24,6 +24,7 @@ beforeEach(() => {
 });
 
 const itself = undefined;
+const signed = '/?renewalDocumentSigned=true';
 
 test('a newer link takes the place of one that takes its time', async () => {
   const slow = redirectSystemPath({ path: `${portal}/uni/pay`, initial: false });
@@ -36,6 +37,7 @@ test.each([
   // link, what the router opens, route after a sign-in, page of the home that is selected
   ['hearthlane://', '/'],
   ['hearthlane:///', '/'],
+  ['hearthlane://?renewalDocumentSigned=true', signed, signed],
   ['hearthlane://contact/messages/7?title=Ana', itself, '/contact/messages/7?title=Ana'],
   ['hearthlane:///contact/messages/7', itself, '/contact/messages/7'],
   ['hearthlane://sign-in?code=1'],

@@ -24,7 +24,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
   try {
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);
-    return openScreen(url, initial) ? link : '/';
+    return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
       deeplink: link,
@@ -37,8 +37,9 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
   const path = screenPath(url);
-  // These belong to no home, and nobody wants to land there after signing in.
-  if (!/^\/($|sign-in$|sign-out$|about(\/|$))/.test(path)) {
+  // These belong to no home, and nobody wants to land there after signing in. A signed renewal does.
+  const isOfNoHome = /^\/($|sign-in$|sign-out$|about(\/|$))/.test(path);
+  if (!isOfNoHome || url.searchParams.has('renewalDocumentSigned')) {
     void prepareAuth(path + url.search, initial);
   }
   return path !== '/';

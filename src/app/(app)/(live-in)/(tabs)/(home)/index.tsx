@@ -1,5 +1,1 @@
-import { ShellFirstPage } from '@/features/shell/first-page';
-
-export default function Home() {
-  return <ShellFirstPage messages="/contact/messages" />;
-}
+export { TabOneScreen as default } from '@/features/home/home-screen';

@@ -1,0 +1,182 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { dateIn } from '../sandbox/seed/residency.ts';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome } from './homes.ts';
+import { journey, signIn } from './journey.ts';
+import { givePhone, happens } from './phone.ts';
+
+const resident = 'Living in';
+const signedLink = 'hearthlane://?renewalDocumentSigned=true';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
+const notice = (page: Page) => page.getByTestId('renewal-notification');
+const offers = (page: Page) => page.getByTestId('renewal-offers');
+const confirmation = (page: Page) => page.getByText('Your renewal has been signed.');
+const isAtHome = (page: Page) => page.waitForURL((url) => url.pathname + url.search === '/');
+
+const timesAsked = async (sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).filter(
+    (request) => 'rootFields' in request && request.rootFields?.includes(field),
+  ).length;
+
+async function openOffers(page: Page) {
+  await button(page, 'View offer').click();
+  await offers(page).waitFor();
+}
+
+/** Two homes to live in, each with its own offer. */
+const secondHome = '77 SE Division Place Unit 206';
+const thirdHome = '2418 NE Alder Street Apt 4C';
+const offerOf = (home: string, rent: string) => ({
+  residencyId: `residency-${home}`,
+  allowNotice: false,
+  startOn: dateIn(30, new Date()),
+  futureRentAmount: rent,
+});
+const twoHomes = {
+  units: {
+    'unit-every-kind-next': { category: 'Hearthlane', status: 'Current' },
+    'unit-every-kind-portal': null,
+  },
+  renewalOffers: {
+    first: offerOf('every-kind-current', '1500.00'),
+    second: offerOf('every-kind-next', '2500.00'),
+  },
+} as const;
+
+journey('Home shows what matters today, and keeps it while nothing can be asked', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const lost = { answer: { status: 503 }, times: 1 } as const;
+  for (const field of ['residency', 'propertyContactInfo'])
+    await sandbox.answer({ field, ...lost });
+  await openAs(resident);
+  await page.getByText('Alder Court').waitFor();
+  await page.getByText('Kitchen faucet drips').waitFor();
+  await page.getByText('Dishwasher leaves water standing').waitFor();
+  assert.equal(await page.getByText('Radiator in the bedroom').count(), 0);
+
+  await link(page, 'Documents').waitFor();
+  await sandbox.answer({ field: 'features', answer: { error: 'INTERNAL_ERROR' } });
+  await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
+  const before = await timesAsked(sandbox, 'features');
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  while ((await timesAsked(sandbox, 'features')) === before) await page.waitForTimeout(50);
+  await page.waitForTimeout(300);
+  await page.getByText('Kitchen faucet drips').waitFor();
+
+  await link(page, 'Documents').click();
+  const [lease] = await Promise.all([
+    page.waitForEvent('popup'),
+    link(page, 'Residential lease agreement').click(),
+  ]);
+  await lease.getByRole('heading', { name: 'Your lease' }).waitFor();
+  assert.equal(await page.getByTestId('documents-screen').getByRole('link').count(), 2);
+});
+
+journey('A renewal is signed once, and confirmed once', async (way) => {
+  const { page, sandbox } = way;
+  await signIn(way, resident);
+  await openOffers(page);
+  const terms = await offers(page)
+    .getByText(/renewal$|^Month-to-month$/)
+    .allTextContents();
+  assert.deepEqual(terms, ['6 Month renewal', '12 Month renewal', 'Month-to-month']);
+
+  // Closed without a signature, the page changes nothing.
+  const open = () =>
+    Promise.all([page.waitForEvent('popup'), page.getByText('12 Month renewal').dblclick()]);
+  const [unsigned] = await open();
+  await button(unsigned, 'Sign').waitFor();
+  assert.equal(page.context().pages().length, 2);
+  await unsigned.close();
+  await page.waitForTimeout(400);
+  const [signing] = await open();
+  await button(signing, 'Sign').click();
+  await confirmation(page).waitFor();
+  await offers(page).waitFor({ state: 'detached' });
+  assert.equal(await confirmation(page).count(), 1);
+  assert.equal(await page.getByTestId('home-screen').count(), 1);
+  await isAtHome(page);
+  const { renewalOffers } = await sandbox.patchState(resident, {});
+  assert.deepEqual(renewalOffers, {});
+
+  await confirmation(page).waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.waitForTimeout(300);
+  assert.equal(await confirmation(page).count(), 0);
+});
+
+journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
+  const { page, openAs } = way;
+  await givePhone(page, { link: signedLink });
+  await openAs(resident);
+  await confirmation(page).waitFor();
+  await isAtHome(page);
+  await button(page, 'Close').click();
+  await link(page, 'Documents').click();
+  await page.getByTestId('documents-screen').waitFor();
+  await page.goBack();
+  await link(page, 'Documents').waitFor();
+  assert.equal(await confirmation(page).count(), 0);
+});
+
+journey('Each home has its own offers, and puts them off for itself', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Every kind of home', twoHomes);
+  await openAs('Every kind of home');
+  await notice(page).waitFor();
+  // A link that names the other home takes the notice away, which isn't the resident's doing.
+  await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
+  await notice(page).waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openOffers(page);
+  await page.getByText('$2,500.00').waitFor();
+  await button(page, 'close').click();
+
+  await atHome(page, thirdHome).click();
+  await chooseHome(page, secondHome);
+  await notice(page).waitFor();
+  await button(page, 'Review later').click();
+  await notice(page).waitFor({ state: 'detached' });
+  await page.reload();
+  await link(page, 'Payments').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await notice(page).count(), 0);
+});
+
+journey('Insurance: a way to a plan, a proof that is read, and a policy with help', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs(resident, '/renters-insurance?ref=mail');
+  await page.waitForURL('**/renters-insurance/home?ref=mail');
+  await button(page, 'Browse plans').click();
+  await page.getByTestId('ri-help-action-sheet').waitFor();
+  await button(page, 'Close').click();
+
+  await button(page, 'Upload policy').click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, 'Browse files').click(),
+  ]);
+  // Nothing of the screen goes while its flags can't be asked for.
+  await sandbox.answer({ field: 'features', answer: { error: 'INTERNAL_ERROR' } });
+  await chooser.setFiles({
+    name: 'good.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF-1.4'),
+  });
+  await page.waitForURL('**/coverage-policies/*');
+  await page.getByText('HO4-7731-0258').waitFor();
+  assert.equal(await page.getByText('Submit a claim').count(), 0);
+
+  await sandbox.reset();
+  await happens(
+    page,
+    'phone:link',
+    'hearthlane://renters-insurance/home/coverage-policies/policy-living-in',
+  );
+  await button(page, 'Submit a claim').click();
+  await page.getByTestId('ri-make-a-claim-help-action-sheet').waitFor();
+});

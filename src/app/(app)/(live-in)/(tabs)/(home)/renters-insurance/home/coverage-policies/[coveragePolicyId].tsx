@@ -1,0 +1,1 @@
+export { CoveragePolicyDetails as default } from '@/features/renters-insurance/live-in/coverage-policy-details';

@@ -1,0 +1,1 @@
+export { LiveInInsuranceEntry as default } from '@/features/renters-insurance/live-in/insurance-entry';

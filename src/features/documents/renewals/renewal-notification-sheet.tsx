@@ -1,0 +1,56 @@
+import { ActionSheet, Button, Text, useOpenSheet, type SheetProps } from 'design-system';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { noteDismissal } from './dismissal';
+import { getEarliestRespondByDate, longDay } from './offer-rules';
+import type { RenewalNotificationSheetName } from './sheets';
+import { SignedDocumentImage } from './signed-document-image';
+
+/** Tells of the offers. Once the resident has closed it, it doesn't come back. */
+export function RenewalNotificationSheet({
+  payload: { residencyId, renewalDocuments },
+  hide,
+}: SheetProps<typeof RenewalNotificationSheetName>) {
+  const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
+  const respondByDate = getEarliestRespondByDate(renewalDocuments);
+
+  // What takes it away when another home is chosen doesn't close it.
+  const { isOpen } = useOpenSheet();
+  useEffect(() => {
+    if (!isOpen) noteDismissal(residencyId);
+  }, [isOpen, residencyId]);
+
+  return (
+    <ActionSheet aria-label={t('offerIsReady')} testID="renewal-notification">
+      <View style={styles.content}>
+        <SignedDocumentImage />
+        <Text type="title-large" role="heading" style={styles.text}>
+          {t('offerIsReady')}
+        </Text>
+        {respondByDate && (
+          <Text type="body-medium" color="onSurfaceVariant" style={styles.text}>
+            {t('respondBy', { respondByDate, formatParams: { respondByDate: longDay } })}
+          </Text>
+        )}
+      </View>
+      <Button
+        text={t('viewOffer')}
+        trackingId="view-renewal-offer"
+        onPress={() => void hide('view')}
+      />
+      <Button
+        type="text"
+        text={t('reviewLater')}
+        trackingId="review-renewal-offer-later"
+        onPress={() => void hide()}
+      />
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  content: { alignItems: 'center', gap: theme.spacing.xs },
+  text: { textAlign: 'center' },
+}));

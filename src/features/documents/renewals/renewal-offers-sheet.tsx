@@ -1,0 +1,98 @@
+import {
+  ActionSheet,
+  Card,
+  Divider,
+  IconButton,
+  ListItemGroup,
+  ListItemV2,
+  Text,
+  type SheetProps,
+} from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import {
+  buildHeaderAndSubheader,
+  getEarliestRespondByDate,
+  longDay,
+  sortRenewalOffersByPeriod,
+} from './offer-rules';
+import type { RenewalOffersSheetName } from './sheets';
+import { useSigningPage } from './use-signing-page';
+
+/** The offers to choose from. Each is signed on a page of its own. */
+export function RenewalOffersSheet({
+  payload: { renewalDocuments },
+  hide,
+}: SheetProps<typeof RenewalOffersSheetName>) {
+  const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
+  const openSigningPage = useSigningPage(() => void hide('signed'));
+  const offers = [...renewalDocuments].sort(sortRenewalOffersByPeriod).flatMap((offer) => {
+    const [title, subtitle] = buildHeaderAndSubheader(t, offer);
+    return title ? { ...offer, title, subtitle } : [];
+  });
+  const allowsNotice = renewalDocuments.some(({ allowNotice }) => allowNotice);
+  const respondByDate = getEarliestRespondByDate(renewalDocuments);
+  const request = respondByDate
+    ? t(allowsNotice ? 'signOfferWithDateAndMoveOut' : 'signOfferWithDate', {
+        respondByDate,
+        formatParams: { respondByDate: longDay },
+      })
+    : t(allowsNotice ? 'signOfferWithMoveOut' : 'signOffer');
+
+  return (
+    <ActionSheet aria-label={t('offersTitle')} testID="renewal-offers">
+      <View style={styles.header}>
+        <IconButton
+          icon="close"
+          aria-label={t('closeRenewalOffersAria')}
+          trackingId="renewal-offers-close-icon"
+          onPress={() => void hide()}
+        />
+        <Text type="title-medium" role="heading" style={styles.title}>
+          {t('offersTitle')}
+        </Text>
+        <View style={styles.balance} />
+      </View>
+      <Divider style={styles.divider} />
+      <Text type="title-large">{request}</Text>
+      {offers.length > 0 && (
+        <Card padding="none">
+          <ListItemGroup dividerType="inset">
+            {offers.map(({ id, title, subtitle, documentUrl }) => (
+              <ListItemV2
+                key={id}
+                role="button"
+                title={title}
+                body={subtitle}
+                trailingElement="chevron-right"
+                trackingId={`renewal-offer-${id}`}
+                onPress={() => openSigningPage(documentUrl)}
+              />
+            ))}
+          </ListItemGroup>
+        </Card>
+      )}
+      {allowsNotice && (
+        <Card padding="none">
+          <ListItemV2
+            role="button"
+            title={t('requestMoveOut')}
+            titleColor="errorText"
+            trailingElement="chevron-right"
+            trackingId="request-move-out"
+            onPress={() => void hide('move out')}
+          />
+        </Card>
+      )}
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  header: { flexDirection: 'row', alignItems: 'center', marginTop: -theme.spacing.xs },
+  title: { flex: 1, textAlign: 'center' },
+  // As wide as the button, so that the title is in the middle.
+  balance: { width: 48 },
+  divider: { marginHorizontal: -theme.spacing.md },
+}));

@@ -1,0 +1,42 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+export const PendingRenewalDocumentsQuery = graphql(`
+  query getPendingRenewalDocuments($residencyId: ID!) {
+    pendingRenewalDocuments(residencyId: $residencyId) {
+      __typename
+      ... on RenewalDocuments {
+        renewalDocuments {
+          id
+          documentUrl
+          renewalOptionSummary
+          respondByDate
+          allowNotice
+          startOn
+          endOn
+          futureRentAmount
+          additionalFee
+        }
+      }
+    }
+  }
+`);
+
+type Answer = ResultOf<typeof PendingRenewalDocumentsQuery>['pendingRenewalDocuments'];
+export type RenewalOffer = Extract<
+  Answer,
+  { renewalDocuments: unknown }
+>['renewalDocuments'][number];
+
+/** The offers to renew the lease of the selected home that nobody has signed yet. */
+export function usePendingRenewals(): RenewalOffer[] {
+  const { data } = useAnswer({
+    query: PendingRenewalDocumentsQuery,
+    variables: { residencyId: useResidencyId() },
+  });
+  return data?.pendingRenewalDocuments.renewalDocuments ?? noOffers;
+}
+
+const noOffers: RenewalOffer[] = [];

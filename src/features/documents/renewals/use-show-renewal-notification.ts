@@ -1,0 +1,35 @@
+import { SheetManager } from 'design-system';
+import { useIsFocused, useRouter, type Href } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { isDismissed } from './dismissal';
+import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
+import { usePendingRenewals } from './use-pending-renewals';
+
+const flagNames = ['renewals'] as const;
+
+/** Tells the resident once that the lease can be renewed, and leads on from there. */
+export function useShowRenewalNotification(onSigned: () => void) {
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  const isFocused = useIsFocused();
+  const isOn = useFeatures(flagNames).data?.renewals ?? false;
+  const renewalDocuments = usePendingRenewals();
+  const hasShown = useRef(false);
+
+  const show = useEffectEvent(async () => {
+    if (hasShown.current || isDismissed(residencyId)) return;
+    hasShown.current = true;
+    const payload = { residencyId, renewalDocuments };
+    const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
+    if (wish !== 'view') return;
+    const outcome = await SheetManager.show(RenewalOffersSheetName, { payload });
+    if (outcome === 'signed') onSigned();
+    if (outcome === 'move out') router.navigate('/contact/move-out' as Href);
+  });
+  const isDue = isFocused && isOn && renewalDocuments.length > 0;
+  useEffect(() => {
+    if (isDue) void show();
+  }, [isDue]);
+}

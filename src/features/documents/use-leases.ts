@@ -1,0 +1,50 @@
+import type { FragmentOf } from 'gql.tada';
+import { graphql } from '@/shared/api/graphql';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+const LeaseDocumentListItemFragment = graphql(`
+  fragment LeaseDocumentListItemFragment on Lease {
+    id
+    startDate
+    endDate
+    document {
+      id
+      downloadUrl
+      name
+      uploadedAt
+    }
+  }
+`);
+
+const leasesQuery = graphql(
+  `
+    query GetLeases($residencyId: ID!) {
+      leases(residencyId: $residencyId) {
+        __typename
+        ... on Leases {
+          leases {
+            id
+            ...LeaseDocumentListItemFragment
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [LeaseDocumentListItemFragment],
+);
+
+export type ListedLease = FragmentOf<typeof LeaseDocumentListItemFragment>;
+
+/** The leases of the selected home, in the server's order. */
+export function useLeases() {
+  const { data, isLoading } = useAnswer({
+    query: leasesQuery,
+    variables: { residencyId: useResidencyId() },
+  });
+  const leases: ListedLease[] = data?.leases.leases ?? [];
+  return { leases, isLoading };
+}

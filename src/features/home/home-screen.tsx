@@ -1,0 +1,102 @@
+import {
+  Column,
+  LayoutContainer,
+  replaceAlpha,
+  Skeleton,
+  Snackbar,
+  useResponsiveLayout,
+} from 'design-system';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { useShowRenewalNotification } from '@/features/documents/renewals/use-show-renewal-notification';
+import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
+import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { Page } from '@/shared/page/page';
+import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
+import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
+import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { DocumentsApplet } from './documents-applet';
+import { GradientBackground } from './gradient-background';
+import { MaintenanceApplet } from './maintenance-applet';
+import { PaymentsApplet } from './payments-applet';
+
+/** The first screen of residents who live in their home: what matters today, and the ways on. */
+export function TabOneScreen() {
+  const { t } = useTranslation(['common', 'documents']);
+  const { colors } = useUnistyles().theme;
+  const { isLandscapeLayout } = useResponsiveLayout();
+  const { fetching: isNameLoading, portfolioName } = usePortfolioName(useResidencyId());
+  const { fetching: areSettingsLoading, featureSettings } = useCompanyFeaturesEnabled();
+  const isLoading = isNameLoading || areSettingsLoading;
+
+  // The phone tells twice of a signature: by the page that ends, and by the link that it ends with.
+  const [isConfirming, setIsConfirming] = useState(false);
+  const confirm = () => setIsConfirming(true);
+  useReturnParameter('renewalDocumentSigned', confirm, 'true');
+  useShowRenewalNotification(confirm);
+
+  const title = isLoading ? '' : portfolioName || t('navigation.home');
+  const background = replaceAlpha(colors.primaryContainer, 0.5);
+  return (
+    <>
+      <GradientBackground />
+      <Page
+        header={{
+          title,
+          headerTitle: isLandscapeLayout ? title : t('navigation.home'),
+          contentBackgroundColor: background,
+          headerBackgroundColor: background,
+          headerBackgroundStyle: styles.header,
+        }}
+        refreshEnabled
+        containerStyle={styles.page}
+        testID="home-screen"
+      >
+        {!isLandscapeLayout && <UnitAddressSelector orThrow={false} />}
+        {isLoading ? (
+          <SkeletonLayout />
+        ) : (
+          <LayoutContainer breakpoint="md">
+            <Column>
+              <PaymentsApplet />
+            </Column>
+            <Column>
+              {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
+              <DocumentsApplet />
+            </Column>
+          </LayoutContainer>
+        )}
+      </Page>
+      <Snackbar
+        visible={isConfirming}
+        text={t('documents:renewals.signingNotification')}
+        duration={6000}
+        showCloseIcon
+        onDismiss={() => setIsConfirming(false)}
+      />
+    </>
+  );
+}
+
+function SkeletonLayout() {
+  // Asked for now, the requests are there when their card is.
+  useMaintenanceRequests();
+  return (
+    <LayoutContainer breakpoint="md">
+      {['first', 'second'].map((column) => (
+        <Column key={column}>
+          <Skeleton style={styles.skeleton} />
+          <Skeleton style={styles.skeleton} />
+        </Column>
+      ))}
+    </LayoutContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 0 },
+  page: { backgroundColor: 'transparent' },
+  skeleton: { height: 56 },
+});

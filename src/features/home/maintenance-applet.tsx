@@ -1,0 +1,53 @@
+import { Applet, Divider, SkeletonText } from 'design-system';
+import { Fragment } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { MaintenanceRequestListItem } from '@/features/maintenance/maintenance-request-list-item';
+import { maintenanceRoute } from '@/features/maintenance/maintenance-route';
+import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
+import { useFeatures } from '@/shared/residency/use-features';
+
+const MOST_ROWS = 2;
+const flagNames = ['home_page_v2'] as const;
+
+/** What is being repaired. */
+export function MaintenanceApplet() {
+  const { t } = useTranslation('maintenance');
+  const { requests, isLoading } = useMaintenanceRequests();
+  const { data: flags, fetching } = useFeatures(flagNames);
+  const homePageV2 = flags?.home_page_v2 ?? false;
+  const current = requests?.filter(({ past }) => !past).slice(0, MOST_ROWS) ?? [];
+  return (
+    <Applet
+      href={maintenanceRoute}
+      header={t('maintenanceTitle')}
+      icon="wrench"
+      trackingId="maintenance-applet"
+    >
+      {isLoading || fetching ? (
+        <View style={styles.skeleton}>
+          <SkeletonText style={styles.shortLine} />
+          <SkeletonText style={styles.longLine} />
+        </View>
+      ) : (
+        current.map((request, index) => (
+          <Fragment key={request.id}>
+            <Divider
+              type={index === 0 ? 'inset' : 'full'}
+              style={index > 0 && homePageV2 && styles.besideIcons}
+            />
+            <MaintenanceRequestListItem item={request} homePageV2={homePageV2} inApplet />
+          </Fragment>
+        ))
+      )}
+    </Applet>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  skeleton: { padding: theme.spacing.md, gap: theme.spacing.xs },
+  shortLine: { width: '40%' },
+  longLine: { width: '70%' },
+  besideIcons: { marginLeft: 92 },
+}));

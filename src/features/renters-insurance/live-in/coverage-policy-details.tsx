@@ -1,0 +1,125 @@
+import {
+  Card,
+  ListItemGroup,
+  ListItemV2,
+  SheetManager,
+  Text,
+  UntrackedListItemV2,
+} from 'design-system';
+import { lightFormat } from 'date-fns/lightFormat';
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { useFeatures } from '@/shared/residency/use-features';
+import { isInReview, PolicySource } from '../coverage/policy';
+import { useCoveragePolicy, type CoveragePolicyRecord } from '../coverage/use-coverage-policy';
+import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../help/sheets';
+
+const flagNames = ['renters_insurance_tpi'] as const;
+
+/** What a policy on file covers, and who helps with it. */
+export function CoveragePolicyDetails() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
+  const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
+  const flags = useFeatures(flagNames).data;
+  const policy = useCoveragePolicy({ coveragePolicyId });
+  const coverage = useOccupancyCoverage();
+
+  if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance/home" />;
+  const isKnown = flags && policy && coverage;
+  // Nobody has to prove anything then, and what was read from a document is only good for that.
+  const isForProof = !coverage?.insuranceRequired && policy?.source === PolicySource.SMART_SCAN;
+  if (isKnown && isForProof) return <Redirect href="/renters-insurance" />;
+  return (
+    <Page
+      header={{ title: policy?.provider ?? '', headerTitle: t('headerTitle') }}
+      testID="ri-coverage-policies-screen"
+    >
+      {isKnown ? <Policy {...policy} /> : <LoadingSpinner />}
+    </Page>
+  );
+}
+
+const writeDay = (text: string | null) => {
+  const day = readDate(text);
+  return day ? lightFormat(day, 'MM/dd/yyyy') : '';
+};
+
+function Policy(policy: CoveragePolicyRecord) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
+  const { number, provider, source, liabilityCoverageAmount: amount } = policy;
+  if (isInReview(policy.policyScanStatus) && !number) return <InReview />;
+
+  const period = { startDate: writeDay(policy.startDate), endDate: writeDay(policy.endDate) };
+  const rows = {
+    policyNumber: number ?? '',
+    coveragePeriodLabel: t('coveragePeriod', period),
+    liabilityCoverage: amount ? formatCurrencyWithMinimalPrecision(amount) : '',
+    onThisPolicy: policy.tenantNames.join(', '),
+  };
+  const hasSupport =
+    source === PolicySource.WARDELLA || provider?.toLowerCase().includes('wardella');
+  return (
+    <View style={styles.policy}>
+      <Card padding="none">
+        <ListItemGroup>
+          {Object.entries(rows).map(([title, body]) => (
+            <UntrackedListItemV2 key={title} title={t(title as keyof typeof rows)} body={body} />
+          ))}
+        </ListItemGroup>
+      </Card>
+      {hasSupport && <Support />}
+    </View>
+  );
+}
+
+/** Its document has been sent, but nobody has read it yet. */
+function InReview() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.scanProcessing.tooLong' });
+  return (
+    <Card>
+      <Text type="title-medium">{t('title')}</Text>
+      <Text color="onSurfaceVariant">{t('subtitle')}</Text>
+    </Card>
+  );
+}
+
+function Support() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
+  return (
+    <View style={styles.support}>
+      <Text type="title-small" role="heading">
+        {t('support')}
+      </Text>
+      <Card padding="none">
+        <ListItemGroup>
+          <ListItemV2
+            role="button"
+            title={t('contact')}
+            trailingElement="chevron-right"
+            trackingId="ri-coverage-policy-wd-contact-action-sheet-button"
+            onPress={() => void SheetManager.show(HelpActionSheetName)}
+          />
+          <ListItemV2
+            role="button"
+            title={t('submitClaim')}
+            trailingElement="chevron-right"
+            trackingId="ri-coverage-policy-wd-make-claim-action-sheet-button"
+            onPress={() => void SheetManager.show(HelpActionSheetMakeAClaimName)}
+          />
+        </ListItemGroup>
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  policy: { gap: theme.spacing.lg, marginTop: theme.spacing.sm },
+  support: { gap: theme.spacing.xs },
+}));

@@ -1,0 +1,92 @@
+import { Button, SheetManager } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { ServiceApplet } from '@/features/home/service-applet';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { useFeatures } from '@/shared/residency/use-features';
+import { InsurancePicture } from '../controls/insurance-picture';
+import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { HelpActionSheetName } from '../help/sheets';
+import { useOpenPolicyUploadActionSheet } from '../proof/upload/use-open-policy-upload-action-sheet';
+import { useVisit } from '../use-visit';
+
+const flagNames = ['renters_insurance_home', 'renters_insurance_tpi'] as const;
+
+/** For residents who live in their home: how to get insurance, and where to prove that they have it. */
+export function InsuranceHomeScreen() {
+  const { t } = useTranslation('rentersInsurance');
+  const { data: flags, fetching } = useFeatures(flagNames);
+  useVisit();
+  if (!fetching && !flags?.renters_insurance_home) return <DismissTo href="/" />;
+  return (
+    <Page
+      header={{ title: t('insurance') }}
+      StickyFooterComponent={flags?.renters_insurance_tpi && <UploadPolicyButton />}
+      testID="ri-home-page"
+    >
+      {flags ? <WardellaWidget /> : <LoadingSpinner />}
+    </Page>
+  );
+}
+
+function WardellaWidget() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home.wardella' });
+  const coverage = useOccupancyCoverage();
+  if (!coverage) return <LoadingSpinner />;
+  if (!coverage.rentersInsuranceAllowed) return null;
+  return (
+    <ServiceApplet
+      title={t('needCoverage')}
+      body={t('browseRIPlans')}
+      buttonProps={{
+        type: 'tonal',
+        text: t('browsePlans'),
+        trackingId: 'button',
+        onPress: () => void SheetManager.show(HelpActionSheetName),
+      }}
+      image={
+        <InsurancePicture
+          name="camera.svg"
+          accessibilityLabel={t('valuables')}
+          testID="ri-valuables-svg"
+          style={{ width: 104, height: 104 }}
+        />
+      }
+    />
+  );
+}
+
+function UploadPolicyButton() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home' });
+  const router = useRouter();
+  const { openPolicyUploadActionSheet } = useOpenPolicyUploadActionSheet({
+    openResult: (coveragePolicyId) =>
+      router.navigate({
+        pathname: '/renters-insurance/home/coverage-policies/[coveragePolicyId]',
+        params: { coveragePolicyId },
+      }),
+  });
+  return (
+    <View style={styles.footer}>
+      <Button
+        type="outlined"
+        icon="tray-arrow-up"
+        text={t('uploadPolicy')}
+        trackingId="ri-home-upload-policy-button"
+        onPress={openPolicyUploadActionSheet}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  footer: {
+    alignItems: 'center',
+    padding: theme.spacing.md,
+    backgroundColor: theme.colors.surface,
+  },
+}));
