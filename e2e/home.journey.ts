@@ -51,7 +51,7 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   for (const field of ['residency', 'propertyContactInfo'])
     await sandbox.answer({ field, ...lost });
   await openAs(resident);
-  await page.getByText('Alder Court').waitFor();
+  await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
   await page.getByText('Kitchen faucet drips').waitFor();
   await page.getByText('Dishwasher leaves water standing').waitFor();
   assert.equal(await page.getByText('Radiator in the bedroom').count(), 0);

@@ -61,10 +61,12 @@ journey(
     await page.route(`${sandbox.url}/**`, (route) => route.abort());
     await page.clock.fastForward('10:00');
     await chooseHome(page, homes.current);
-    await page.getByText('Something went wrong').waitFor();
-    await page.unroute(`${sandbox.url}/**`);
-    await page.getByRole('button', { name: 'Refresh', exact: true }).click();
     await atHome(page, homes.current).waitFor();
+    const failure = page.getByTestId('error-card');
+    await failure.waitFor();
+    await page.unroute(`${sandbox.url}/**`);
+    await page.getByRole('link', { name: 'Maintenance' }).waitFor();
+    await failure.waitFor({ state: 'detached' });
   },
 );
 

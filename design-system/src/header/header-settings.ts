@@ -39,6 +39,8 @@ export type HeaderTitleProps = FadeSettings & {
 /** What a page says about its title and how its header follows the scrolling. */
 export type HeaderTitleSettings = HeaderTitleProps &
   HeaderBackgroundSettings & {
+    /** The title in the header, where it differs from the one in the page. */
+    headerTitle?: string;
     /** No inline title; in the narrow layout also nothing installed in the header. */
     hideTitle?: boolean;
   };

@@ -32,7 +32,9 @@ const useLinkedTitle = (
   const isInstalled = !isHidden || isLandscapeLayout;
 
   const linked = { ...settings, scrollOffset, headerHeight };
-  const headerTitle = useLatestElement(<HeaderTitle {...linked} />);
+  const headerTitle = useLatestElement(
+    <HeaderTitle {...linked} title={settings.headerTitle ?? settings.title} />,
+  );
   const headerBackground = useLatestElement(<HeaderBackground {...linked} />);
   const hasBackground = isInstalled && isBackgroundAnimated && !transparent;
   const solidColor = headerBackgroundColor ?? colors.surface;

@@ -1,5 +1,6 @@
 import { Icon, Text } from 'design-system';
-import { useEffect } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { usePaymentsHomeEventStream } from './use-payments-home-event-stream';
@@ -9,12 +10,17 @@ type HomeErrorCardProps = { errorText: string; style?: StyleProp<ViewStyle> };
 /** What went wrong, where one looks for what isn't there. */
 export function HomeErrorCard({ errorText, style }: HomeErrorCardProps) {
   const sendEvent = usePaymentsHomeEventStream();
+  // It may stand on a page that lies beneath.
+  const isFocused = useIsFocused();
+  const [isSeen, setIsSeen] = useState(false);
+  if (isFocused && !isSeen) setIsSeen(true);
   useEffect(() => {
+    if (!isSeen) return;
     sendEvent({
       eventName: 'payments_home_frontend_events',
       eventData: { event_description: 'Error Message Shown', error_message: errorText },
     });
-  }, [sendEvent, errorText]);
+  }, [sendEvent, errorText, isSeen]);
   return (
     <View role="alert" testID="error-card" style={[styles.card, style]}>
       <Icon name="alert" size={24} color="onErrorContainer" />
