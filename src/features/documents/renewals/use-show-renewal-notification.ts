@@ -1,5 +1,5 @@
 import { SheetManager } from 'design-system';
-import { useIsFocused, useRouter, type Href } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -26,7 +26,7 @@ export function useShowRenewalNotification(onSigned: () => void) {
     if (wish !== 'view') return;
     const outcome = await SheetManager.show(RenewalOffersSheetName, { payload });
     if (outcome === 'signed') onSigned();
-    if (outcome === 'move out') router.navigate('/contact/move-out' as Href);
+    if (outcome === 'move out') router.navigate('/contact/move-out');
   });
   const isDue = isFocused && isOn && renewalDocuments.length > 0;
   useEffect(() => {
