@@ -3,7 +3,7 @@ import { atHome, chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
 
 journey('The property is one press away', async ({ page, sandbox, openAs }) => {
-  // What the phone is asked to open, and whether it can.
+  // What the phone is asked to open, and whether it can. Calls take another way in a browser.
   await page.addInitScript(() => {
     const opened: string[] = [];
     Object.assign(window, { opened });
@@ -20,7 +20,6 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
   const opened = await page.evaluate(() => (window as unknown as { opened: string[] }).opened);
   assert.deepEqual(opened, [
     'https://www.alder-court.example',
-    'tel:(503) 555-0140',
     'sms:(503) 555-0141',
     'geo:0,0?q=2418%20NE%20Alder%20Street%0ALeasing%20office%0APortland%2C%20OR%2097212',
   ]);

@@ -1,0 +1,233 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+const accountNumber = (page: Page) => field(page, /^Account Number/);
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const goOn = (page: Page) => button(page, 'Continue').dblclick();
+const request = (page: Page) => page.getByTestId('move-out-new-request');
+const isConfirmed = (page: Page) => page.getByText('A move-out Request has been submitted.');
+
+const noticeOf = async (sandbox: TestSandbox, home = 'living-in') => {
+  const resident = home === 'living-in' ? 'Living in' : 'Every kind of home';
+  return (await sandbox.patchState(resident, {})).moveOutNotices[`residency-${home}`];
+};
+
+async function timesSent(sandbox: TestSandbox, name: string) {
+  const requests = await sandbox.requests();
+  return requests.filter((sent) => 'rootFields' in sent && sent.rootFields?.includes(name)).length;
+}
+
+/** What the review says, row by row. */
+const reviewed = (page: Page, ...rows: string[]) =>
+  Promise.all(rows.map((row) => request(page).getByText(row, { exact: true }).waitFor()));
+
+async function fillDetails(page: Page) {
+  await heading(page, 'Move Out Date').waitFor();
+  await field(page, 'Request Move-Out Date').fill('03/01/2031');
+  await field(page, 'Reason for Moving Out').fill(' A new job ');
+  await goOn(page);
+}
+
+async function skipAddress(page: Page) {
+  await heading(page, 'Forwarding Address').waitFor();
+  await page.getByRole('radio', { name: 'No' }).click();
+  await goOn(page);
+}
+
+async function fillAccount(page: Page) {
+  await page.getByRole('radio', { name: 'Enter a new bank account' }).click();
+  await field(page, 'Routing Number').fill(' 123456780 ');
+  await accountNumber(page).fill(' 000987654321 ');
+  await field(page, 'Confirm Account Number').fill('000987654321');
+  await field(page, 'First name').fill('Daniel');
+  await field(page, 'Last name').fill(' Reyes ');
+}
+
+journey('The notice says what the review showed', async ({ page, sandbox, openAs }) => {
+  await openAs('Living in', '/contact');
+  await page.getByText('Request Move-Out').click();
+
+  // Half a date is none.
+  await heading(page, 'Move Out Date').waitFor();
+  await field(page, 'Request Move-Out Date').fill('03/01');
+  await field(page, 'Reason for Moving Out').fill('A new job');
+  await goOn(page);
+  await page.waitForTimeout(500);
+  await fillDetails(page);
+
+  // A new country has other states.
+  await field(page, 'Address 1').fill('12 Rue Cler');
+  await field(page, 'City').fill('Paris');
+  await field(page, 'Zip Code').fill('75001');
+  await button(page, 'State').click();
+  await page.getByText('Oregon', { exact: true }).click();
+  await page.getByRole('button', { name: /^Country/ }).click();
+  await page.getByText('France', { exact: true }).click();
+  await goOn(page);
+
+  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await fillAccount(page);
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
+  await reviewed(page, 'March 1, 2031', 'A new job', '12 Rue Cler\nParis, 75001');
+  await reviewed(page, 'Direct Deposit account ending in •4321');
+
+  // Another way after all: the account that was typed isn't the one that is sent.
+  await button(page, 'Back').click();
+  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await goOn(page);
+  await reviewed(page, 'Direct Deposit account ending in •1234');
+  await button(page, 'Submit').dblclick();
+  await isConfirmed(page).waitFor();
+  const notice = {
+    desiredMoveOutDate: '2031-03-01T12:00:00.000Z',
+    moveOutReason: 'A new job',
+    forwardingAddress: {
+      address1: '12 Rue Cler',
+      city: 'Paris',
+      postalCode: '75001',
+      country: 'FR',
+    },
+  };
+  assert.deepEqual(await noticeOf(sandbox), {
+    ...notice,
+    sdrBankAccountId: 'method-checking',
+    existingAccount: false,
+  });
+  assert.equal(await timesSent(sandbox, 'submitMoveOutNotice'), 1);
+
+  // It is said once.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.waitForTimeout(300);
+  assert.equal(await isConfirmed(page).filter({ visible: true }).count(), 0);
+});
+
+journey('A deposit goes to the account that was entered', async ({ page, sandbox, openAs }) => {
+  const creation = 'createBankAccountPaymentMethod';
+  await sandbox.answer({
+    field: 'sdrEligiblePaymentMethod',
+    answer: { problem: 'GenericProblem' },
+  });
+  await openAs('Living in', '/contact/move-out');
+  await fillDetails(page);
+  await skipAddress(page);
+
+  // The saved account can't be loaded; there are other ways.
+  await page.getByRole('radio', { name: 'Enter a new bank account', checked: true }).waitFor();
+  assert.equal(await page.getByRole('radio', { name: 'saved bank account' }).count(), 0);
+  await fillAccount(page);
+  for (const answer of [{ problem: 'UnableToUseBankAccountProblem' }, { status: 503 }]) {
+    await sandbox.answer({ field: creation, answer, times: 1 });
+    await goOn(page);
+    await page.getByText('There was an unexpected problem.').waitFor();
+  }
+  assert.equal(await accountNumber(page).inputValue(), ' 000987654321 ');
+  await goOn(page);
+  await reviewed(page, 'Direct Deposit account ending in •4321');
+
+  // Not taken, then taken with its answer lost: a home has one notice all the same.
+  const submission = 'submitMoveOutNotice';
+  await sandbox.answer({ field: submission, answer: { data: { success: false } }, times: 1 });
+  await sandbox.answer({ field: submission, answer: { none: 'after' }, times: 1 });
+  const failure = page.getByText('There was an error submitting your request.');
+  await button(page, 'Submit').click();
+  await failure.waitFor();
+  await button(page, 'Submit').click();
+  await failure.waitFor({ state: 'detached' });
+  await failure.waitFor();
+  await button(page, 'Submit').click();
+  await isConfirmed(page).waitFor();
+
+  const { sdrBankAccountId = '', ...notice } = (await noticeOf(sandbox)) ?? {};
+  assert.deepEqual(notice, {
+    desiredMoveOutDate: '2031-03-01T12:00:00.000Z',
+    moveOutReason: 'A new job',
+    existingAccount: true,
+  });
+  const { bankAccounts } = await sandbox.patchState('Living in', {});
+  assert.deepEqual(bankAccounts[sdrBankAccountId], {
+    accountNumber: '000987654321',
+    routingNumber: '123456780',
+    firstName: 'Daniel',
+    lastName: 'Reyes',
+  });
+  // Nothing on the phone remembers it.
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.ok(!kept.includes('987654321'));
+});
+
+journey('Nothing that happens half-way costs an answer', async ({ page, sandbox, openAs }) => {
+  await openAs('Living in', '/contact/move-out');
+  await fillDetails(page);
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
+
+  const openConversation = async () => {
+    await happens(page, 'phone:link', 'hearthlane://contact/messages/new?title=Hello');
+    await page.waitForURL('**/contact/messages/new*');
+  };
+  await sandbox.answer({ field: 'features', answer: { status: 503 }, times: 2 });
+  await openConversation();
+  await page.goBack();
+  await reviewed(page, 'March 1, 2031', 'A new job');
+
+  // While it is on its way the request stays; what opens above it is left in peace.
+  await sandbox.answer({ field: 'submitMoveOutNotice', delay: 2500, times: 1 });
+  await button(page, 'Submit').click();
+  await button(page, 'Close').waitFor({ state: 'detached' });
+  await happens(page, 'phone:back', null);
+  await openConversation();
+  await page.waitForTimeout(3000);
+  assert.match(page.url(), /messages\/new/);
+  await page.goBack();
+  await isConfirmed(page).waitFor();
+  assert.deepEqual(await noticeOf(sandbox), {
+    desiredMoveOutDate: '2031-03-01T12:00:00.000Z',
+    moveOutReason: 'A new job',
+  });
+});
+
+journey('A notice is for the home that it was written for', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Every kind of home', {
+    units: { 'unit-every-kind-next': { category: 'Hearthlane' } },
+  });
+  await openAs('Every kind of home', '/contact');
+  await chooseHome(page, homes.current);
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByText('Request Move-Out').click();
+  await fillDetails(page);
+  await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
+  await atHome(page, homes.next).filter({ visible: true }).waitFor();
+  await request(page).waitFor({ state: 'detached' });
+
+  // The manager has begun this one: date and reason are known, and the deposit comes by check.
+  await happens(
+    page,
+    'phone:link',
+    'hearthlane://contact/bank-info?residencyId=unit-every-kind-current',
+  );
+  await request(page).getByText(homes.current).waitFor();
+  await skipAddress(page);
+  await heading(page, 'Review').waitFor();
+  await button(page, 'Submit').click();
+  await isConfirmed(page).waitFor();
+  assert.deepEqual(await noticeOf(sandbox, 'every-kind-current'), {});
+  assert.equal(await noticeOf(sandbox, 'every-kind-next'), undefined);
+});
+
+journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState('Living in', { features: { move_out_notice: false } });
+  await openAs('Living in', '/contact/move-out');
+  await page.getByText('Alder Court', { exact: true }).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/contact');
+  assert.equal(await page.getByText('Request Move-Out').count(), 0);
+});
