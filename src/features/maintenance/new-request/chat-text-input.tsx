@@ -34,6 +34,12 @@ export function ChatTextInput({
     return () => cancelAnimationFrame(frame);
   }, [disabledInput]);
 
+  // The keyboard would hide the chips.
+  const isAskedByWidget = Boolean(lastChat?.interactions.length);
+  useEffect(() => {
+    if (isAskedByWidget) field.current?.blur();
+  }, [isAskedByWidget]);
+
   const send = () => {
     setText('');
     onSubmission(new Chat(text.trim(), { from: resident, parent: lastChat }));

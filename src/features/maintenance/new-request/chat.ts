@@ -48,7 +48,9 @@ export class Chat {
   readonly timestamp = Date.now();
   readonly message: string;
   readonly from: Participant;
-  readonly parent: Chat | null;
+  // Not enumerable: XState looks through all that a snapshot holds, and would go from each message back to
+  // the first.
+  readonly #parent: Chat | null;
   readonly interactions: Interaction[];
   readonly hidden: boolean;
   readonly meta?: Meta;
@@ -60,15 +62,19 @@ export class Chat {
   ) {
     this.message = message;
     this.from = from;
-    this.parent = parent;
+    this.#parent = parent;
     this.interactions = interactions;
     this.hidden = hidden;
     this.meta = meta;
   }
 
-  clone(changes: Partial<Pick<Chat, 'parent' | 'meta'>> = {}): Chat {
-    const { message, meta, ...options } = { ...this, ...changes };
-    return new Chat(message, options, meta);
+  get parent() {
+    return this.#parent;
+  }
+
+  clone(parent = this.parent): Chat {
+    const { message, from, interactions, hidden, meta } = this;
+    return new Chat(message, { from, parent, interactions, hidden }, meta);
   }
 }
 
@@ -84,7 +90,7 @@ export class MaintenanceBotChat extends Chat {
 
 /** Copies that follow on `parent`, one after the other. */
 export const setParent = (chats: readonly Chat[], parent: Chat | null = null): Chat[] =>
-  chats.map((chat, place) => chat.clone({ parent: chats[place - 1] ?? parent }));
+  chats.map((chat, place) => chat.clone(chats[place - 1] ?? parent));
 
 /** A question of one step of the intake. */
 export type IntakeQuestion = {

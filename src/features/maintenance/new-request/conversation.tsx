@@ -15,6 +15,8 @@ type ConversationProps = {
   responding: boolean;
   isLocked: boolean;
   shouldAnimate: boolean;
+  /** The visit times chosen so far, perhaps too few yet. */
+  times?: Chat;
   errorMessage: string;
   onDismissError: () => void;
   onSubmission: (answer: Chat) => void;
@@ -28,6 +30,7 @@ export function Conversation({
   responding,
   isLocked,
   shouldAnimate,
+  times,
   errorMessage,
   onDismissError,
   onSubmission,
@@ -39,21 +42,29 @@ export function Conversation({
   useEffect(() => {
     const timer = setTimeout(scrollToEnd, 100);
     return () => clearTimeout(timer);
-  }, [newest, responding]);
+  }, [newest, responding, errorMessage]);
+
+  const answerTo = (question: Chat) =>
+    times?.parent === question
+      ? times
+      : chats.find(({ parent, from }) => parent === question && from.type === 'user');
 
   const renderItem = ({ item }: { item: Chat }) => {
     const place = chats.indexOf(item);
+    const isAboveError = errorMessage !== '' && item === newest;
     return (
-      <Message
-        chat={item}
-        prevChat={chats[place - 1]}
-        nextChat={chats[place + 1]}
-        answer={chats.find(({ parent, from }) => parent === item && from.type === 'user')}
-        responding={responding && item === newest}
-        isLocked={isLocked}
-        shouldAnimate={shouldAnimate}
-        onSubmission={onSubmission}
-      />
+      <View style={isAboveError && styles.aboveError}>
+        <Message
+          chat={item}
+          prevChat={chats[place - 1]}
+          nextChat={chats[place + 1]}
+          answer={answerTo(item)}
+          responding={responding && item === newest}
+          isLocked={isLocked}
+          shouldAnimate={shouldAnimate}
+          onSubmission={onSubmission}
+        />
+      </View>
     );
   };
   return (
@@ -92,5 +103,7 @@ export function Conversation({
 
 const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
+  /** The error doesn't hide the button that it asks to press. */
+  aboveError: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 }));

@@ -9,6 +9,8 @@ type HistoryContext = ResponderInput & {
   /** The conversation as it stood before each of the resident's answers. */
   history: Snapshot<unknown>[];
   activeActorRef: Conversation;
+  /** The visit times chosen last, also while they are too few to be an answer. */
+  times?: Chat;
   /** Whether new messages fade in. */
   shouldAnimate: boolean;
 };
@@ -65,15 +67,16 @@ export const historyMachine = setup({
           last?.parent?.parent === answer.parent;
         const { history, activeActorRef } =
           last === answer.parent ? context : rewind(context, chats, answer.parent!);
-        if (!isValid(answer)) return { history, activeActorRef, shouldAnimate: !isChangeOfTimes };
+        const changes = {
+          activeActorRef,
+          times: answer.meta?.type === 'PreferredTimeSelectionWidget' ? answer : context.times,
+          shouldAnimate: !isChangeOfTimes,
+        };
+        if (!isValid(answer)) return { ...changes, history };
 
         const snapshot = activeActorRef.getPersistedSnapshot();
         activeActorRef.send({ type: 'ADD', value: answer });
-        return {
-          history: [...history, snapshot],
-          activeActorRef,
-          shouldAnimate: !isChangeOfTimes,
-        };
+        return { ...changes, history: [...history, snapshot] };
       }),
     },
   },

@@ -17,6 +17,7 @@ type Intake = {
   history: History;
   conversation: SnapshotFrom<typeof responderMachine>;
   shouldAnimate: boolean;
+  times?: Chat;
 };
 
 /** Runs one intake for as long as the screen is there, and says what it shows. */
@@ -29,11 +30,8 @@ export function useIntake(owner: Owner) {
     const history = createActor(historyMachine, { input: { graphqlClient, ...owner } }).start();
     let isKept = false;
     const stopFollowing = followConversation(history, (conversation) => {
-      setIntake({
-        history,
-        conversation,
-        shouldAnimate: history.getSnapshot().context.shouldAnimate,
-      });
+      const { shouldAnimate, times } = history.getSnapshot().context;
+      setIntake({ history, conversation, shouldAnimate, times });
       const { answers, newMaintenanceRequestId, errorMessage: error } = conversation.context;
       const description = answers.welcome.description?.message ?? '';
       // Once: it must not come back after "Logout" has removed it.
@@ -70,6 +68,7 @@ export function useIntake(owner: Owner) {
     responding,
     isLocked: intake !== undefined && isLocked(intake.conversation),
     shouldAnimate: intake?.shouldAnimate ?? true,
+    times: intake?.times,
     errorMessage: errorMessage || (isLong ? SUBMISSION_ERROR : ''),
     onDismissError: () => {
       setErrorMessage('');

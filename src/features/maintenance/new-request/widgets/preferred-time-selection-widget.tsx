@@ -1,4 +1,5 @@
 import { Button, MultiSelectChip, MultiSelectChipGroup, StatusBadge, Text } from 'design-system';
+import { addDays } from 'date-fns/addDays';
 import { formatISO } from 'date-fns/formatISO';
 import { startOfMinute } from 'date-fns/startOfMinute';
 import { useCallback, useState } from 'react';
@@ -7,24 +8,22 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFormatter } from '@/shared/localization/use-formatter';
+import type { VisitTime } from '../chat';
 import { formatTime, loadAvailabilities, MIN_PREFERRED_TIME_SELECTION } from '../visit-times';
 import type { WidgetProps } from './widget-props';
 
 const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 
 /** When a technician may come: at least three times of the next days. */
-export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }: WidgetProps) {
+export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetProps) {
   const { t } = useTranslation('maintenance');
   const { t: tTimes } = useTranslation('maintenance', {
     keyPrefix: 'requestChat.preferredTime.selectTimes',
   });
   const writeTime = useFormatter(formatTime);
   const type = 'PreferredTimeSelectionWidget';
-  const answered = answer?.meta?.type === type ? answer.meta.value : [];
-  const [selection, setSelection] = useState(() =>
-    answered.map(({ startAt }) => formatISO(startAt)),
-  );
-  const [days, setDays] = useState(() => loadAvailabilities());
+  const chosen = answer?.meta?.type === type ? answer.meta.value : [];
+  const [days, setDays] = useState(() => daysWith(chosen));
   const now = useNow();
 
   const offered = Object.values(days)
@@ -34,14 +33,14 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
     }))
     .filter(({ times }) => times.length > 0);
   const timesByKey = new Map(offered.flatMap(({ times }) => times));
-  const selected = selection.filter((key) => timesByKey.has(key));
-
-  const select = (keys: string[]) => {
-    if (isLocked) return;
-    setSelection(keys);
-    const value = keys.flatMap((key) => timesByKey.get(key) ?? []);
-    handleChange('Time Selection', { type, value });
-  };
+  const selected = chosen
+    .map(({ startAt }) => formatISO(startAt))
+    .filter((key) => timesByKey.has(key));
+  const select = (keys: string[]) =>
+    handleChange('Time Selection', {
+      type,
+      value: keys.flatMap((key) => timesByKey.get(key) ?? []),
+    });
 
   const isEnough = selected.length >= MIN_PREFERRED_TIME_SELECTION;
   return (
@@ -86,6 +85,16 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
       />
     </View>
   );
+}
+
+/** As many days as it takes to show what is chosen: the widget may have been out of sight. */
+function daysWith(chosen: readonly VisitTime[]) {
+  const latest = Math.max(0, ...chosen.map(({ startAt }) => startAt.getTime()));
+  let days = loadAvailabilities();
+  while (addDays(Object.values(days).at(-1)!.date, 1).getTime() <= latest) {
+    days = loadAvailabilities(days);
+  }
+  return days;
 }
 
 /** The present minute. */
