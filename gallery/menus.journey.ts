@@ -36,3 +36,19 @@ test('A menu opens at its trigger, also at one that keeps its reference to itsel
   await menu.waitFor({ state: 'detached' });
   await page.context().close();
 });
+
+test('All the countries are there, and the chosen one is in sight', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/address`);
+  const country = page.getByRole('button', { name: /^Country/ });
+  const option = (name: string) => page.getByRole('radio', { name, exact: true });
+  await country.click();
+  await option('Zimbabwe').click();
+  await country.getByText('Zimbabwe').waitFor();
+  await country.click();
+  await option('United States').waitFor({ state: 'attached' });
+  const menu = (await page.getByRole('radiogroup').boundingBox())!;
+  const chosen = (await option('Zimbabwe').boundingBox())!;
+  assert(chosen.y >= menu.y && chosen.y + chosen.height <= menu.y + menu.height);
+  await page.context().close();
+});

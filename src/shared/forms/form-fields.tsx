@@ -42,17 +42,16 @@ export const FormTextField = <Values extends FieldValues, Output = Values>({
 }: FieldOf<Values, Typed, Output> &
   Bound<ComponentProps<typeof OutlinedTextField>, 'onChangeText'>) => {
   const field = useField<Typed, Values, Output>({ name, control });
-  // Nobody can mend what can only be read.
-  const isChecked = !props.isReadOnly;
   return (
     <OutlinedTextField
       {...props}
       ref={field.ref}
       value={field.value ?? ''}
       onChangeText={field.change}
-      onBlur={isChecked ? field.leave : undefined}
-      isInvalid={isChecked && field.isInvalid}
-      supportingText={(isChecked ? field.error : undefined) ?? supportingText}
+      // Nobody has typed in what can only be read.
+      onBlur={props.isReadOnly ? undefined : field.leave}
+      isInvalid={field.isInvalid}
+      supportingText={field.error ?? supportingText}
     />
   );
 };

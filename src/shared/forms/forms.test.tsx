@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Button, resources } from 'design-system';
 import { Text } from 'react-native';
 import { z } from 'zod';
@@ -97,6 +97,30 @@ it('shows what loads later, but never over what was typed', async () => {
   await rerender(<Editor send={send} loaded={loaded} />);
   await act(async () => {});
   expect([shown('Name'), shown('Phone')]).toEqual(['Ada', '(555) 010-0199']);
+  await rerender(<Editor send={send} loaded={{ ...loaded, phone: '5550100100' }} />);
+  await act(async () => {});
+  expect([shown('Name'), shown('Phone')]).toEqual(['Ada', '(555) 010-0199']);
+});
+
+it('fills no state into a country that somebody has chosen', async () => {
+  const place = z.object({ state: z.string(), country: z.string(), city: z.string() });
+  type Place = z.infer<typeof place>;
+  const { result, rerender } = await renderHook(
+    (loaded?: Place) =>
+      useForm({
+        schema: place,
+        defaultValues: { state: '', country: 'US', city: '' },
+        loaded,
+        inseparable: ['state', 'country'],
+      }),
+    { initialProps: undefined },
+  );
+  await act(() => result.current.setValue('country', 'FR', { shouldDirty: true }));
+  await rerender({ state: 'ON', country: 'CA', city: 'Toronto' });
+  const filled = { state: '', country: 'FR', city: 'Toronto' };
+  expect(result.current.getValues()).toEqual(filled);
+  await rerender({ state: 'OR', country: 'US', city: 'Portland' });
+  expect(result.current.getValues()).toEqual(filled);
 });
 
 it('says what the server had against it, or that nobody knows', async () => {
