@@ -31,8 +31,7 @@ const styles = StyleSheet.create((theme) => ({
   },
   scrim: {
     position: 'absolute',
-    width: '100%',
-    height: '100%',
+    inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: theme.colors.backdrop,
