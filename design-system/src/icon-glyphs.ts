@@ -44,6 +44,7 @@ export const glyphs = {
   directions: 0xf01d0,
   'dots-horizontal': 0xf01d8,
   'dots-vertical': 0xf01d9,
+  download: 0xf01da,
   'email-outline': 0xf01f0,
   'exclamation-thick': 0xf1238,
   'eye-outline': 0xf06d0,

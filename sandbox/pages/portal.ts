@@ -3,6 +3,7 @@ import { origin, redirect, send, sendPage, type Exchange, type Routes } from '..
 import { isResidentName, type ResidentName } from '../seed/resident-names.ts';
 import type { Servers } from '../servers.ts';
 import { chargesHandler, chargesPage } from './charges.ts';
+import { documentList, sendDocument } from './portal-documents.ts';
 import { escapeHtml, page } from './page.ts';
 import { signatureHandler, signingPage } from './signing.ts';
 
@@ -31,6 +32,12 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
   const sessions = new Map<string, Session>();
   const sessionOf = ({ headers }: Exchange) =>
     sessions.get(new RegExp(`${cookieName}=([^;]+)`).exec(headers.cookie ?? '')?.[1] ?? '');
+
+  const begin = ({ response }: Exchange, session: Session) => {
+    const id = randomUUID();
+    sessions.set(id, session);
+    response.setHeader('Set-Cookie', `${cookieName}=${id}; Path=/`);
+  };
 
   const homeOf = (exchange: Exchange) => {
     const { resident, unit } = sessionOf(exchange) ?? {};
@@ -83,10 +90,22 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
       // A browser's frame brings only the cookie that the app's own request has left.
       const resident = isResidentName(caller) ? caller : sessionOf(exchange)?.resident;
       if (!resident) return send(exchange, 401);
-      const id = randomUUID();
-      sessions.set(id, { resident, unit: searchParams.get('unit_uid') });
-      exchange.response.setHeader('Set-Cookie', `${cookieName}=${id}; Path=/`);
+      begin(exchange, { resident, unit: searchParams.get('unit_uid') });
       return redirect(exchange, new URL(searchParams.get('url') ?? '/', origin(exchange)).href);
+    },
+
+    // The same for the app's own requests, which want no page.
+    'POST /oauth/login': async (exchange) => {
+      const resident = await identity.caller(exchange);
+      if (!isResidentName(resident)) return send(exchange, 401);
+      begin(exchange, { resident, unit: null });
+      return send(exchange, 204);
+    },
+    'PATCH /units/*': (exchange) => {
+      const session = sessionOf(exchange);
+      if (!session) return send(exchange, 401);
+      session.unit = exchange.url.pathname.split('/').at(-1) ?? null;
+      return send(exchange, 204);
     },
 
     'GET /': start,
@@ -95,7 +114,12 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
     'GET /payments': show('Payments', (exchange) => chargesPage(homeOf(exchange).charges)),
     'POST /payments': chargesHandler(homeOf),
-    'GET /documents': show('Documents', () => '<p>Your lease will be here once it is signed.</p>'),
+    'GET /documents': show('Documents', documentList),
+    'GET /documents/*': (exchange) =>
+      sessionOf(exchange)
+        ? sendDocument(exchange)
+        : // The page to sign in, as if all were well.
+          sendPage(exchange, page('Sign in', '<p>Please sign in again.</p>')),
     'GET /lease_documents/*': show('Your lease', signingPage),
     'GET /forms/documents/*': show('Your document', signingPage),
     'POST /signatures': signatureHandler((exchange) => homeOf(exchange).moveIn),

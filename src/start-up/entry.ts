@@ -2,6 +2,7 @@ import '@expo/metro-runtime';
 import { renderRootComponent } from 'expo-router/build/renderRootComponent';
 import { initThemeStyles } from 'design-system/theme/init-theme-styles';
 import { initializeLocalization } from '@/shared/localization/i18n';
+import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
 import { redirectSystemPath } from '@/features/shell/links/redirect-system-path';
 import { forgetNotificationsAtSignOut } from '@/features/shell/notifications/notification-handler';
@@ -22,6 +23,8 @@ registerCacheEntries();
 forgetNotificationsAtSignOut(authActor);
 startSession();
 void startTracker();
+// Nobody waits for it: the first screen comes before.
+setTimeout(() => void removeEarlierDownloads(), 5_000);
 startWithLinks(
   () => renderRootComponent(RootApp),
   (link) => redirectSystemPath(link),

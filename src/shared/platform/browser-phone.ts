@@ -19,6 +19,8 @@ export type BrowserPhone = {
   shortLinks?: Record<string, string>;
   /** The address of a picture that the camera took while the system ended the app. */
   pendingPicture?: string;
+  /** How the names of files end that no app on the phone can show. */
+  hasNoViewerFor?: string[];
 };
 
 export const browserPhone = (): BrowserPhone =>
@@ -35,6 +37,8 @@ type PhoneEvents = {
   'phone:link': string;
   /** The phone's own Back is pressed. */
   'phone:back': null;
+  /** A page inside the app brings a file, with this address. */
+  'phone:download': string;
 };
 
 export function onPhoneEvent<Name extends keyof PhoneEvents>(

@@ -10,6 +10,8 @@ import { actionDispatcher } from './action-dispatcher';
 import { debouncedOpenURL } from './debounced-open-url';
 import { hearPage } from './hear-page';
 
+jest.mock('@/shared/platform/page-cookies', () => ({}));
+jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
 jest.mock('@/shared/session/logout');
 jest.mock('@/shared/platform/outgoing-links');

@@ -1,13 +1,17 @@
+import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { showNativeAlert } from '@/shared/platform/native-alert';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
-import type { CreateActionHandler } from './portal-action';
+import type { RootStore } from '../store/root-store';
+import type { CreateActionHandler, PortalAction } from './portal-action';
 
 /** The session's part: whoever leaves the portal leaves the app. */
-export const webviewActionHandler: CreateActionHandler = () => async (action) => {
+export const webviewActionHandler: CreateActionHandler = (root) => async (action) => {
   switch (action.type) {
     case 'LOGOUT':
-      logout();
+      if (root.fileDownloadCollectionStore.isTransferring) confirmLogout(root);
+      else logout();
       return true;
     case 'LOGGED_OUT':
       Datadog.logWarn('Webview: User was forced logged out');
@@ -19,9 +23,38 @@ export const webviewActionHandler: CreateActionHandler = () => async (action) =>
       authActor.send({ type: 'REFRESH_TOKEN_REACTIVE' });
       return true;
     case 'SWITCH_UNIT':
-      // The home that the page shows is its own matter. The app's stays selected.
+      // The app's home stays selected. Only what the resident downloads follows the page.
+      if (root.networkState.isConnected) {
+        root.fileDownloadCollectionStore.setSelectedUnitUrl(readUnitUrl(action));
+      }
       return true;
     default:
       return false;
   }
 };
+
+function readUnitUrl({ payload }: PortalAction): string {
+  const unitUrl = payload?.unitUrl;
+  if (typeof unitUrl !== 'string') throw new Error('SWITCH_UNIT names no home');
+  return unitUrl;
+}
+
+let isAsking = false;
+
+/** Asks first, and once, however often the page is told to sign out. */
+function confirmLogout({ fileDownloadCollectionStore }: RootStore) {
+  if (isAsking) return;
+  isAsking = true;
+  const t = i18n.getFixedT(null, 'residesk', 'logOut.alertText');
+  showNativeAlert(t('title'), t('body'), [
+    { text: t('buttons.cancel'), onPress: () => void (isAsking = false) },
+    {
+      text: t('buttons.logOut'),
+      onPress: () => {
+        isAsking = false;
+        fileDownloadCollectionStore.cancel();
+        logout();
+      },
+    },
+  ]);
+}

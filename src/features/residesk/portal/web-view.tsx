@@ -11,6 +11,8 @@ import { clearCookies } from '@/shared/platform/web-cookies';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
+import { DownloadProgressSheet } from '../downloads/download-progress-sheet';
+import { useDownloadsOfPage } from '../downloads/use-downloads-of-page';
 import { UnitSelector, type UnitSelectorProps } from './unit-selector';
 import { usePortalLink } from './use-portal-link';
 import { WebViewCore } from './web-view-core';
@@ -25,6 +27,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const unit = AuthContext.useSelector(currentUnitSelector);
   const { path, key } = usePortalLink();
   const isClean = useClearedCookies();
+  useDownloadsOfPage();
   // The screen closes with a home that has no portal.
   const hasPortal = unit && unit.category !== UnitType.Hearthlane;
   return (
@@ -36,6 +39,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
       ) : (
         <LoadingSpinner />
       )}
+      <DownloadProgressSheet />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { FileDownloadCollectionStore } from '../downloads/file-download-collection-store';
 import { AppState } from './app-state';
 import { Capabilities } from './capabilities';
 import { NetworkState } from './network-state';
@@ -7,6 +8,7 @@ export class RootStore {
   appState = new AppState();
   capabilities = new Capabilities();
   networkState = new NetworkState(this);
+  fileDownloadCollectionStore = new FileDownloadCollectionStore(this);
 }
 
 export const rootStore = new RootStore();

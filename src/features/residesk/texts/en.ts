@@ -23,6 +23,7 @@ export const en = {
       },
     },
     downloader: {
+      title: 'Downloads',
       status: {
         starting: {
           title: 'Download starting...',

@@ -26,6 +26,7 @@ export const es: TranslationOf<typeof en> = {
       },
     },
     downloader: {
+      title: 'Descargas',
       status: {
         starting: {
           title: 'Descarga iniciando...',

@@ -1,4 +1,5 @@
 import type { Href } from 'expo-router';
+import { rootStore } from '@/features/residesk/store/root-store';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
@@ -14,7 +15,11 @@ import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
 import { DeviceStorer } from '@/shared/storage/device-storer';
 import { isStillAwaited, noteLink } from '../links/whereabouts';
-import { deeplinkNotificationAction, getNotificationAction } from './notification-action';
+import {
+  deeplinkNotificationAction,
+  getNotificationAction,
+  localDownloadNotificationAction,
+} from './notification-action';
 
 // The system hands over the last tap again and again: to each new listener, and after a reload.
 const handledKey = 'handledNotificationTap';
@@ -33,8 +38,15 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
   if (tap.actionIdentifier !== PLAIN_TAP) return;
 
   const { type, payload } = getNotificationAction(tap.notification);
-  // The app downloads no files yet, so a notification about one finds nothing to open.
   if (type === deeplinkNotificationAction) await openPortalPage(readUrl(payload), actor);
+  if (type === localDownloadNotificationAction) openDownload(payload);
+}
+
+/** The list knows where the file is. Of a download that is gone, it knows nothing. */
+function openDownload(payload: unknown) {
+  const { id } = Object(payload) as { id?: unknown };
+  const { downloads } = rootStore.fileDownloadCollectionStore;
+  void downloads.find((download) => download.id === id)?.open();
 }
 
 const readUrl = (payload: unknown): string | undefined => {

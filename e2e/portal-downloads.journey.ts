@@ -1,0 +1,214 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { journey, logIn } from './journey.ts';
+import { givePhone, happens } from './phone.ts';
+
+const resident = 'Web portal';
+
+const portalOf = (page: Page) => page.frameLocator('iframe[title=Home]');
+const isOpen = (page: Page) =>
+  portalOf(page).getByRole('heading', { name: 'What can we do for you?' }).waitFor();
+const inPortal = (page: Page, name: string) => portalOf(page).getByRole('button', { name });
+
+const sheet = (page: Page) => page.getByRole('region', { name: 'Downloads' });
+const press = (page: Page, name: string) => sheet(page).getByRole('button', { name }).click();
+const isGone = (page: Page) => sheet(page).waitFor({ state: 'detached' });
+
+const download = (page: Page, sandbox: TestSandbox, document: string) =>
+  happens(page, 'phone:download', `${sandbox.url}/documents/${document}`);
+
+const loseSession = (page: Page, session: string) =>
+  page.evaluate((cookie) => void (document.cookie = cookie), `_residesk_app_session=${session}`);
+
+const requestsFor = async (sandbox: TestSandbox, path: string) =>
+  (await sandbox.requests()).filter(
+    (request) => request.path === path && request.method !== 'OPTIONS',
+  );
+
+/** The names of all that lies in the app's folder for downloads. */
+const filesKept = (page: Page): Promise<string[]> =>
+  page.evaluate(async () => {
+    const list = async (folder: FileSystemDirectoryHandle): Promise<string[]> => {
+      const names: string[] = [];
+      for await (const entry of folder.values()) {
+        names.push(...(entry instanceof FileSystemFileHandle ? [entry.name] : await list(entry)));
+      }
+      return names;
+    };
+    return list(await navigator.storage.getDirectory());
+  });
+
+async function openFile(page: Page, press: () => Promise<void>) {
+  const [viewer] = await Promise.all([page.context().waitForEvent('page'), press()]);
+  return viewer;
+}
+
+journey('a document is downloaded, looked at, and gone', async ({ page, sandbox, openAs }) => {
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByText('Lease-2027.txt').waitFor();
+  // The page below stays usable.
+  await portalOf(page).getByLabel('What needs repair?').fill('The tap drips');
+
+  const viewer = await openFile(page, () => press(page, 'Open'));
+  await viewer.getByText('You may live here.').waitFor();
+  assert.deepEqual(await filesKept(page), ['Lease-2027.txt']);
+  await viewer.close();
+  await isGone(page);
+  assert.deepEqual(await filesKept(page), []);
+  assert.equal((await requestsFor(sandbox, '/oauth/login')).length, 0);
+});
+
+journey('a stale session is renewed, for the home that the page shows', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs(resident);
+  await isOpen(page);
+  await inPortal(page, 'Other home').click();
+  await loseSession(page, 'stale');
+  await download(page, sandbox, 'receipt');
+  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  const paths = (await sandbox.requests())
+    .filter(({ method, path }) => method !== 'OPTIONS' && /documents|login|units/.test(path))
+    .map(({ method, path }) => `${method} ${path}`);
+  assert.deepEqual(paths, [
+    'GET /documents/receipt',
+    'POST /oauth/login',
+    'PATCH /units/2',
+    'GET /documents/receipt',
+  ]);
+
+  // A page may name any address; the session goes to none but the portal's.
+  const foreign: string[] = [];
+  await page.context().route('https://elsewhere.example/**', (route) => {
+    foreign.push(route.request().url());
+    return route.abort();
+  });
+  const unitUrl = 'https://elsewhere.example/units/2';
+  await portalOf(page)
+    .locator('body')
+    .evaluate(
+      (_body, action) => {
+        const { ReactNativeWebView } = window as unknown as {
+          ReactNativeWebView: { postMessage: (text: string) => void };
+        };
+        ReactNativeWebView.postMessage(JSON.stringify(action));
+      },
+      { type: 'SWITCH_UNIT', payload: { unitUrl } },
+    );
+  await loseSession(page, 'stale');
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
+  assert.deepEqual(foreign, []);
+});
+
+journey('downloads fail, are started anew and cancelled, each by itself', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'plan');
+  await sheet(page).getByText('This file is not supported on mobile.').waitFor();
+  await press(page, 'Cancel');
+  await isGone(page);
+
+  await page.context().setOffline(true);
+  await download(page, sandbox, 'house-rules');
+  await sheet(page).getByText('The server is unavailable.').waitFor();
+  await page.context().setOffline(false);
+  await sheet(page).getByRole('button', { name: 'Retry' }).dblclick();
+  await sheet(page).getByText('House rules.txt').waitFor();
+  await download(page, sandbox, 'statement');
+  await sheet(page).getByText('Statement.csv').waitFor();
+  await sheet(page).getByRole('button', { name: 'Cancel' }).nth(1).click();
+  await sheet(page).getByText('Statement.csv').waitFor({ state: 'detached' });
+  await press(page, 'Cancel');
+  await isGone(page);
+  // What still comes changes nothing, and leaves nothing.
+  await page.waitForTimeout(500);
+  assert.equal(await sheet(page).count(), 0);
+  assert.deepEqual(await filesKept(page), []);
+  assert.equal((await requestsFor(sandbox, '/documents/house-rules')).length, 1);
+});
+
+journey('a server that stays silent fails the download', async ({ page, sandbox, openAs }) => {
+  await page.clock.install();
+  await openAs(resident);
+  await isOpen(page);
+  await sandbox.answer({ field: '/documents/lease', delay: 120_000 });
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByText('Download starting...').waitFor();
+  await page.clock.runFor(31_000);
+  await sheet(page).getByText('The server is unavailable.').waitFor();
+});
+
+journey('a file that comes while the app is away is opened from its notification', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await givePhone(page, { pushToken: 'token-1' });
+  await openAs(resident);
+  await isOpen(page);
+  await setAway(page, true);
+  await download(page, sandbox, 'lease');
+  const notification = page.getByText('Lease-2027.txt downloaded');
+  await notification.waitFor();
+  await setAway(page, false);
+  const viewer = await openFile(page, () => notification.click());
+  await viewer.getByText('You may live here.').waitFor();
+  await viewer.close();
+  await isGone(page);
+});
+
+/** A phone tells the app that another one is in front. */
+const setAway = (page: Page, isAway: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isAway ? 'hidden' : 'visible',
+  );
+
+journey("a file that the phone can't show says so", async ({ page, sandbox, openAs }) => {
+  await givePhone(page, { hasNoViewerFor: ['.txt'] });
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'lease');
+  await press(page, 'Open');
+  await sheet(page).getByText('This file is not supported on mobile.').waitFor();
+});
+
+journey('whoever signs out is asked first, and the next one finds nothing', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  await download(page, sandbox, 'house-rules');
+  await sheet(page).getByText('House rules.txt').waitFor();
+  await inPortal(page, 'Sign out').dblclick();
+  const question = page.getByRole('alertdialog', { name: 'Are you sure?' });
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  assert.equal(await question.count(), 0);
+  await sheet(page).getByText('House rules.txt').waitFor();
+
+  await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
+  // Nothing is on its way any more, so nobody is asked.
+  await inPortal(page, 'Sign out').click();
+  await logIn(page, 'Every kind of home');
+  await page.getByRole('button', { name: 'Log in' }).waitFor({ state: 'detached' });
+  await page.waitForTimeout(300);
+  assert.deepEqual(await filesKept(page), []);
+});
+
+journey('what an earlier run has left is removed', async ({ page, sandbox, openAs }) => {
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  await page.reload();
+  await isOpen(page);
+  assert.equal(await sheet(page).count(), 0);
+  await download(page, sandbox, 'receipt');
+  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  assert.equal((await filesKept(page)).length, 1);
+});

@@ -1,0 +1,115 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { Button, Icon, PressableSurface, Progress, Text } from 'design-system';
+import { AuthContext } from '@/shared/session/auth-context';
+import { useStores } from '../store/use-stores';
+import type { FileDownloadState } from './file-download-state';
+import { transferErrorKind } from './transfer-errors';
+
+type OfDownload = { download: FileDownloadState };
+
+/** A row for each download: what it is, and what one can do about it. */
+export const DownloadProgress = ({ downloads }: { downloads: FileDownloadState[] }) =>
+  downloads.map((download, place) => (
+    <View key={download.id} style={[styles.row, place > 0 && styles.line]}>
+      <Information download={download} />
+      <View style={styles.actions}>
+        <Actions download={download} />
+      </View>
+    </View>
+  ));
+
+function Information({ download }: OfDownload) {
+  const { t } = useTranslation('residesk', { keyPrefix: 'fileTransfer' });
+  const name = useStores(() => download.description);
+  const error = useStores(() => download.error);
+  return (
+    <View style={styles.information}>
+      <Icon name="download" color="onSurfaceVariant" />
+      <View style={styles.texts}>
+        {(name || !error) && (
+          <Text type="body-medium" numberOfLines={2}>
+            {name || t('downloader.status.starting.title')}
+          </Text>
+        )}
+        {Boolean(error) && (
+          <Text type="body-medium" color="error" role="alert">
+            {t(`errors.${transferErrorKind(error)}.body`)}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Actions({ download }: OfDownload) {
+  const { t } = useTranslation('residesk', { keyPrefix: 'labels' });
+  const actor = AuthContext.useActorRef();
+  const isError = useStores(() => download.isError);
+  const isReady = useStores(() => download.completedDownloadInfo !== null);
+  if (isError) {
+    return (
+      <>
+        <Button
+          type="text"
+          text={t('retry')}
+          onPress={() => download.retry(actor)}
+          trackingId="download-progress-retry"
+        />
+        <Button
+          type="text"
+          text={t('cancel')}
+          onPress={download.cancel}
+          trackingId="download-progress-cancel"
+        />
+      </>
+    );
+  }
+  if (!isReady) return <Ring download={download} />;
+  return (
+    <Button
+      type="text"
+      text={t('open')}
+      onPress={() => void download.open()}
+      trackingId="download-progress-open"
+    />
+  );
+}
+
+/** From the first bytes on, a press on it cancels the download. */
+function Ring({ download }: OfDownload) {
+  const { t } = useTranslation('residesk');
+  const progress = useStores(() => download.progress);
+  const ring = (
+    <Progress
+      type="circular"
+      progress={progress}
+      radius={16}
+      aria-label={t('fileTransfer.downloader.status.inProgress.title')}
+    />
+  );
+  if (progress === 0) return <View style={styles.ring}>{ring}</View>;
+  return (
+    <PressableSurface aria-label={t('labels.cancel')} onPress={download.cancel} style={styles.ring}>
+      {ring}
+      <Icon name="close" size={12} color="onSurfaceVariant" style={styles.cross} />
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing.sm,
+    paddingVertical: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.md,
+  },
+  line: { borderTopWidth: 1, borderTopColor: theme.colors.outlineVariant },
+  information: { flex: 2, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  texts: { flex: 1 },
+  actions: { flex: 1, alignItems: 'flex-end' },
+  ring: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
+  cross: { position: 'absolute' },
+}));

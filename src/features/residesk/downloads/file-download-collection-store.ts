@@ -1,0 +1,75 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { authActor } from '@/shared/session/auth-actor';
+import type { AuthActor } from '@/shared/session/auth-types';
+import { onHomeChange } from '@/shared/session/on-home-change';
+import { currentUnitSelector } from '@/shared/session/selectors';
+import { getUserIdFromToken } from '@/shared/session/tokens';
+import type { AppState } from '../store/app-state';
+import { FileDownloadState } from './file-download-state';
+
+/** The files that the resident downloads from the portal, in the order in which they began. */
+export class FileDownloadCollectionStore {
+  downloads: FileDownloadState[] = [];
+  /** The home that the portal's page shows, if the resident has chosen another one there. */
+  selectedUnitUrl: string | null = null;
+
+  constructor(private readonly root: { appState: AppState }) {
+    makeAutoObservable<this, 'root'>(
+      this,
+      { root: false, downloads: observableRef },
+      { autoBind: true },
+    );
+    onHomeChange(() => this.setSelectedUnitUrl(null));
+    onOtherResident(this.forget);
+  }
+
+  get isTransferring(): boolean {
+    return this.downloads.some(({ isTransferring }) => isTransferring);
+  }
+
+  /** Downloads the file behind an address of the portal. Settles when that has ended, however it did. */
+  createTransfer(transferUrl: string, actor: AuthActor): Promise<void> {
+    const download = new FileDownloadState(
+      {
+        transferUrl,
+        vhostUrl: currentUnitSelector(actor.getSnapshot())?.vhostUrl,
+        selectedUnitUrl: this.selectedUnitUrl,
+      },
+      { appState: this.root.appState, remove: this.removeTransfer },
+    );
+    this.downloads = [...this.downloads, download];
+    return download.initiateTransfer(actor);
+  }
+
+  removeTransfer(download: FileDownloadState) {
+    download.resetTransfer();
+    this.downloads = this.downloads.filter((other) => other !== download);
+  }
+
+  /** Every one of them, and all that they have brought. */
+  cancel() {
+    this.downloads.forEach(this.removeTransfer);
+  }
+
+  setSelectedUnitUrl(url: string | null) {
+    this.selectedUnitUrl = url;
+  }
+
+  private forget() {
+    this.cancel();
+    this.selectedUnitUrl = null;
+  }
+}
+
+/** Calls back when somebody signs in who isn't the last one that was. */
+function onOtherResident(forget: () => void) {
+  const residentIn = ({ context }: ReturnType<AuthActor['getSnapshot']>) =>
+    context.keycloakTokens && getUserIdFromToken(context.keycloakTokens.idToken);
+  let known = residentIn(authActor.getSnapshot());
+  authActor.subscribe((snapshot) => {
+    const resident = residentIn(snapshot);
+    if (!resident || resident === known) return;
+    if (known) forget();
+    known = resident;
+  });
+}

@@ -1,0 +1,81 @@
+import { Datadog } from '@/shared/monitoring/datadog';
+import { getCookies } from '@/shared/platform/page-cookies';
+import { getBaseUri, SESSION_COOKIE_NAME, type InternalVhost } from '../portal/portal-hosts';
+import { isPortalPage } from '../portal/portal-pages';
+import type { Attempt } from './attempt';
+import { AuthenticationError } from './transfer-errors';
+import { withoutCredentials } from './without-credentials';
+
+/** Whether the phone holds a session of the portal. It may be a stale one. */
+export async function hasPortalSession(vhost: InternalVhost): Promise<boolean> {
+  try {
+    const cookies = await getCookies(getBaseUri(vhost));
+    return cookies.split(/; */).some((cookie) => cookie.startsWith(`${SESSION_COOKIE_NAME}=`));
+  } catch {
+    const message = 'Transfer: Could not get native cookies';
+    Datadog.logError(message, { error: new Error(message) });
+    return false;
+  }
+}
+
+type SignIn = {
+  vhost: InternalVhost;
+  accessToken: string;
+  /** The home that the portal's page shows, where it isn't the one that a new session begins with. */
+  selectedUnitUrl: string | null;
+  attempt: Attempt;
+};
+
+/** Gets a new session of the portal. The cookie that it brings serves the downloads, too. */
+export async function oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt }: SignIn) {
+  try {
+    await send(`${getBaseUri(vhost)}/oauth/login`, attempt, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${accessToken}`, 'X-Requested-By': 'api' },
+    });
+    // The address comes from a page: the session goes nowhere but to the portal.
+    if (selectedUnitUrl && isPortalPage(selectedUnitUrl, vhost)) {
+      await send(selectedUnitUrl, attempt, {
+        method: 'PATCH',
+        redirect: 'error',
+        headers: { Accept: 'application/json', 'X-Requested-By': 'api' },
+      });
+    }
+  } catch (error) {
+    const message = 'Transfer: Could not authenticate';
+    if (!attempt.isGivenUp) sendHttpErrorToDatadog(message, error);
+    throw new AuthenticationError(message);
+  }
+}
+
+type PortalRequest = { method: string; headers: Record<string, string>; redirect?: 'error' };
+
+/** The portal has answered, and refuses. */
+class RefusedRequest extends Error {
+  constructor(readonly metadata: { request: object; response: object }) {
+    super('The portal refuses a request');
+  }
+}
+
+async function send(url: string, attempt: Attempt, request: PortalRequest) {
+  const { signal } = attempt;
+  const answer = await fetch(url, { ...request, signal, credentials: 'include' });
+  attempt.hear();
+  if (answer.ok) return;
+  throw new RefusedRequest({
+    request: { method: request.method, url, headers: withoutCredentials(request.headers) },
+    response: {
+      status: answer.status,
+      statusText: answer.statusText,
+      headers: withoutCredentials(Object.fromEntries(answer.headers)),
+    },
+  });
+}
+
+function sendHttpErrorToDatadog(message: string, error: unknown) {
+  if (error instanceof RefusedRequest) {
+    Datadog.logError(message, { error: new Error(message), metadata: error.metadata });
+  } else {
+    Datadog.logWarn('Transfer: Network error', { error });
+  }
+}

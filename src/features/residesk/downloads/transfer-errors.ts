@@ -1,0 +1,37 @@
+/** What monitoring is told of a server's answer. */
+type Metadata = { network: { headers: Record<string, string>; statusCode?: number } };
+
+class FailedStep extends Error {
+  constructor(
+    message: string,
+    readonly metadata?: Metadata,
+  ) {
+    super(message);
+  }
+}
+
+/** The portal doesn't let the resident in. */
+export class AuthenticationError extends FailedStep {
+  override name = 'AuthenticationError' as const;
+}
+/** The server brings no file. */
+export class TransferError extends FailedStep {
+  override name = 'TransferError' as const;
+}
+/** The phone doesn't take the file. */
+export class FileSystemError extends FailedStep {
+  override name = 'FileSystemError' as const;
+}
+/** Nobody knows what kind of file it is, or how to show it. */
+export class UnsupportedFileError extends FailedStep {
+  override name = 'UnsupportedFileError' as const;
+}
+
+/** Under which key the texts say what has happened. */
+export const transferErrorKind = (error: unknown) =>
+  error instanceof AuthenticationError ||
+  error instanceof TransferError ||
+  error instanceof FileSystemError ||
+  error instanceof UnsupportedFileError
+    ? error.name
+    : 'default';

@@ -1,0 +1,124 @@
+import { randomUUID } from 'expo-crypto';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { downloadFile, makeFolder, moveFile } from '@/shared/platform/phone-files';
+import type { InternalVhost } from '../portal/portal-hosts';
+import type { Attempt } from './attempt';
+import { computeFilename } from './compute-filename';
+import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
+import { hasPortalSession, oauthLogin } from './portal-sign-in';
+import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
+import { withoutCredentials } from './without-credentials';
+
+/** A download as its transfer sees it. */
+export type TransferRecord = {
+  readonly transferUrl: string;
+  readonly selectedUnitUrl: string | null;
+  setFileNamespace: (folder: string) => void;
+  setDescription: (fileName: string) => void;
+  setProgress: (fraction: number) => void;
+};
+
+export type TransferredFile = { filePath: string; fileName: string };
+
+type Transfer = {
+  vhost: InternalVhost;
+  accessToken: string;
+  file: TransferRecord;
+  attempt: Attempt;
+};
+
+/**
+ * Brings a file of the portal with the session that the phone holds. Where there is none, or it is stale,
+ * the app signs in first.
+ */
+export async function transferFile({ vhost, accessToken, file, attempt }: Transfer) {
+  await removeEarlierDownloads();
+  if (await hasPortalSession(vhost)) {
+    try {
+      return await download(file, attempt);
+    } catch (error) {
+      if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
+    }
+  }
+  const { selectedUnitUrl } = file;
+  await oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt });
+  return download(file, attempt).catch((error) => {
+    throw reported(error, attempt);
+  });
+}
+
+function reported(error: unknown, { isGivenUp }: Attempt) {
+  const { metadata } = error as { metadata?: object };
+  if (!isGivenUp) Datadog.addError(error, { metadata });
+  return error;
+}
+
+async function download(file: TransferRecord, attempt: Attempt): Promise<TransferredFile> {
+  if (attempt.isOver) throw new TransferError('Downloader: Download was not successful');
+  const folder = `${downloadsFolder()}/${randomUUID()}`;
+  file.setFileNamespace(folder);
+  try {
+    await onDisk('mkdir', makeFolder(folder));
+    const unnamed = randomUUID();
+    const fileName = await bring(file, attempt, { path: `${folder}/${unnamed}`, unnamed });
+    const filePath = `${folder}/${fileName}`;
+    await onDisk('moveFile', moveFile(`${folder}/${unnamed}`, filePath));
+    return { filePath, fileName };
+  } catch (error) {
+    void removePath(folder);
+    throw error;
+  }
+}
+
+const onDisk = (step: string, work: Promise<void>) =>
+  work.catch((error: Error) => {
+    throw new FileSystemError(`Transfer: Could not ${step}: ${error.message}`);
+  });
+
+/** Without a known length, the ring shows this much: enough to say that bytes come. */
+const SOME_PROGRESS = 0.1;
+
+/** Downloads the file to the path, and gives the name that it should have. */
+async function bring(
+  file: TransferRecord,
+  attempt: Attempt,
+  { path, unnamed }: { path: string; unnamed: string },
+): Promise<string> {
+  let headers: Record<string, string> = {};
+  let fileName = '';
+  const network = () => ({ headers: withoutCredentials(headers) });
+
+  const { status } = await downloadFile({
+    url: file.transferUrl,
+    path,
+    headers: { 'X-Requested-By': 'api' },
+    signal: attempt.signal,
+    onHeaders: (received) => {
+      if (attempt.isOver) return;
+      attempt.hear();
+      headers = Object.fromEntries(
+        Object.entries(received).map(([name, value]) => [name.toLowerCase(), value]),
+      );
+      fileName = computeFilename(headers, unnamed);
+      file.setDescription(fileName);
+    },
+    onProgress: (written, total) => {
+      if (attempt.isOver) return;
+      attempt.hear();
+      file.setProgress(total > 0 ? written / total : SOME_PROGRESS);
+    },
+  }).catch(() => {
+    const message = 'Downloader: Download was not successful';
+    throw new TransferError(message, { network: network() });
+  });
+
+  const answer = { network: { ...network(), statusCode: status } };
+  if (status < 200 || status >= 300) {
+    throw new TransferError('Downloader: Status was not successful', answer);
+  }
+  if (!headers['content-disposition'] || !headers['content-type']) {
+    throw new TransferError('Downloader: Response was not a download', answer);
+  }
+  if (!fileName) throw new UnsupportedFileError('Downloader: Could not compute filename', answer);
+  return fileName;
+}

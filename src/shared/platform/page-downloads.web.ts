@@ -1,0 +1,4 @@
+import { onPhoneEvent } from './browser-phone';
+
+export const onPageDownload = (listener: (url: string) => void): (() => void) =>
+  onPhoneEvent('phone:download', listener);

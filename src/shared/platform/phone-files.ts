@@ -1,0 +1,86 @@
+import {
+  cacheDirectory,
+  createDownloadResumable,
+  deleteAsync,
+  getContentUriAsync,
+  makeDirectoryAsync,
+  moveAsync,
+} from 'expo-file-system/legacy';
+import { startActivityAsync } from 'expo-intent-launcher';
+import { AppState } from 'react-native';
+import { getCookies } from './page-cookies';
+import type { Download, DownloadAnswer } from './phone-files-service';
+
+/** For files that nobody keeps: the system may empty it. */
+export const temporaryFolder = (): string => (cacheDirectory ?? '').replace(/\/$/, '');
+
+export const makeFolder = (path: string): Promise<void> =>
+  makeDirectoryAsync(path, { intermediates: true });
+
+export const moveFile = (from: string, to: string): Promise<void> => moveAsync({ from, to });
+
+/** A file, or a folder with all that is in it. What isn't there is no failure. */
+export const removeFile = (path: string): Promise<void> => deleteAsync(path, { idempotent: true });
+
+/** Brings a file straight to the disk, also while the app is in the background. */
+export async function downloadFile({
+  url,
+  path,
+  headers,
+  signal,
+  onHeaders,
+  onProgress,
+}: Download): Promise<DownloadAnswer> {
+  // The system's downloads don't know the cookies of web pages.
+  const cookies = await getCookies(url);
+  const task = createDownloadResumable(
+    url,
+    path,
+    { headers: { ...headers, ...(cookies && { Cookie: cookies }) } },
+    ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
+      onProgress(totalBytesWritten, totalBytesExpectedToWrite),
+  );
+  const cancel = () => void task.cancelAsync().catch(() => {});
+  signal.addEventListener('abort', cancel);
+  try {
+    const answer = signal.aborted ? undefined : await task.downloadAsync();
+    if (!answer) throw new Error('The download was cancelled');
+    onHeaders(answer.headers);
+    return { status: answer.status };
+  } finally {
+    signal.removeEventListener('abort', cancel);
+  }
+}
+
+const GRANT_READ_PERMISSION = 1;
+
+/**
+ * Shows a file in the phone's viewer for it, and settles when the resident is back in the app: some
+ * viewers report their end as soon as they open. Fails where the phone has no viewer.
+ */
+export async function viewFile(path: string): Promise<void> {
+  // After a tap on a notification, the app itself is still on its way to the front.
+  if (AppState.currentState !== 'active') await nextTimeInFront().promise;
+  const data = await getContentUriAsync(path);
+  const back = nextTimeInFront();
+  try {
+    await startActivityAsync('android.intent.action.VIEW', { data, flags: GRANT_READ_PERMISSION });
+  } catch (error) {
+    back.stop();
+    throw error;
+  }
+  await back.promise;
+}
+
+function nextTimeInFront() {
+  let stop = () => {};
+  const promise = new Promise<void>((resolve) => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      stop();
+      resolve();
+    });
+    stop = () => subscription.remove();
+  });
+  return { promise, stop: () => stop() };
+}
