@@ -9,7 +9,7 @@ import type { Removal } from './removal';
 
 type SheetButton = Pick<ButtonProps, 'text' | 'type' | 'style'> & { trackingId: string };
 
-type RemovalSheetProps = {
+export type RemovalSheetProps = {
   title: string;
   titleTestID?: string;
   sending: Sending<Removal, unknown>;

@@ -1,14 +1,13 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { Money } from '@/shared/money/money';
 import { ordinalDayOfTheMonth, readDay, writeMonthDayYear } from '../day-texts';
 import type { Removal } from '../removal/removal';
-import { RemovalSheet } from '../removal/removal-sheet';
 import { computeFeeAmount, computeTotalAmount, feeWaived } from '../upcoming/fee-rules';
 import type { UpcomingAutopayment } from '../upcoming/upcoming-payments';
 import { deleteAutoPayment } from './cancellation';
-import { Amount, BoldLine, Details, useGetCancellationErrorText } from './payment-details';
+import { CancellationSheet } from './cancellation-sheet';
+import { Amount, BoldLine, Details } from './payment-details';
 import { getPaymentMethodLabel } from './payment-method-label';
 
 type ManageAutoPaymentProps = {
@@ -26,30 +25,19 @@ function writeFee({ amt, feeRate }: UpcomingAutopayment): string {
 
 export function ManageAutoPayment({ payment, ...sheet }: ManageAutoPaymentProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments.detailsSheet' });
-  const getErrorText = useGetCancellationErrorText();
   const { amt, feeRate, nextPostDates, lastPaidDate } = payment;
   const nextDay = readDay(nextPostDates[0]);
   const nextDates = nextPostDates.map(writeMonthDayYear).filter((date) => date !== undefined);
   const lastPaid = writeMonthDayYear(lastPaidDate);
   return (
-    <RemovalSheet
+    <CancellationSheet
       {...sheet}
       title={t('deleteAutopay')}
       titleTestID="manage-autopay-header"
       sending={deleteAutoPayment}
-      getErrorText={getErrorText}
-      closeButton={{
-        text: t('closeButton'),
-        type: 'outlined',
-        trackingId: 'manage-auto-payment-close-button',
-        style: styles.close,
-      }}
-      removeButton={{
-        text: t('deletePaymentButton'),
-        type: 'filled-destructive',
-        trackingId: 'manage-auto-payment-delete-button',
-        style: styles.remove,
-      }}
+      cancelText={t('deletePaymentButton')}
+      cancelTrackingId="manage-auto-payment-delete-button"
+      closeTrackingId="manage-auto-payment-close-button"
     >
       <Amount testID="manage-autopay-amount">
         {amt ? computeTotalAmount(amt, feeRate).format() : t('autopayFullAmount')}
@@ -85,8 +73,6 @@ export function ManageAutoPayment({ payment, ...sheet }: ManageAutoPaymentProps)
           />
         ))}
       </Details>
-    </RemovalSheet>
+    </CancellationSheet>
   );
 }
-
-const styles = StyleSheet.create({ close: { flex: 1 }, remove: { flex: 2 } });

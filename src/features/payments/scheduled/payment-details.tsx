@@ -1,10 +1,8 @@
-import type { CombinedError } from '@urql/core';
 import { Icon, Text, type IconName, type TextProps } from 'design-system';
 import type { ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { ProblemError } from '@/shared/api/read-answer';
 
 // What the sheets of both kinds of scheduled payments are made of.
 
@@ -40,16 +38,6 @@ export function BoldLine({ i18nKey, value, testID }: BoldLineProps) {
       />
     </Text>
   );
-}
-
-/** Why a payment is still scheduled. */
-export function useGetCancellationErrorText() {
-  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
-  return (error: Error) => {
-    if (error instanceof ProblemError) return error.problem.message ?? t('message');
-    const isLost = Boolean((error as Partial<CombinedError>).networkError);
-    return isLost ? t('message') : 'An unexpected error occurred';
-  };
 }
 
 const styles = StyleSheet.create((theme) => ({
