@@ -113,8 +113,8 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
 
 journey('A payment is called off in its own home', async ({ page, sandbox, openAs }) => {
   const [first, second] = ['residency-every-kind-current', 'residency-every-kind-next'];
-  const payment = (amount: string) => ({
-    payment: {
+  const payment = (id: string, amount: string) => ({
+    [id]: {
       amount,
       fee: '0.00',
       scheduledTransactionDate: '2099-05-01',
@@ -124,12 +124,12 @@ journey('A payment is called off in its own home', async ({ page, sandbox, openA
   await sandbox.patchState('Every kind of home', {
     units: { 'unit-every-kind-next': { category: 'Hearthlane' } },
     books: {
-      [first]: { scheduledPayments: payment('11.00') },
+      [first]: { scheduledPayments: payment('of-first', '11.00') },
       [second]: {
         paymentsEnabled: true,
         mustPayBalanceInFull: false,
         credit: '0.00',
-        scheduledPayments: payment('22.00'),
+        scheduledPayments: payment('of-second', '22.00'),
       },
     },
   });
@@ -149,7 +149,7 @@ journey('A payment is called off in its own home', async ({ page, sandbox, openA
   assert(await sheet(page, 'Cancel scheduled payment?').isVisible());
   await closeSheet(page);
   await row(page, '$22.00').waitFor();
-  assert.deepEqual(await removals(sandbox), [{ input: { id: 'payment', residencyId: first } }]);
+  assert.deepEqual(await removals(sandbox), [{ input: { id: 'of-first', residencyId: first } }]);
   await go('current');
   await card(page).getByText('Nothing to show here!').waitFor();
 });

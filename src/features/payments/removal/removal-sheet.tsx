@@ -2,6 +2,7 @@ import { ActionSheet, Button, Text, type ButtonProps } from 'design-system';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useComeIntoSight } from '@/shared/forms/form-failure';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { HomeErrorCard } from '../home-error-card';
@@ -51,12 +52,24 @@ export function RemovalSheet({
         </View>
       }
     >
-      {failure && <HomeErrorCard errorText={getErrorText(failure)} />}
+      <RemovalFailure text={failure && getErrorText(failure)} />
       <Text type="headline-small" role="heading" testID={titleTestID}>
         {title}
       </Text>
       {children}
     </ActionSheet>
+  );
+}
+
+/** Stands at the top, and comes into sight for whoever has scrolled down. */
+function RemovalFailure({ text }: { text?: string }) {
+  const card = useComeIntoSight(text);
+  return (
+    text && (
+      <View ref={card}>
+        <HomeErrorCard errorText={text} />
+      </View>
+    )
   );
 }
 
