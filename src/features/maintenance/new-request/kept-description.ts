@@ -1,10 +1,11 @@
 import type { Client } from '@urql/core';
-import { lookAfter, remove } from '@/shared/outbox/outbox';
+import { lookAfter, remove, type Parcel } from '@/shared/outbox/outbox';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import {
   findSent,
   requestSending,
   scopeOf,
+  settled,
   type CreatedRequest,
   type Owner,
 } from './request-sending';
@@ -18,21 +19,24 @@ export const keepDescription = (owner: Owner, description: string) =>
 const readDescription = (owner: Owner) => ResidentStorer.getItem(keyOf(owner)) ?? '';
 
 export const hasKeptDescription = (owner: Owner) => readDescription(owner) !== '';
+export const isKept = (owner: Owner, description: string) => readDescription(owner) === description;
+
+/** As far as the server can tell. */
+export const isUnsent = ({ status, doubt, isMissing }: Parcel) =>
+  status === 'failed' && (doubt === undefined || isMissing === true);
 
 /** Its end is known and told. */
 export function forgetRequest(owner: Owner, description: string) {
   const sent = findSent(owner, description);
   if (sent) remove(sent.id);
-  if (readDescription(owner) === description) ResidentStorer.removeItem(keyOf(owner));
+  if (isKept(owner, description)) ResidentStorer.removeItem(keyOf(owner));
 }
 
 /** The resident closes the intake. What may have been sent is followed on. */
 export function giveUpUnsent(owner: Owner) {
   const description = readDescription(owner);
   const sent = findSent(owner, description);
-  const isUnsent =
-    !sent || (sent.status === 'failed' && (sent.doubt === undefined || sent.isMissing));
-  if (isUnsent) forgetRequest(owner, description);
+  if (!sent || isUnsent(sent)) forgetRequest(owner, description);
 }
 
 /** What became of the last intake, when the app ended it or its sending failed after it was closed. */
@@ -41,13 +45,13 @@ export async function findUnfinished(
   client: Client,
 ): Promise<{ description: string; created?: CreatedRequest }> {
   const description = readDescription(owner);
-  const scope = scopeOf(owner, description);
-  await lookAfter(requestSending, scope, { client, residencyId: owner.residencyId });
-  const sent = findSent(owner, description);
-  if (sent?.status === 'arrived') {
-    forgetRequest(owner, description);
-    return { description: '', created: sent.answer as CreatedRequest };
-  }
-  // On its way it is no draft.
-  return { description: sent?.status === 'sending' ? '' : description };
+  const last = findSent(owner, description);
+  // This run of the app is still sending it: it is no draft.
+  if (last?.status === 'sending' && last.sender) return { description: '' };
+  const { residencyId } = owner;
+  await lookAfter(requestSending, scopeOf(owner, description), { client, residencyId });
+  const sent = await settled(owner, description);
+  if (sent?.status !== 'arrived') return { description };
+  forgetRequest(owner, description);
+  return { description: '', created: sent.answer as CreatedRequest };
 }

@@ -1,4 +1,3 @@
-import { timeFormatter } from '@/shared/localization/date-formatters';
 import type { Chat } from './chat';
 
 /** A pause that long begins a new group. */
@@ -17,6 +16,6 @@ export function getMessageGrouping({ chat, prevChat, nextChat }: Neighbours) {
   return {
     received: chat.from.type === 'external',
     senderLabel: areGrouped(prevChat, chat) ? undefined : chat.from.label,
-    formattedTime: areGrouped(chat, nextChat) ? '' : timeFormatter(new Date(chat.timestamp)),
+    isGroupedWithNext: areGrouped(chat, nextChat),
   };
 }

@@ -3,6 +3,8 @@ import { memo, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { timeFormatter } from '@/shared/localization/date-formatters';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { Chat, resident, type Interaction } from './chat';
 import { getMessageGrouping } from './message-grouping';
 import { PreferredTimeSelectionWidget } from './widgets/preferred-time-selection-widget';
@@ -47,7 +49,9 @@ export const Message = memo(function Message({
   shouldAnimate,
   onSubmission,
 }: MessageProps) {
-  const { received, senderLabel, formattedTime } = getMessageGrouping({ chat, prevChat, nextChat });
+  const writeTime = useFormatter(timeFormatter);
+  const grouping = getMessageGrouping({ chat, prevChat, nextChat });
+  const { received, senderLabel, isGroupedWithNext } = grouping;
   const [isNew] = useState(() => Date.now() - chat.timestamp < NEW_MS);
   const [interaction] = chat.interactions;
   const Widget = interaction && widgets[interaction.type];
@@ -62,7 +66,7 @@ export const Message = memo(function Message({
           messageRole={received ? 'pm' : 'user'}
           senderLabel={senderLabel}
           spokenSender={chat.from.label}
-          timestamp={formattedTime}
+          timestamp={isGroupedWithNext ? '' : writeTime(new Date(chat.timestamp))}
           testID={received ? undefined : 'chat-message-sent-from-me'}
         >
           {chat.message}

@@ -90,39 +90,44 @@ export const findSent = (owner: Owner, description: string) =>
     .getState()
     .parcels.find(({ scope }) => scope === scopeOf(owner, description));
 
-/**
- * Sends a request, once for its description, and settles when it is known what became of it. It goes on
- * without whoever waits here: then the lists say how it ended.
- */
-export function sendRequest(
-  request: MaintenanceRequestInput,
-  { userId, client, residencyId }: Api & Owner,
-): Promise<CreatedRequest> {
-  const owner = { userId, residencyId };
-  const scope = scopeOf(owner, request.description);
-  post(
-    requestSending,
-    { id: randomUUID(), scope, content: request, sender: request.flowId },
-    { client, residencyId },
-  );
-  return new Promise((resolve, reject) => {
+/** Waits until it is known what became of it. */
+export const settled = (owner: Owner, description: string) =>
+  new Promise<Parcel | undefined>((resolve) => {
     const check = () => {
-      const parcel = findSent(owner, request.description);
+      const parcel = findSent(owner, description);
       if (parcel?.status === 'sending') return;
       stopFollowing();
-      if (parcel?.status === 'arrived') resolve(parcel.answer as CreatedRequest);
-      else reject(parcel?.error ?? new Error('Given up'));
+      resolve(parcel);
     };
     const stopFollowing = outboxStore().subscribe(check);
     check();
   });
+
+/**
+ * Sends a request, once for its description, and settles when it is known what became of it. It goes on
+ * without whoever waits here: then the lists say how it ended.
+ */
+export async function sendRequest(
+  request: MaintenanceRequestInput,
+  { userId, client, residencyId }: Api & Owner,
+): Promise<CreatedRequest> {
+  const owner = { userId, residencyId };
+  const { description, flowId: sender } = request;
+  const id = randomUUID();
+  awaitEnd({ id });
+  post(
+    requestSending,
+    { id, scope: scopeOf(owner, description), content: request, sender },
+    { client, residencyId },
+  );
+  const parcel = await settled(owner, description);
+  if (parcel?.status === 'arrived') return parcel.answer as CreatedRequest;
+  throw parcel?.error ?? new Error('Given up');
 }
 
-const toldFailures = new Set<string>();
+// A failure is told once, and only by the run of the app in which it came.
+const awaited = new Set<string>();
+export const awaitEnd = ({ id }: Pick<Parcel, 'id'>) => void awaited.add(id);
 
-/** The resident knows that it has failed. */
-export function markAsTold(owner: Owner, description: string) {
-  const parcel = findSent(owner, description);
-  if (parcel?.status === 'failed') toldFailures.add(parcel.id);
-}
-export const isTold = ({ id }: Pick<Parcel, 'id'>) => toldFailures.has(id);
+/** Gives false when the resident knows already. */
+export const tellFailure = ({ id }: Pick<Parcel, 'id'>) => awaited.delete(id);

@@ -7,12 +7,12 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { lookAfter, outboxStore, remove, type Parcel } from '@/shared/outbox/outbox';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { forgetRequest } from './kept-description';
+import { forgetRequest, isKept, isUnsent } from './kept-description';
 import {
-  isTold,
-  markAsTold,
+  awaitEnd,
   requestSending,
   scopeOf,
+  tellFailure,
   type CreatedRequest,
 } from './request-sending';
 
@@ -43,16 +43,16 @@ export function useHearOfRequests({ onArrived, onFailed }: Ends) {
   useFocusEffect(follow);
 
   const hearOf = useEffectEvent((parcel: Parcel) => {
+    const owner = { userId, residencyId };
     const description = parcel.scope.slice(scopes.length);
+    if (parcel.status === 'sending') return awaitEnd(parcel);
     if (parcel.status === 'arrived') {
-      forgetRequest({ userId, residencyId }, description);
-      onArrived(parcel.answer as CreatedRequest);
-    } else if (parcel.status === 'failed') {
-      if (!isTold(parcel)) onFailed();
-      markAsTold({ userId, residencyId }, description);
-      // The description stays: the next intake begins with it.
-      if (parcel.doubt === undefined || parcel.isMissing) remove(parcel.id);
+      forgetRequest(owner, description);
+      return onArrived(parcel.answer as CreatedRequest);
     }
+    if (tellFailure(parcel)) onFailed();
+    // It may still come, until the next intake begins with its description or another one.
+    if (isUnsent(parcel) && !isKept(owner, description)) remove(parcel.id);
   });
   useEffect(() => {
     if (isFocused) for (const parcel of sent) hearOf(parcel);

@@ -5,7 +5,7 @@ import { afterTimeAwake } from '@/shared/api/time-limit';
 import type { Chat } from './chat';
 import { historyMachine, isLocked } from './history-machine';
 import { forgetRequest, giveUpUnsent, keepDescription } from './kept-description';
-import { markAsTold, type Owner } from './request-sending';
+import { findSent, tellFailure, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
 import { SUBMISSION_ERROR } from './submission-error';
 
@@ -39,7 +39,8 @@ export function useIntake(owner: Owner) {
       isKept ||= description !== '';
       if (newMaintenanceRequestId) forgetRequest(owner, description);
       if (!error) return;
-      markAsTold(owner, description);
+      const sent = findSent(owner, description);
+      if (sent) tellFailure(sent);
       setErrorMessage(error);
       // Given again, the last answer before the button brings a new one.
       const lastAnswer = conversation.context.chats.at(-3)!.clone();

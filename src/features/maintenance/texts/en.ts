@@ -48,7 +48,6 @@ export const en = {
     buttonLabel: 'Submit',
     maxCharacters: 'Max 950 characters',
   },
-  corvantaAvatarAriaLabel: 'Corvanta assistant avatar',
   longDateFormat: '{{date, datetime}}',
   requestChat: {
     botName: 'Digital assistant',

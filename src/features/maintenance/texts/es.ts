@@ -51,7 +51,6 @@ export const es: TranslationOf<typeof en> = {
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
   },
-  corvantaAvatarAriaLabel: 'Avatar del asistente de Corvanta',
   longDateFormat: '{{date, datetime}}',
   requestChat: {
     botName: 'Asistente digital',
