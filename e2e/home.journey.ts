@@ -112,7 +112,8 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
 journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
   const { page, openAs } = way;
   await givePhone(page, { link: signedLink });
-  await openAs(resident);
+  // Who is also moving in would find that home otherwise.
+  await openAs('Every kind of home');
   await confirmation(page).waitFor();
   await isAtHome(page);
   await button(page, 'Close').click();

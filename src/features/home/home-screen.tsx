@@ -11,6 +11,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useShowRenewalNotification } from '@/features/documents/renewals/use-show-renewal-notification';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
+import { useChargesAnswer } from '@/features/payments/charges/charges';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
@@ -37,7 +38,8 @@ export function TabOneScreen() {
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
   useShowRenewalNotification(confirm);
 
-  const title = isLoading ? '' : portfolioName || t('navigation.home');
+  // Without a word, but as high as one.
+  const title = isLoading ? '\u00A0' : portfolioName || t('navigation.home');
   const background = replaceAlpha(colors.primaryContainer, 0.5);
   return (
     <>
@@ -81,7 +83,8 @@ export function TabOneScreen() {
 }
 
 function SkeletonLayout() {
-  // Asked for now, the requests are there when their card is.
+  // Asked for now, it is there when the cards are, and nothing has to make room for it.
+  useChargesAnswer();
   useMaintenanceRequests();
   return (
     <LayoutContainer breakpoint="md">

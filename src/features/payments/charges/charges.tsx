@@ -23,16 +23,20 @@ type ChargesConfig = {
   showModalIcon?: boolean;
 };
 
-/** What is owed, and by when. */
-export function Charges({ config = {} }: { config?: ChargesConfig }) {
-  const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
-  const { t: tCommon } = useTranslation('common');
-  const { data, failure } = useAnswer({
+/** What the charges show. Who asks before they are there has them drawn at once. */
+export const useChargesAnswer = () =>
+  useAnswer({
     query: openChargeBalanceCardQuery,
     variables: { residencyId: useResidencyId() },
     asksOnFocus: true,
     inParts: true,
   });
+
+/** What is owed, and by when. */
+export function Charges({ config = {} }: { config?: ChargesConfig }) {
+  const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
+  const { t: tCommon } = useTranslation('common');
+  const { data, failure } = useChargesAnswer();
   const [isOpen, setIsOpen] = useState(false);
   useFocusEffect(useCallback(() => () => setIsOpen(false), []));
 

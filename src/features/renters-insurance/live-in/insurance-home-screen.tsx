@@ -28,7 +28,7 @@ export function InsuranceHomeScreen() {
       StickyFooterComponent={flags?.renters_insurance_tpi && <UploadPolicyButton />}
       testID="ri-home-page"
     >
-      {flags ? <WardellaWidget /> : <LoadingSpinner />}
+      <View style={styles.content}>{flags ? <WardellaWidget /> : <LoadingSpinner />}</View>
     </Page>
   );
 }
@@ -84,6 +84,7 @@ function UploadPolicyButton() {
 }
 
 const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, marginTop: theme.spacing.sm },
   footer: {
     alignItems: 'center',
     padding: theme.spacing.md,
