@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import type { User } from '../seed/session.ts';
 import type { Context } from './context.ts';
+
+const answer = (user: User) => ({
+  __typename: 'User',
+  ...user,
+  fullName: `${user.firstName} ${user.lastName}`,
+});
 
 export const session = {
   units: (_: unknown, { state, origin }: Context) => ({
@@ -11,11 +18,15 @@ export const session = {
     })),
   }),
 
-  user: (_: unknown, { state: { user } }: Context) => ({
-    __typename: 'User',
-    ...user,
-    fullName: `${user.firstName} ${user.lastName}`,
-  }),
+  user: (_: unknown, { state }: Context) => answer(state.user),
+
+  updateUserMigration: (
+    { input }: { input: { hasSeenSplashScreen: boolean } },
+    { state }: Context,
+  ) => {
+    state.user.showMigrationSplashScreen = !input.hasSeenSplashScreen;
+    return answer(state.user);
+  },
 
   loginTokenLinkQuery: (_: unknown, { origin }: Context) => ({
     __typename: 'LoginTokenLink',

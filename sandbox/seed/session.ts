@@ -20,6 +20,8 @@ export type User = {
   phoneNumber?: string;
   /** A new address that the resident has asked for and not yet confirmed. */
   unconfirmedEmail?: string;
+  /** The app introduces its new look to this user. */
+  showMigrationSplashScreen: boolean;
 };
 
 export type Unit = {
@@ -43,7 +45,14 @@ export const people: Record<ResidentName, User> = {
 
 function person(id: string, firstName: string, lastName: string, phoneNumber: string): User {
   const email = `${firstName}.${lastName}@example.com`.toLowerCase();
-  return { id: `user-${id}`, firstName, lastName, email, phoneNumber };
+  return {
+    id: `user-${id}`,
+    firstName,
+    lastName,
+    email,
+    phoneNumber,
+    showMigrationSplashScreen: false,
+  };
 }
 
 export const seedSession = (name: ResidentName): SessionState => ({

@@ -34,7 +34,7 @@ function Information({ download }: OfDownload) {
           </Text>
         )}
         {Boolean(error) && (
-          <Text type="body-medium" color="error" role="alert">
+          <Text type="body-medium" color="errorText" role="alert">
             {t(`errors.${transferErrorKind(error)}.body`)}
           </Text>
         )}

@@ -1,17 +1,24 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { useUnistyles } from 'react-native-unistyles';
 
+/** The mark's two rooms, the one behind first. */
+export const rooms = [
+  {
+    fill: '#039FFF',
+    d: 'M12.5 9.5h6A5.5 5.5 0 0 1 24 15v3.5a5.5 5.5 0 0 1-5.5 5.5H15a5.5 5.5 0 0 1-5.5-5.5v-3h5a3 3 0 0 0 3-3v-3Z',
+  },
+  {
+    fill: '#007BC7',
+    d: 'M6.5 1H10a5.5 5.5 0 0 1 5.5 5.5V11a2.5 2.5 0 0 1-2.5 2.5H9A1.5 1.5 0 0 0 7.5 15v.5h-1A5.5 5.5 0 0 1 1 10V6.5A5.5 5.5 0 0 1 6.5 1Z',
+  },
+] as const;
+
 /** Two rooms that lean on each other. */
 export const HearthlaneLogoMark = (props: SvgProps) => (
   <Svg width={25} height={25} viewBox="0 0 25 25" fill="none" {...props}>
-    <Path
-      fill="#039FFF"
-      d="M12.5 9.5h6A5.5 5.5 0 0 1 24 15v3.5a5.5 5.5 0 0 1-5.5 5.5H15a5.5 5.5 0 0 1-5.5-5.5v-3h5a3 3 0 0 0 3-3v-3Z"
-    />
-    <Path
-      fill="#007BC7"
-      d="M6.5 1H10a5.5 5.5 0 0 1 5.5 5.5V11a2.5 2.5 0 0 1-2.5 2.5H9A1.5 1.5 0 0 0 7.5 15v.5h-1A5.5 5.5 0 0 1 1 10V6.5A5.5 5.5 0 0 1 6.5 1Z"
-    />
+    {rooms.map((room) => (
+      <Path key={room.fill} {...room} />
+    ))}
   </Svg>
 );
 

@@ -11,6 +11,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { isOnboardingSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
 import { ScreenStack } from '@/shared/page/screen-stack';
+import { useMigrationSplashScreen } from './migration/use-migration-splash-screen';
 
 /** The frame of the app for residents who live in their home: tabs, and pages that slide in above. */
 export function LiveInLayout() {
@@ -18,6 +19,7 @@ export function LiveInLayout() {
   useSetHearthlaneUnitId();
   useReportLiveInUse();
   useMaintenanceGuard();
+  useNewLook();
   return (
     <RouteGroupProvider group="live-in">
       <FavIcon />
@@ -28,9 +30,19 @@ export function LiveInLayout() {
           options={{ title: '' }}
         />
         <ScreenStack.Screen name="(modals)/search-modal" />
+        <ScreenStack.Screen name="(modals)/migration" options={{ headerShown: false }} />
       </ScreenStack>
     </RouteGroupProvider>
   );
+}
+
+/** Introduces the app's new look to whoever knows the old one. */
+function useNewLook() {
+  const isNew = useMigrationSplashScreen();
+  const router = useRouter();
+  useNavigationEffect(() => {
+    if (isNew) router.push('/migration');
+  }, [isNew]);
 }
 
 /** No resident of the production service has such a home yet, so monitoring wants to know of one. */
