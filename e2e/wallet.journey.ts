@@ -43,6 +43,8 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   assert.equal(await button(page, 'Remove').isDisabled(), true);
   await notice(page).waitFor();
   await sheet(page).waitFor({ state: 'detached' });
+  // The message leaves the tabs free.
+  await page.getByRole('tab', { name: 'Home' }).click({ trial: true, timeout: 2000 });
   assert.equal(await trash(page, '4242').count(), 0);
   assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
   await notice(page).waitFor({ state: 'detached' });

@@ -1,7 +1,10 @@
+import { PortalHost } from '@gorhom/portal';
+import { useIsFocused } from 'expo-router';
 import { Fragment, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
+import { useTabsSnackbarHost } from '../feedback/snackbar-hosts';
 import { useResponsiveLayout } from '../theme/use-responsive-layout';
 import { AboveBottomBar } from './above-bottom-bar';
 import { createTabNavigator, type TabNavigatorProps } from './create-tab-navigator';
@@ -38,12 +41,15 @@ function ResponsiveTabs({
           <ScreenWrapper>
             <TabPages state={navigator.state} descriptors={navigator.descriptors} />
           </ScreenWrapper>
+          <SnackbarHost />
         </AboveBottomBar>
       </View>
       {!isLandscapeLayout && bar}
     </View>
   );
 }
+
+const SnackbarHost = () => <PortalHost name={useTabsSnackbarHost(useIsFocused())} />;
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },

@@ -2,7 +2,6 @@ import { Snackbar } from 'design-system';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { getRouteParam } from '@/shared/navigation/get-route-param';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
@@ -61,7 +60,6 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
       visible={isVisible}
       text={t(texts[saved])}
       duration={5000}
-      wrapperStyle={styles.besideFeedback}
       onDismiss={() => setIsVisible(false)}
       action={
         saved === 'vehicle_create'
@@ -81,6 +79,3 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
     />
   );
 }
-
-// The feedback button keeps its corner, and "Add another" can be pressed.
-const styles = StyleSheet.create({ besideFeedback: { paddingRight: 88 } });
