@@ -109,6 +109,19 @@ journey('a link to a screen of the selected home stays there', async ({ page: ap
   await shows(app, '/webview', homes.portal);
 });
 
+journey(
+  'a link leaves an open dialog behind, and has a way back',
+  async ({ page: app, openAs }) => {
+    await openAs(resident);
+    await chooseHome(app, homes.current);
+    await atHome(app, homes.current).click();
+    await app.getByRole('dialog').waitFor();
+    await happens(app, 'phone:link', 'hearthlane://contact/messages');
+    await app.getByRole('button', { name: 'Back', exact: true }).click();
+    await shows(app, '/contact', homes.current);
+  },
+);
+
 journey('a slow link leaves whoever has gone on alone', async ({ page: app, sandbox, openAs }) => {
   await sandbox.patchState(resident, homeWithPortal);
   await app.clock.install();

@@ -3,6 +3,7 @@ import { Modal, View, type HostInstance } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
+import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
 
 export type ModalWindowProps = {
   isDismissable: boolean;
@@ -18,7 +19,10 @@ export type ModalWindowProps = {
   children: ReactNode;
 };
 
-/** A window above the app while it is rendered, with nothing in it but its children. */
+/**
+ * A window above the app while it is rendered, with nothing in it but its children. When another screen
+ * comes in front, as by a link, it waits for the resident to be back.
+ */
 export function ModalWindow({
   isDismissable,
   onDismiss,
@@ -31,7 +35,7 @@ export function ModalWindow({
 }: ModalWindowProps) {
   return (
     <Modal
-      visible
+      visible={useIsScreenInFront()}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 
 import type { ModalWindowProps } from './modal-window';
+import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
 
 /**
  * The browser's own modal dialog: it stands where the screen declares it, yet above everything, and
@@ -17,10 +18,12 @@ export function ModalWindow({
   children,
 }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
+  const isInFront = useIsScreenInFront();
 
   useLayoutEffect(() => {
     const element = dialog.current;
-    if (!element) return;
+    // Open on a screen that is hidden, it would be out of sight and still keep every press to itself.
+    if (!element || !isInFront) return;
     const before = document.activeElement;
     if (!element.open) element.showModal();
     // A field that takes the focus by itself keeps it. And where nobody had it, as when the window opened
@@ -28,7 +31,7 @@ export function ModalWindow({
     if (element.contains(before)) (before as HTMLElement).focus();
     else if (before !== document.body) initialFocus?.current?.focus();
     return () => element.close();
-  }, [initialFocus]);
+  }, [initialFocus, isInFront]);
 
   return (
     <dialog
@@ -44,7 +47,7 @@ export function ModalWindow({
         if (isDismissable) onDismiss?.();
       }}
       // The browser lets nobody refuse a second Escape.
-      onClose={() => dialog.current?.isConnected && dialog.current.showModal()}
+      onClose={() => isInFront && dialog.current?.isConnected && dialog.current.showModal()}
       style={fullScreen}
     >
       <style href="modal-window" precedence="default">

@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/features/shell/links/redirect-system-path';
+export { openLink as redirectSystemPath } from '@/features/shell/links/open-link';

@@ -4,7 +4,7 @@ import { initThemeStyles } from 'design-system/theme/init-theme-styles';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
-import { redirectSystemPath } from '@/features/shell/links/redirect-system-path';
+import { openLink } from '@/features/shell/links/open-link';
 import { forgetNotificationsAtSignOut } from '@/features/shell/notifications/notification-handler';
 import { startTracker } from '@/shared/analytics/start-analytics';
 import { startWithLinks } from '@/shared/platform/incoming-links';
@@ -27,5 +27,5 @@ void startTracker();
 setTimeout(() => void removeEarlierDownloads(), 5_000);
 startWithLinks(
   () => renderRootComponent(RootApp),
-  (link) => redirectSystemPath(link),
+  (link) => openLink(link),
 );

@@ -83,6 +83,13 @@ export const SheetManager = {
     }
     await closed;
   },
+
+  /** For whoever leads the resident elsewhere: as if they had dismissed every sheet. */
+  hideAll(): void {
+    for (const { id } of useSheets.getState().sheets) {
+      void SheetManager.hide(id as SheetId<unknown, unknown>);
+    }
+  },
 };
 
 /** At once, and with no result. */

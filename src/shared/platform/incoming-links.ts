@@ -1,4 +1,4 @@
-type Rewrite = (link: { path: string; initial: boolean }) => Promise<string>;
+type Open = (link: { path: string; initial: boolean }) => Promise<string>;
 
 /** Starts the app. Here the router hears of links by itself. */
-export const startWithLinks = (start: () => void, _rewrite: Rewrite): void => start();
+export const startWithLinks = (start: () => void, _open: Open): void => start();

@@ -8,7 +8,7 @@ import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platfo
 import { prepareAuth } from './prepare-auth';
 import { isStillAwaited, noteLink } from './whereabouts';
 
-type IncomingLink = {
+export type IncomingLink = {
   path: string;
   /** It launched the app. */
   initial: boolean;
@@ -46,7 +46,7 @@ function openScreen(url: URL, initial: boolean): boolean {
 }
 
 /** "hearthlane://contact/messages" and "hearthlane:///contact/messages" name the same screen. */
-function screenPath({ protocol, host, pathname }: URL): string {
+export function screenPath({ protocol, host, pathname }: URL): string {
   const path = protocol === 'hearthlane:' ? `${host}/${pathname}` : pathname;
   return `/${path.split('/').filter(Boolean).join('/')}`;
 }

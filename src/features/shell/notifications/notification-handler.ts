@@ -1,3 +1,4 @@
+import { SheetManager } from 'design-system';
 import type { Href } from 'expo-router';
 import { rootStore } from '@/features/residesk/store/root-store';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -63,6 +64,7 @@ async function openPortalPage(initialURL: string | undefined, actor: AuthActor) 
   switchToUnitType({ type: UnitType.Residesk, initialURL }, actor);
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
   const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
+  SheetManager.hideAll();
   await navigateWhenOpen(actor, `/webview${page}` as Href);
 }
 

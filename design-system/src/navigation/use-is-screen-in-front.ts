@@ -1,0 +1,15 @@
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useCallback, useSyncExternalStore } from 'react';
+
+/** Whether the screen around it is the one that the resident sees. What stands outside of all always is. */
+export function useIsScreenInFront(): boolean {
+  const screen = use(NavigationContext);
+  const listen = useCallback(
+    (tell: () => void) => {
+      const ends = (['focus', 'blur'] as const).map((event) => screen?.addListener(event, tell));
+      return () => ends.forEach((end) => end?.());
+    },
+    [screen],
+  );
+  return useSyncExternalStore(listen, () => screen?.isFocused() ?? true);
+}
