@@ -21,7 +21,10 @@ it.each([
   'with dismissable %s, a press outside and the back key ask to close %d times',
   async (dismissable, times) => {
     await show({ dismissable, children: <Text>Rent</Text> });
-    await userEvent.press(screen.getByTestId('dialog-backdrop', { includeHiddenElements: true }));
+    const besideIt = screen.getByTestId('dialog-backdrop', { includeHiddenElements: true });
+    // Until then a press may be the second of the two that opened it.
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    await userEvent.press(besideIt);
     expect(onDismiss).toHaveBeenCalledTimes(times);
     await fireEvent(screen.root!, 'requestClose');
     expect(onDismiss).toHaveBeenCalledTimes(2 * times);

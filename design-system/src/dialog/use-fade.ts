@@ -3,6 +3,7 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 130;
+const ENTER_MS = 240;
 
 /** Whether to draw something that fades in and out: also while it fades out. */
 export function useIsInSight(isOpen: boolean): boolean {
@@ -26,4 +27,14 @@ export function useFade(isOpen: boolean) {
     opacity.set(withTiming(isOpen ? 1 : 0, { duration: isOpen ? FADE_IN_MS : FADE_OUT_MS }));
   }, [isOpen, opacity]);
   return useAnimatedStyle(() => ({ opacity: opacity.get() }));
+}
+
+/** Whoever taps twice to open something doesn't mean to close it by a touch beside it. */
+export function useIsEntering() {
+  const [isEntering, setIsEntering] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsEntering(false), ENTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isEntering;
 }

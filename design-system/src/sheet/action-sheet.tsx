@@ -1,5 +1,5 @@
 import { PortalHost } from '@gorhom/portal';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ScrollView,
@@ -15,7 +15,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { DialogBackdrop } from '../dialog/dialog-backdrop';
 import { LastShown } from '../dialog/last-shown';
-import { useFade } from '../dialog/use-fade';
+import { useFade, useIsEntering } from '../dialog/use-fade';
 import { useDialogSnackbarHost } from '../feedback/snackbar-hosts';
 import { ModalWindow } from '../modal-window';
 import { PressableSurface } from '../press/pressable-surface';
@@ -119,16 +119,6 @@ function Handle({ onPress }: { onPress: () => void }) {
       </PressableSurface>
     </View>
   );
-}
-
-/** Whoever taps twice to open a sheet doesn't mean to close it. */
-function useIsEntering() {
-  const [isEntering, setIsEntering] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsEntering(false), ENTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isEntering;
 }
 
 /** Moves the sheet in from the edge and back, and along with a finger. */
