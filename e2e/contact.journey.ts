@@ -34,7 +34,7 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
     assert.ok(await messages.isVisible());
     await page.waitForTimeout(100);
   }
-  await page.getByText('Alder Court', { exact: true }).waitFor();
+  await page.getByTestId('contact-screen').getByText('Alder Court', { exact: true }).waitFor();
   await messages.click();
   await page.waitForURL('**/contact/messages');
 });
@@ -58,7 +58,7 @@ journey('Only what the property has given shows', async ({ page, sandbox, openAs
   await chooseHome(page, homes.current);
   await page.getByRole('tab', { name: 'Contact' }).click();
   await atHome(page, homes.current).filter({ visible: true }).waitFor();
-  await page.getByText('Alder Court', { exact: true }).waitFor();
+  await page.getByTestId('contact-screen').getByText('Alder Court', { exact: true }).waitFor();
   const ways = page.getByTestId('contact-screen').getByRole('link');
   await ways.filter({ hasText: 'Messages' }).waitFor();
   assert.equal(await ways.count(), 1);

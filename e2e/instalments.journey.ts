@@ -111,7 +111,7 @@ journey('An application that never comes leads back to its offer', async (walk) 
 
   await sandbox.answer({ field, delay: 120_000, times: 1 });
   await apply(page).click();
-  await page.getByLabel('Loading...').waitFor();
+  await page.getByLabel('Loading...').filter({ visible: true }).waitFor();
   await failure.waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
   await page.clock.runFor(31_000);

@@ -7,6 +7,7 @@ import { happens } from './phone.ts';
 
 const living = 'residency-living-in';
 
+const charges = (page: Page) => page.getByTestId('PaymentsHome');
 const card = (page: Page) => page.getByTestId('ScheduledPayments');
 const row = (page: Page, words: string) => card(page).getByText(words, { exact: true });
 const trash = (page: Page, amount: string) =>
@@ -34,7 +35,7 @@ const cancelled = (sandbox: TestSandbox) => countOf(sandbox, 'Scheduled Payment 
 journey('A payment is gone only when the server has called it off', async (way) => {
   const { page, sandbox, openAs } = way;
   await openAs('Living in', '/payments');
-  await page.getByText('$95.00 payment scheduled for').waitFor();
+  await charges(page).getByText('$95.00 payment scheduled for').waitFor();
 
   // Refused, it stays.
   const refusal = { problem: 'PaymentsDomainProblem', message: 'It is being made.' };
@@ -54,7 +55,7 @@ journey('A payment is gone only when the server has called it off', async (way) 
   await button(page, 'Cancel payment').dblclick();
   await sheet(page, 'Cancel scheduled payment?').waitFor({ state: 'detached' });
   assert.equal(await row(page, '$95.00').count(), 0);
-  await page.getByText('You have an upcoming autopay on').waitFor();
+  await charges(page).getByText('You have an upcoming autopay on').waitFor();
   assert.equal(await countRemovals(sandbox), 2);
   assert.equal(await cancelled(sandbox), 1);
 });
