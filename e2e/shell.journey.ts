@@ -150,3 +150,13 @@ journey('maintenance pages lead home where the company takes no requests', async
   await page.waitForURL((url) => url.pathname === '/');
   assert.equal(await address.count(), 1);
 });
+
+journey('No address leads to a developer screen', async ({ page, open, openAs }) => {
+  await open('/dev');
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  for (const address of ['/dev/mock-client', '/dev/responsive-tabs/page-with-list']) {
+    await openAs('Living in', address);
+    await page.getByRole('heading', { name: 'Home' }).waitFor();
+    assert.equal(new URL(page.url()).pathname, '/');
+  }
+});

@@ -35,20 +35,62 @@ test('The last row of a page can be scrolled clear of the feedback button', asyn
   await page.context().close();
 });
 
-test('Pulling a page down loads its sections again', async () => {
-  const page = await openPhone(undefined);
-  await page.goto(`${galleryUrl}/page-refresh`);
-  await page.getByText('Loaded once').first().waitFor();
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    phone.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: y === undefined ? [] : [{ x: 200, y }],
-    });
+for (const address of ['page-refresh', 'page-v2-list', 'modals-v2/guests']) {
+  test(`Pulling ${address} down loads its sections again`, async () => {
+    const page = await openPhone(undefined);
+    await page.goto(`${galleryUrl}/${address}`);
+    await page.getByText('Loaded once').first().waitFor();
+    const phone = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      phone.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: y === undefined ? [] : [{ x: 200, y }],
+      });
 
-  await touch('touchStart', 250);
-  for (let y = 270; y <= 450; y += 20) await touch('touchMove', y);
-  await touch('touchEnd');
-  await page.getByText('Loaded 2 times').nth(1).waitFor();
+    await touch('touchStart', 250);
+    for (let y = 270; y <= 450; y += 20) await touch('touchMove', y);
+    await touch('touchEnd');
+    await page.getByText('Loaded 2 times').last().waitFor();
+    assert.equal(await page.getByText('Loaded once').count(), 0);
+    await page.context().close();
+  });
+}
+
+test('A title moves into its header as the page scrolls, unless it stands there already', async () => {
+  const page = await openPhone(undefined);
+  const opacity = () =>
+    page
+      .getByText(/Packages|Parking/)
+      .evaluateAll((titles) =>
+        titles.map((title) => Number(getComputedStyle(title.parentElement!).opacity).toFixed()),
+      );
+  const scroll = async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(500);
+  };
+  await page.goto(`${galleryUrl}/page-v2-list`);
+  await page.getByText('Package 1', { exact: true }).waitFor();
+  assert.deepEqual(await opacity(), ['0', '1']);
+  await scroll();
+  assert.deepEqual(await opacity(), ['1', '0']);
+
+  await page.goto(`${galleryUrl}/page-v2-static-header`);
+  await page.getByText('Space 1 is taken.').waitFor();
+  assert.deepEqual(await opacity(), ['1']);
+  await scroll();
+  assert.deepEqual(await opacity(), ['1']);
+  await page.context().close();
+});
+
+test('Modal screens stand above each other in one container', async () => {
+  const page = await openPhone(undefined);
+  await page.goto(`${galleryUrl}/modals-v2`);
+  await page.getByRole('button', { name: 'Choose from a list' }).click();
+  await page.getByText('Guest 1', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Cancel' }).last().click();
+  await page.getByText('Guest 1', { exact: true }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('heading', { name: 'Components' }).waitFor();
   await page.context().close();
 });

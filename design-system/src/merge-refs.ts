@@ -5,7 +5,11 @@ export const mergeRefs =
   <Element>(refs: (Ref<Element> | undefined)[]): RefCallback<Element> =>
   (element) => {
     const cleanUps = refs.map((ref) => {
-      if (typeof ref === 'function') return ref(element) ?? (() => ref(null));
+      if (typeof ref === 'function') {
+        const cleanUp: unknown = ref(element);
+        // An animated reference gives something else back.
+        return typeof cleanUp === 'function' ? (cleanUp as () => void) : () => void ref(null);
+      }
       if (ref) ref.current = element;
       return () => {
         if (ref) ref.current = null;

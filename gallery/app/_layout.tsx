@@ -1,5 +1,5 @@
 import { useFonts } from 'expo-font';
-import { Stack } from 'expo-router';
+import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native';
@@ -19,25 +19,28 @@ export default function GalleryLayout() {
   const [areFontsLoaded] = useFonts({ ...fonts, ...iconFonts });
   const { theme } = useUnistyles();
   if (!areFontsLoaded) return null;
+  const colors = { ...DefaultTheme.colors, background: theme.colors.surface };
   return (
     <GestureHandlerRootView style={styles.root}>
       <KeyboardProvider>
-        <PortalProvider>
-          <SheetProvider>
-            <Stack
-              screenOptions={{
-                headerStyle: { backgroundColor: theme.colors.containerLowest },
-                headerTitleStyle: { fontFamily: theme.typography.title.large.fontFamily },
-                headerTintColor: theme.colors.onSurface,
-                headerRight: () => <ThemeSwitch />,
-                contentStyle: { backgroundColor: theme.colors.surface },
-              }}
-            >
-              <Stack.Screen name="index" options={{ title: 'Components' }} />
-            </Stack>
-            <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
-          </SheetProvider>
-        </PortalProvider>
+        <ThemeProvider value={{ ...DefaultTheme, colors }}>
+          <PortalProvider>
+            <SheetProvider>
+              <Stack
+                screenOptions={{
+                  headerStyle: { backgroundColor: theme.colors.containerLowest },
+                  headerTitleStyle: { fontFamily: theme.typography.title.large.fontFamily },
+                  headerTintColor: theme.colors.onSurface,
+                  headerRight: () => <ThemeSwitch />,
+                  contentStyle: { backgroundColor: theme.colors.surface },
+                }}
+              >
+                <Stack.Screen name="index" options={{ title: 'Components' }} />
+              </Stack>
+              <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+            </SheetProvider>
+          </PortalProvider>
+        </ThemeProvider>
       </KeyboardProvider>
     </GestureHandlerRootView>
   );

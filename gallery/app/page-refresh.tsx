@@ -1,30 +1,14 @@
 import { Card, SkeletonText, Text } from 'design-system';
-import { useState } from 'react';
 import { Page } from '@/shared/page/page';
 import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
+import { useLoads } from '../use-loads';
 import { WithSession } from '../with-session';
 
 /** Each card joins the page's pull-to-refresh on its own. */
 function Balance({ name, loadingTime }: { name: string; loadingTime: number }) {
-  const [fetching, setFetching] = useState(false);
-  const [loads, setLoads] = useState(1);
-  const load = () => {
-    setFetching(true);
-    setTimeout(() => {
-      setFetching(false);
-      setLoads((count) => count + 1);
-    }, loadingTime);
-  };
-  useRefreshRegistry({ id: name, fetching, queryExecute: load });
-  return (
-    <Card title={name}>
-      {fetching ? (
-        <SkeletonText />
-      ) : (
-        <Text>{`Loaded ${loads === 1 ? 'once' : `${loads} times`}`}</Text>
-      )}
-    </Card>
-  );
+  const { words, ...section } = useLoads(loadingTime);
+  useRefreshRegistry({ id: name, ...section });
+  return <Card title={name}>{section.fetching ? <SkeletonText /> : <Text>{words}</Text>}</Card>;
 }
 
 export default function RefreshPage() {

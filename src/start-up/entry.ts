@@ -17,6 +17,13 @@ import { texts } from './texts';
 // Modules load when they are first used, so this order is the order in which things start.
 initializeDatadog();
 initThemeStyles();
+if (__DEV__) {
+  // An import would be loaded on residents' phones, too.
+  const tools = require('@/features/developer-tools/register-dev-menu-items') as {
+    registerDevMenuItems: () => void;
+  };
+  tools.registerDevMenuItems();
+}
 initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();

@@ -14,10 +14,15 @@ import {
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
+import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
-import { FavIcon, useAuthInfoFromNavigation } from '@/shared/platform/other-builds';
+import {
+  FavIcon,
+  useAuthInfoFromNavigation,
+  useNavigationDevTools,
+} from '@/shared/platform/other-builds';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
@@ -44,6 +49,7 @@ export const RootLayoutVersionGated = () => (
 );
 
 function RootLayout() {
+  useNavigationDevTools();
   const [areFontsLoaded, fontError] = useFonts(fonts);
   const isAuthReady = useIsAuthReady();
   const pathname = usePathname();
@@ -89,7 +95,7 @@ const withErrorPage = ({ children }: { children: ReactNode }) => (
   <ErrorPageBoundary>{children}</ErrorPageBoundary>
 );
 
-function RootLayoutNav() {
+export function RootLayoutNav() {
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (
@@ -107,6 +113,9 @@ function RootLayoutNav() {
               name="about/licenses"
               options={{ headerShown: true, title: t('licenses') }}
             />
+          </Stack.Protected>
+          <Stack.Protected guard={Constants.enableDevTools === 'true'}>
+            <Stack.Screen name="dev" />
           </Stack.Protected>
         </Stack>
         <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />

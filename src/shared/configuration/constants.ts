@@ -55,4 +55,6 @@ export const Constants = {
     env: 'EXPO_PUBLIC_CONCIERGE_TERMS_URL',
     prod: `${PROD_BASE_URL}/terms#resident-concierge-services`,
   }),
+  /** Only the text "true" opens the developer screens. */
+  enableDevTools: configValueFor({ test: 'true', dev: 'true', qa: 'true', prod: 'false' }),
 };

@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import type { PageRefreshControlProps } from './page-refresh-control';
+import type { PageRefreshControlProps, PullToRefreshProps } from './page-refresh-control';
 import { usePageRefresh } from './use-page-refresh';
 
 const INDICATOR_SIZE = 40;
@@ -17,10 +17,13 @@ const INDICATOR_SIZE = 40;
 const THRESHOLD = 64;
 const FURTHEST = 96;
 
+export const PageRefreshControl = (scrollView: PageRefreshControlProps) => (
+  <PullToRefresh {...usePageRefresh()} {...scrollView} />
+);
+
 /** What a phone's own refresh control does, for browsers, which have none. */
-export const PageRefreshControl = ({ style, children }: PageRefreshControlProps) => {
+export const PullToRefresh = ({ refreshing, onRefresh, style, children }: PullToRefreshProps) => {
   const { t } = useTranslation('common');
-  const { refreshing, onRefresh } = usePageRefresh();
   const frame = useRef<HostInstance>(null);
   const pulled = useSharedValue(0);
 

@@ -4,7 +4,7 @@ import type { RefreshHandlerStore } from './refresh-handler-store';
 
 const LEAST_SPINNER_TIME = 100;
 
-type RefreshableSection = {
+export type RefreshableSection = {
   /** Unique within the page. The first one holds. */
   id: string;
   fetching: boolean;

@@ -20,6 +20,12 @@ export const StatusBarColor = (_props: { statusBarColor: string }) => null;
 /** Sign-in data that a web address carries. */
 export const useAuthInfoFromNavigation = (): void => {};
 
+/** Watches the navigation in development. */
+export const useNavigationDevTools = (): void => {};
+
+/** A text that a build for residents must not hold. */
+export const DEV_ONLY_CANARY = '';
+
 /** Paying with the phone's own wallet. */
 export const ApplePayButton = (_props: { onPress: () => void }) => null;
 export const useIsApplePaySetUp = (): boolean => false;

@@ -1,6 +1,6 @@
 import { and, assign, enqueueActions, fromPromise, not, setup, stateIn } from 'xstate';
 import { createGraphQLClient } from '@/shared/api/create-client';
-import { graphqlClientStore } from '@/shared/api/graphql-client-store';
+import { graphqlClientStore, holdClient } from '@/shared/api/graphql-client-store';
 import { Constants } from '@/shared/configuration/constants';
 import { joinUrl } from '@/shared/configuration/join-url';
 import { AuthError } from '@/shared/errors/errors';
@@ -283,8 +283,8 @@ export const authMachine = setup({
     resetProactiveState: assign({ timing: initialContext.timing }),
 
     initializeGraphqlClient: ({ context, self }) =>
-      graphqlClientStore.setState({ client: createClient(context.baseUrl, self as AuthActor) }),
-    destroyGraphqlClient: () => graphqlClientStore.setState({ client: null }),
+      holdClient(createClient(context.baseUrl, self as AuthActor)),
+    destroyGraphqlClient: () => holdClient(null),
     setDatadogUser: ({ context: { keycloakTokens } }) => {
       if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
     },

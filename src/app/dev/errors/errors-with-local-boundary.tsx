@@ -1,0 +1,1 @@
+export { ErrorsDemoLocalBoundary as default } from '@/features/developer-tools/developer-screens';

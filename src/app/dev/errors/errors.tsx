@@ -1,0 +1,1 @@
+export { ErrorsDemo as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { ExploreRoutes as default } from '@/features/developer-tools/developer-screens';

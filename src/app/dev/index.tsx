@@ -1,0 +1,1 @@
+export { DevRoutesIndex as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { MockClientSettings as default } from '@/features/developer-tools/developer-screens';

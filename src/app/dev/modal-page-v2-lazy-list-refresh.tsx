@@ -1,0 +1,1 @@
+export { ModalV2WithLazyListRefresh as default } from '@/features/developer-tools/developer-screens';

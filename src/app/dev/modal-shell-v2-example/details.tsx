@@ -1,0 +1,1 @@
+export { ModalShellV2ExampleDetails as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { ModalShellV2ExampleIndex as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageExamples as default } from '@/features/developer-tools/developer-screens';

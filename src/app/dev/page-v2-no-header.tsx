@@ -1,0 +1,1 @@
+export { PageV2NoHeader as default } from '@/features/developer-tools/developer-screens';

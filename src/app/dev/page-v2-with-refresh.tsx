@@ -1,0 +1,1 @@
+export { PageV2WithRefresh as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageV2WithStaticHeader as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageWithConditionalContent as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageWithCustomContainer as default } from '@/features/developer-tools/developer-screens';

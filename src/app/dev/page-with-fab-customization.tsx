@@ -1,0 +1,1 @@
+export { PageWithFabCustomization as default } from '@/features/developer-tools/developer-screens';

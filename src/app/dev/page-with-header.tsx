@@ -1,0 +1,1 @@
+export { PageWithHeader as default } from '@/features/developer-tools/developer-screens';

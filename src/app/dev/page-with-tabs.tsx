@@ -1,0 +1,1 @@
+export { PageWithTabs as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageWithTitle as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,3 @@
+export { DevExamplesLayout as default } from '@/features/developer-tools/developer-screens';
+
+export const unstable_settings = { anchor: 'index' };

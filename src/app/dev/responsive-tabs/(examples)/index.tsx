@@ -1,0 +1,1 @@
+export { DevExamplesIndex as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageV2WithLazyListKeyboard as default } from '@/features/developer-tools/developer-screens';

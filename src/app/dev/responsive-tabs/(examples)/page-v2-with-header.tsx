@@ -1,0 +1,1 @@
+export { PageV2WithHeader as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { PageWithList as default } from '@/features/developer-tools/developer-screens';

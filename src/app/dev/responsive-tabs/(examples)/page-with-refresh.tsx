@@ -1,0 +1,1 @@
+export { PageWithRefresh as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { DevResponsiveTabsLayout as default } from '@/features/developer-tools/developer-screens';

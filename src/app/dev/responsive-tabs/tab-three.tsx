@@ -1,0 +1,1 @@
+export { DevPlaceholderTab as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { StackedModalsV2Layout as default } from '@/features/developer-tools/developer-screens';

@@ -1,0 +1,1 @@
+export { TransparentModalExample as default } from '@/features/developer-tools/developer-screens';

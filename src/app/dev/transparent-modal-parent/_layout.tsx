@@ -1,0 +1,1 @@
+export { TransparentModalParentLayout as default } from '@/features/developer-tools/developer-screens';

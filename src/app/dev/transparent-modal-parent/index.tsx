@@ -1,0 +1,1 @@
+export { TransparentModalParent as default } from '@/features/developer-tools/developer-screens';

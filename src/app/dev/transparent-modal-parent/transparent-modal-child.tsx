@@ -1,0 +1,1 @@
+export { TransparentModalChild as default } from '@/features/developer-tools/developer-screens';

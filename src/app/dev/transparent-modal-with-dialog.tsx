@@ -1,0 +1,1 @@
+export { TransparentModalWithDialog as default } from '@/features/developer-tools/developer-screens';
