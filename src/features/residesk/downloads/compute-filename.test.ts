@@ -12,6 +12,7 @@ test.each([
   ['attachment; filename="open', pdf, 'unnamed.pdf'],
   ['attachment', pdf, 'unnamed.pdf'],
   ['attachment; filename="../../databases/tokens"', pdf, '.._..pdf'],
+  ['attachment; filename="Año\t1 🏠.pdf"', pdf, 'Año_1 🏠.pdf'],
   [`attachment; filename="${'é'.repeat(300)}.pdf"`, pdf, `${'é'.repeat(60)}.pdf`],
   ['attachment; filename="a.xyz"', 'application/x-nobody-knows', ''],
 ])('%s as %s is called %s', (disposition, type, name) => {

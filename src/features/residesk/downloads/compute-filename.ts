@@ -2,7 +2,8 @@ import mime from 'mime';
 
 /** A quoted name. The extended form, `filename*`, is passed over; an unquoted one isn't used. */
 const parameter = /filename[^;\r\n=*]*=(?:"((?:[^"\\]|\\.)*)")?/;
-const forbidden = /[/\\?<>:*|"\p{Cc}]/gu;
+/** Signs with a meaning in paths, and what can't be seen. */
+const forbidden = /[/\\?<>:*|"]|[^ -~\u00a0-\u{10ffff}]/gu;
 /** In characters of up to four bytes: a file system takes 255 bytes. */
 const LONGEST_NAME = 60;
 
