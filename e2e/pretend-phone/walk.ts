@@ -16,7 +16,7 @@ export async function walkOnPhone(bundle: string) {
     await first.presses('button', 'Review later');
     await first.presses('tab', 'Contact');
     await first.presses('link', 'Messages');
-    await first.presses('link', 'Kitchen faucet drips');
+    await first.presses('link', 'The new thermostat');
     await first.writes('Reply', 'Tomorrow is fine');
     await first.presses('button', 'Send');
     await first.sees('text', 'passed it on');
