@@ -227,7 +227,7 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
 journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', { features: { move_out_notice: false } });
   await openAs('Living in', '/contact/move-out');
-  await page.getByText('Alder Court', { exact: true }).waitFor();
+  await page.getByTestId('contact-screen').getByText('Alder Court').waitFor();
   assert.equal(new URL(page.url()).pathname, '/contact');
   assert.equal(await page.getByText('Request Move-Out').count(), 0);
 });
