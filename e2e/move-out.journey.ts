@@ -140,7 +140,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   await button(page, 'Submit').click();
   await failure.waitFor();
   await button(page, 'Submit').click();
-  await failure.waitFor({ state: 'detached' });
+  while ((await timesSent(sandbox, submission)) < 2) await page.waitForTimeout(100);
   await failure.waitFor();
   await button(page, 'Submit').click();
   await isConfirmed(page).waitFor();

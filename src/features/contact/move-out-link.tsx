@@ -1,9 +1,10 @@
 import { Button, PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
 import { Link } from 'expo-router';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
@@ -32,6 +33,8 @@ export function MoveOutLink() {
   });
   const [isConfirming, setIsConfirming] = useState(false);
   useReturnParameter('moveOutRequestComplete', () => setIsConfirming(true), 'true');
+  // Who goes elsewhere has read it.
+  useFocusEffect(useCallback(() => () => setIsConfirming(false), []));
   return (
     <>
       {data?.moveOutEligibilitySettings.onlineNoticeToVacateAllowed && (
