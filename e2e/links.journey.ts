@@ -122,6 +122,18 @@ journey(
   },
 );
 
+journey('a link closes an open sheet', async ({ page: app, sandbox, openAs }) => {
+  await sandbox.patchState('Moving in', {
+    residencies: { 'residency-moving-in': { onboardingStatus: 'InProgress' } },
+  });
+  await openAs('Moving in');
+  await app.getByRole('button', { name: 'Settings' }).click();
+  await app.getByRole('dialog').waitFor();
+  await happens(app, 'phone:link', 'hearthlane://onboarding/messages');
+  await app.getByRole('button', { name: 'New message' }).click();
+  await app.waitForURL('**/onboarding/messages/*');
+});
+
 journey('a slow link leaves whoever has gone on alone', async ({ page: app, sandbox, openAs }) => {
   await sandbox.patchState(resident, homeWithPortal);
   await app.clock.install();

@@ -27,7 +27,9 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   await dialog.waitFor({ state: 'detached' });
   assert(await isFocused('Information'), 'The focus is back where it was');
 
-  await opener.click();
+  await opener.dblclick();
+  await page.waitForTimeout(300);
+  assert(await dialog.isVisible(), 'The second press closes nothing');
   await page.mouse.click(200, 880);
   await dialog.waitFor({ state: 'detached' });
   await page.context().close();
