@@ -5,7 +5,7 @@ import type { Books } from '../sandbox/seed/payments.ts';
 import { countOf, events } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, setAway } from './phone.ts';
 
 const living = 'residency-living-in';
 
@@ -204,12 +204,25 @@ journey('The page stays while it is read again', async ({ page, sandbox, openAs 
   assert.equal(new Set(profiles).size, visits);
 });
 
+journey('A phone that lay there overnight shows what is owed by now', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Living in', '/payments');
+  await text(page, '$1,885.00').waitFor();
+  await setAway(page, true);
+  await changeBooks(sandbox, { charges: { parking: null } });
+  await page.clock.fastForward('08:00:00');
+  await setAway(page, false);
+  await text(page, '$1,790.00').waitFor();
+});
+
 journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, openAs }) => {
-  const lost = { answer: { status: 503 }, times: 1 } as const;
+  const lost = { answer: { status: 503 } } as const;
   await sandbox.answer({ field: 'paymentSettings', ...lost });
   await sandbox.answer({ field: 'features', ...lost });
   await openAs('Living in', '/payments');
   await page.getByText('Sorry! Something went wrong.').waitFor();
+  await sandbox.reset();
   await text(page, '$1,885.00').waitFor();
 
   // One part that fails leaves the others.
@@ -254,6 +267,8 @@ journey('Charges and warnings close with their home', async ({ page, sandbox, op
   await chooseHome(page, homes.current);
   await page.getByRole('link', { name: 'Payments' }).click();
   await text(page, '$1,840.00').waitFor();
+  // The lender's page above has its own height.
+  await page.getByTestId('skeleton').waitFor({ state: 'detached' });
   await button(page, 'List of charges').click();
   await page.getByRole('dialog', { name: 'Charge details' }).waitFor();
   await go('next');

@@ -11,3 +11,13 @@ export const happens = (page: Page, name: string, detail: unknown) =>
     ([type, data]) => void window.dispatchEvent(new CustomEvent(type as string, { detail: data })),
     [name, detail],
   );
+
+/** A phone tells the app that another one is in front. */
+export const setAway = (page: Page, isAway: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isAway ? 'hidden' : 'visible',
+  );

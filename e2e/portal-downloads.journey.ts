@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { journey, logIn } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, setAway } from './phone.ts';
 
 const resident = 'Web portal';
 
@@ -157,16 +157,6 @@ journey('a file that comes while the app is away is opened from its notification
   await viewer.close();
   await isGone(page);
 });
-
-/** A phone tells the app that another one is in front. */
-const setAway = (page: Page, isAway: boolean) =>
-  page.evaluate(
-    (state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    isAway ? 'hidden' : 'visible',
-  );
 
 journey("a file that the phone can't show says so", async ({ page, sandbox, openAs }) => {
   await givePhone(page, { hasNoViewerFor: ['.txt'] });

@@ -11,6 +11,7 @@ import { use, useCallback, useEffect, useEffectEvent, useMemo, useState } from '
 import { useClient } from 'urql';
 import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
 import type { HearthlaneBaseError } from '@/shared/errors/errors';
+import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { onReconnect } from '@/shared/platform/connection';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
@@ -27,7 +28,10 @@ type Question<Data, Variables extends AnyVariables, InParts extends boolean = bo
   pause?: boolean;
   requestPolicy?: RequestPolicy;
   context?: Partial<OperationContext>;
-  /** Asks the server at every focus. What has failed is asked for again in any case. */
+  /**
+   * Asks the server at every focus, and when the resident returns to the app after a while. What has
+   * failed is asked for again in any case.
+   */
   asksOnFocus?: boolean;
   /** Asks the server again and again while the screen is in front. */
   pollMs?: number;
@@ -172,7 +176,10 @@ function useAskAgain({ isWished, hasFailed, refresh }: AskAgain) {
     if (isWished || hasFailed) void refresh();
   });
   useEffect(() => {
-    if (isFocused) askAtFocus();
+    if (!isFocused) return undefined;
+    askAtFocus();
+    // Nothing tells the screen that the phone lay there overnight.
+    return onReturn(() => askAtFocus());
   }, [isFocused, refresh]);
   useEffect(
     () => (isFocused && hasFailed ? onReconnect(() => void refresh()) : undefined),

@@ -29,6 +29,7 @@ export function HomeLoaderErrorView() {
   return (
     <AlertBanner
       text={t('message')}
+      style={styles.error}
       action={{
         text: t('goBackButton'),
         trackingId: 'payments-home-error-retry-button',
@@ -52,5 +53,6 @@ export function useReportLoadFailure(
 }
 
 const styles = StyleSheet.create((theme) => ({
+  error: { marginTop: theme.spacing.sm },
   progress: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.xl },
 }));

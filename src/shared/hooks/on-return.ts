@@ -1,0 +1,19 @@
+import { AppState } from 'react-native';
+
+/** A look at another app, or the phone's question for a permission, is no absence. */
+const AWAY_MS = 60_000;
+
+/** Calls back when the resident returns to the app, as after the phone was asleep. Returns the way to stop that. */
+export function onReturn(listener: () => void): () => void {
+  let leftAt: number | undefined;
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') {
+      leftAt ??= Date.now();
+      return;
+    }
+    const wasAway = leftAt !== undefined && Date.now() - leftAt >= AWAY_MS;
+    leftAt = undefined;
+    if (wasAway) listener();
+  });
+  return () => subscription.remove();
+}
