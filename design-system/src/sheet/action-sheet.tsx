@@ -33,6 +33,8 @@ export type ActionSheetProps = {
   'aria-label': string;
   /** Off: the resident can't close it, as while something is being sent. */
   closable?: boolean;
+  /** Hears that the resident closes the sheet by its frame. Whoever leads them elsewhere isn't meant. */
+  onDismiss?: () => void;
   /** Stays below the scrolling content: a `ButtonFooter`. */
   footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -47,12 +49,17 @@ export type ActionSheetProps = {
 export function ActionSheet({
   'aria-label': label,
   closable = true,
+  onDismiss,
   footer,
   contentContainerStyle,
   testID,
   children,
 }: ActionSheetProps) {
-  const { isOpen, dismiss } = useOpenSheet();
+  const { isOpen, dismiss: close } = useOpenSheet();
+  const dismiss = () => {
+    onDismiss?.();
+    close();
+  };
   const body = useRef<ScrollViewInstance>(null);
   const snackbarHost = useDialogSnackbarHost(isOpen);
   const fade = useFade(isOpen);

@@ -1,5 +1,4 @@
-import { ActionSheet, Button, Text, useOpenSheet, type SheetProps } from 'design-system';
-import { useEffect } from 'react';
+import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -16,14 +15,15 @@ export function RenewalNotificationSheet({
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
   const respondByDate = getEarliestRespondByDate(renewalDocuments);
 
-  // What takes it away when another home is chosen doesn't close it.
-  const { isOpen } = useOpenSheet();
-  useEffect(() => {
-    if (!isOpen) noteDismissal(residencyId);
-  }, [isOpen, residencyId]);
+  // Only what the resident does counts: a link, or another home, also takes the sheet away.
+  const note = () => noteDismissal(residencyId);
+  const close = (wish?: 'view') => {
+    note();
+    void hide(wish);
+  };
 
   return (
-    <ActionSheet aria-label={t('offerIsReady')} testID="renewal-notification">
+    <ActionSheet aria-label={t('offerIsReady')} onDismiss={note} testID="renewal-notification">
       <View style={styles.content}>
         <SignedDocumentImage />
         <Text type="title-large" role="heading" style={styles.text}>
@@ -35,16 +35,12 @@ export function RenewalNotificationSheet({
           </Text>
         )}
       </View>
-      <Button
-        text={t('viewOffer')}
-        trackingId="view-renewal-offer"
-        onPress={() => void hide('view')}
-      />
+      <Button text={t('viewOffer')} trackingId="view-renewal-offer" onPress={() => close('view')} />
       <Button
         type="text"
         text={t('reviewLater')}
         trackingId="review-renewal-offer-later"
-        onPress={() => void hide()}
+        onPress={() => close()}
       />
     </ActionSheet>
   );

@@ -16,15 +16,16 @@ export function useShowRenewalNotification(onSigned: () => void) {
   const isFocused = useIsFocused();
   const isOn = useFeatures(flagNames).data?.renewals ?? false;
   const renewalDocuments = usePendingRenewals();
-  const hasShown = useRef(false);
+  const isShowing = useRef(false);
 
   const show = useEffectEvent(async () => {
-    if (hasShown.current || isDismissed(residencyId)) return;
-    hasShown.current = true;
+    if (isShowing.current || isDismissed(residencyId)) return;
+    isShowing.current = true;
     const payload = { residencyId, renewalDocuments };
     const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
-    if (wish !== 'view') return;
-    const outcome = await SheetManager.show(RenewalOffersSheetName, { payload });
+    const outcome =
+      wish === 'view' && (await SheetManager.show(RenewalOffersSheetName, { payload }));
+    isShowing.current = false;
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   });

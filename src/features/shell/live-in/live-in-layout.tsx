@@ -64,11 +64,11 @@ function useReportLiveInUse() {
 
 /** Keeps residents off the maintenance pages when their company takes no requests online. */
 function useMaintenanceGuard() {
-  const { fetching, featureSettings } = useCompanyFeaturesEnabled();
-  const isEnabled = featureSettings?.maintenanceEnabled === true;
+  // Settings that can't be loaded say nothing: whoever comes from a notification stays on its page.
+  const isOff = useCompanyFeaturesEnabled().featureSettings?.maintenanceEnabled === false;
   const pathname = usePathname();
   const router = useRouter();
   useNavigationEffect(() => {
-    if (!fetching && !isEnabled && pathname.startsWith('/maintenance')) router.dismissTo('/');
-  }, [isEnabled, fetching, pathname]);
+    if (isOff && pathname.startsWith('/maintenance')) router.dismissTo('/');
+  }, [isOff, pathname]);
 }
