@@ -32,6 +32,12 @@ type Bind = {
   paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string; expirationDate: string } } };
 };
 
+/** After a purchase without an answer. It can be repeated, so "Purchase" doesn't tell when the card is there. */
+async function changeCard(page: Page, last4Digits: string) {
+  await enterCard(page, last4Digits);
+  await failure(page).waitFor({ state: 'hidden' });
+}
+
 /** The cards with which a policy was to be bought, in their order. */
 const charged = async (sandbox: TestSandbox) =>
   (await sandbox.requests()).flatMap((request) => {
@@ -125,20 +131,22 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   await failure(page).waitFor();
   assert.deepEqual(await charged(sandbox), []);
 
+  // The card in the form is still good.
   await sandbox.answer({ field: bind, answer: { none: 'before' }, times: 1 });
-  await enterCard(page, '4343');
   await buy(page);
+  await button(page, 'Purchasing...').waitFor();
   await failure(page).waitFor();
+  assert.equal((await charged(sandbox)).length, 1);
   assert.equal((await policiesOnFile(sandbox)).length, 0);
 
   await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
   // The first one is to see what the press before has left.
   await sandbox.answer({ field: policies, delay: 10, times: 1 });
   await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
-  await enterCard(page, '4444');
+  await changeCard(page, '4444');
   await buy(page);
   await failure(page).waitFor();
-  await enterCard(page, '4545');
+  await changeCard(page, '4545');
   await buy(page);
   await confirmation(page).waitFor();
   await page.getByText(/-4444$/).waitFor();

@@ -283,3 +283,15 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.getByRole('dialog').getByRole('button').click();
   await page.waitForURL('**/onboarding');
 });
+
+journey('A state in which nothing is sold, chosen by mistake, holds nobody', async (way) => {
+  const { page } = way;
+  await openPurchase(way, { path: review });
+  await row(page, 'Insured details').click();
+  await page.getByRole('button', { name: 'State' }).last().click();
+  await page.getByText('TX', { exact: true }).click();
+  await button(page, 'Save').click();
+  await heading(page, 'Something went wrong').waitFor();
+  await button(page, 'Cancel').last().click();
+  await page.waitForURL('**/onboarding');
+});

@@ -2,6 +2,7 @@ import { useIsFocused, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
@@ -60,6 +61,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     ...card,
     isPurchasing,
     errorMessage: fault && writeFault(fault, t, quote?.referenceNumber),
+    // Where only the connection was lost, the same card buys with the next press: it can't be charged twice.
+    needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
     fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,
     isLoading,
     downPaymentAmount,

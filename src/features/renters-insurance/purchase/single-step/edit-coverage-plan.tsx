@@ -65,7 +65,7 @@ function EditCoveragePlanScreen() {
       {isShown && (
         <View style={styles.sections}>
           <QuoteProblemBanner />
-          <CoverageSummary price={quote && writePrice(quote, plan)} />
+          <CoverageSummary price={quote && writePrice(quote, plan, t)} />
           <CoverageStartDate
             value={readDate(day)}
             minDate={readDate(earliest)}

@@ -54,7 +54,7 @@ export function PurchaseRows({ quote, isPlanDisabled }: PurchaseRowsProps) {
           t('wardellaRentersInsurance'),
           startsOn && t('startsOn', { date: format(startsOn, 'M/d/yyyy') }),
         ]}
-        trailingSupportText={quote && writePrice(quote, policy.paymentPlan)}
+        trailingSupportText={quote && writePrice(quote, policy.paymentPlan, t)}
         isDisabled={isPlanDisabled}
       />
       <Row

@@ -116,7 +116,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             !payment.tokenReceived ||
             payment.fieldsAreInvalid ||
             payment.isPurchasing ||
-            payment.errorMessage !== undefined
+            payment.needsOtherCard
           }
           handleSubmit={() => void buy()}
           trackingId="ri-single-step-purchase-button"

@@ -1,8 +1,8 @@
-import { usePathname } from 'expo-router';
+import { useIsFocused, usePathname } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
-import { Page } from '@/shared/page/page';
+import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { ScreenStack } from '@/shared/page/screen-stack';
+import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { HelpButton } from '../../help/help-button';
 import { ProductInfoProvider } from '../product/product-info';
 import { singleStepRoute } from './single-step-routes';
@@ -15,31 +15,22 @@ export function SingleStepLayout() {
   // Nothing changes in the header below a page that opens above it.
   const isBuying = path.startsWith(singleStepRoute('')) && path !== singleStepRoute('start');
   return (
-    <ProductInfoProvider>
-      <Page
-        isModal
-        hideFeedbackFab
-        hideKeyboardToolbar
-        header={{
-          title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
-          dismissType: 'icon',
-          forceDismissRoute: '/onboarding',
-          HeaderRight: isBuying && <HelpButton />,
-        }}
-        containerStyle={styles.page}
-        testID="ri-buy-flow-single-step-page"
-      >
-        <ScreenStack screenOptions={{ headerShown: false }} />
-      </Page>
-    </ProductInfoProvider>
+    <EdgeToEdgePage
+      hideKeyboardToolbar
+      header={{
+        title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
+        dismissType: 'icon',
+        forceDismissRoute: '/onboarding',
+        HeaderRight: isBuying && <HelpButton />,
+      }}
+      testID="ri-buy-flow-single-step-page"
+    >
+      {/* Where nothing is sold, as in a state chosen by mistake, the header still leads out. */}
+      <ErrorPageBoundary isFocused={useIsFocused()}>
+        <ProductInfoProvider>
+          <ScreenStack screenOptions={{ headerShown: false }} />
+        </ProductInfoProvider>
+      </ErrorPageBoundary>
+    </EdgeToEdgePage>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-}));

@@ -185,6 +185,8 @@ export const en = {
       'Wardella Renters Insurance protects against fire, water damage, and theft.',
     wardellaStartingAt: 'Wardella Renters Insurance - Starting at {{amount}}/month',
     fromMonthlyPrice: 'From {{price}}/month',
+    priceByMonth: '{{price}}/mo',
+    priceByYear: '{{price}}/year',
     validateAddressForCoverage:
       'Validate your address below to see coverage plan details and payment options.',
     coveragePersonalLiabilityAmount: '{{amount}}',

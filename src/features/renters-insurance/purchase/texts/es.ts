@@ -187,6 +187,8 @@ export const es: TranslationOf<typeof en> = {
       'El seguro para inquilinos de Wardella te protege contra incendios, daños por agua y robos.',
     wardellaStartingAt: 'Seguro para inquilinos de Wardella - Desde {{amount}}/mes',
     fromMonthlyPrice: 'Desde {{price}}/mes',
+    priceByMonth: '{{price}}/mes',
+    priceByYear: '{{price}}/año',
     validateAddressForCoverage:
       'Valida tu dirección abajo para ver los detalles del plan de cobertura y las opciones de pago.',
     coveragePersonalLiabilityAmount: '{{amount}}',

@@ -62,7 +62,7 @@ function PaymentInformationScreen() {
         <PurchaseButton
           isVerifyingCard={payment.isVerifyingCard}
           isPurchasing={isPurchasing}
-          isDisabled={isLocked || !tokenReceived || isPurchasing || errorMessage !== undefined}
+          isDisabled={isLocked || !tokenReceived || isPurchasing || payment.needsOtherCard}
           handleSubmit={() => void handleSubmit(payment.handleBind)()}
         />
       }
