@@ -31,7 +31,7 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   await page.getByRole('tab', { name: 'Contact' }).click();
   await page.waitForURL('**/contact');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
   const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
 
   const pages = sent.flatMap(({ pageView, userId }) => (pageView ? [{ ...pageView, userId }] : []));

@@ -145,10 +145,10 @@ journey('a slow link leaves whoever has gone on alone', async ({ page: app, sand
   await app.clock.fastForward('10:00');
   const renewed = app.waitForResponse('**/identity/token');
   await happens(app, 'phone:link', page);
-  await app.getByRole('tab', { name: 'Me', exact: true }).click();
+  await app.getByRole('tab', { name: 'Contact' }).click();
   await renewed;
   await app.waitForTimeout(500);
-  await shows(app, '/account', homes.current);
+  await shows(app, '/contact', homes.current);
 });
 
 journey('after a link to a home of another kind, the resident’s choice holds', async (way) => {

@@ -106,7 +106,7 @@ journey('a silent service holds a sign-out for 3 s', async ({ page, sandbox, ope
   await page.getByText(home, { exact: true }).waitFor();
   await page.route(`${sandbox.url}/identity/end-session`, () => {});
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor({ timeout: 4_000 });
 });
 

@@ -77,6 +77,6 @@ journey('The wallet opens only where there is one', async ({ page, sandbox, open
   await page.getByTestId('payments-home-screen').waitFor();
   assert.equal(new URL(page.url()).pathname, '/payments');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await button(page, 'Logout').waitFor();
+  await button(page, 'Log out').waitFor();
   assert.equal(await page.getByRole('link', { name: 'Wallet' }).count(), 0);
 });

@@ -10,8 +10,9 @@ import {
   type Exchange,
   type Routes,
 } from './http.ts';
+import { accountPage, usedUpLinkPage } from './pages/account.ts';
 import { authorizationPage, refusedSignInPage } from './pages/authorization-page.ts';
-import { isResidentName, type ResidentName } from './seed/resident-names.ts';
+import { isResidentName, residentNames, type ResidentName } from './seed/resident-names.ts';
 import type { Residents } from './state.ts';
 
 const clientId = 'hearthlane-client';
@@ -53,6 +54,7 @@ export class IdentityService {
     'GET /identity/user-info': (exchange) => this.#userInfo(exchange),
     'POST /identity/user-info': (exchange) => this.#userInfo(exchange),
     'POST /identity/end-session': (exchange) => this.#endSession(exchange),
+    'GET /identity/account': (exchange) => this.#showAccount(exchange),
   };
 
   async caller({ headers }: Exchange): Promise<Caller> {
@@ -196,6 +198,17 @@ export class IdentityService {
     if (!isResidentName(resident)) return sendJson(exchange, { error: 'invalid_token' }, 401);
     const { user } = this.#residents.state(resident);
     return sendJson(exchange, { sub: user.id, ...this.#claims(resident) });
+  }
+
+  /** Each link signs in once. */
+  #showAccount(exchange: Exchange) {
+    const token = exchange.url.searchParams.get('login_token') ?? '';
+    const state = residentNames
+      .map((name) => this.#residents.state(name))
+      .find(({ authTokens }) => authTokens[token] === 'account');
+    if (!state) return sendPage(exchange, usedUpLinkPage(), 403);
+    delete state.authTokens[token];
+    return sendPage(exchange, accountPage(state.user.email));
   }
 
   #endSession(exchange: Exchange) {

@@ -35,10 +35,4 @@ export const servicePageRoutes: Routes = {
     <p>It is yours alone. Keep your password to yourself.</p>
     <h2>Your lease</h2><p>Nothing in this app changes what you have signed.</p>`,
   ),
-
-  'GET /account': show(
-    'Your account',
-    `<h2>E-mail address</h2><p>Confirm a new address with the link that we have sent to it.</p>
-    <h2>Password</h2><p>Last changed four months ago.</p>`,
-  ),
 };

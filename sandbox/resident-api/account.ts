@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { EmergencyContact, Vehicle } from '../seed/account.ts';
 import type { Address } from '../seed/homes.ts';
 import { problem, type Context } from './context.ts';
+import { answerResidency } from './residency.ts';
 
 type OfResidency = { residencyId: string };
 type Input<Fields> = { input: OfResidency & Fields };
@@ -14,7 +15,29 @@ const readVehicle = ({ licenseNumber, ...vehicle }: VehicleInput) => ({
   licensePlate: licenseNumber,
 });
 
+const reminderSetting = (residencyId: string, { state }: Context) => ({
+  __typename: 'RentReminderSetting',
+  id: `rent-reminder-${residencyId}`,
+  residency: state.residencies[residencyId] && answerResidency(state.residencies[residencyId]),
+  ...state.rentReminders[residencyId],
+});
+
 export const account = {
+  rentReminderSettings: (_: unknown, context: Context) => ({
+    __typename: 'RentReminderSettings',
+    settings: Object.keys(context.state.rentReminders).map((id) => reminderSetting(id, context)),
+  }),
+
+  updateRentReminderSetting: (
+    { input: { residencyId, value } }: Input<{ value: boolean }>,
+    context: Context,
+  ) => {
+    const reminder = context.state.rentReminders[residencyId];
+    if (!reminder) return noHome();
+    reminder.emailEnabled = value;
+    return reminderSetting(residencyId, context);
+  },
+
   emergencyContact: ({ residencyId }: OfResidency, { state }: Context) => ({
     __typename: 'EmergencyContact',
     ...(state.emergencyContacts[residencyId] ?? { id: `emergency-contact-${residencyId}` }),

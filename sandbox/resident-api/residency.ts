@@ -4,7 +4,7 @@ import { problem, type Context } from './context.ts';
 
 const address = (value?: Residency['unitAddress']) => value && { __typename: 'Address', ...value };
 
-const answer = (residency: Residency) => ({
+export const answerResidency = (residency: Residency) => ({
   __typename: 'Residency',
   ...residency,
   unitAddress: address(residency.unitAddress),
@@ -23,12 +23,14 @@ export const residency = {
 
   residencies: (_: unknown, { state }: Context) => ({
     __typename: 'Residencies',
-    residencies: Object.values(state.residencies).map(answer),
+    residencies: Object.values(state.residencies).map(answerResidency),
   }),
 
   residency: ({ residencyId }: OfResidency, { state }: Context) => {
     const found = state.residencies[residencyId];
-    return found ? answer(found) : problem('There is no such residency.', 'NotFoundProblem');
+    return found
+      ? answerResidency(found)
+      : problem('There is no such residency.', 'NotFoundProblem');
   },
 
   propertyContactInfo: ({ residencyId }: OfResidency, { state, origin }: Context) => {
@@ -49,6 +51,6 @@ export const residency = {
     if (!found) return problem('There is no such residency.');
     found.onboardingStatus = input.status;
     finishMoveIn(found, state);
-    return answer(found);
+    return answerResidency(found);
   },
 };

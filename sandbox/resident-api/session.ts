@@ -28,10 +28,14 @@ export const session = {
     return answer(state.user);
   },
 
-  loginTokenLinkQuery: (_: unknown, { origin }: Context) => ({
-    __typename: 'LoginTokenLink',
-    tokenLink: `${origin}/account?login_token=${randomUUID()}`,
-  }),
+  loginTokenLinkQuery: (_: unknown, { state, origin }: Context) => {
+    const token = randomUUID();
+    state.authTokens[token] = 'account';
+    return {
+      __typename: 'LoginTokenLink',
+      tokenLink: `${origin}/identity/account?login_token=${token}`,
+    };
+  },
 
   createOneTimeUseAuthToken: ({ input }: { input: { useCase: string } }, { state }: Context) => {
     const token = randomUUID();

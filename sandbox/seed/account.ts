@@ -6,6 +6,8 @@ export type AccountState = {
   emergencyContacts: Record<string, EmergencyContact>;
   /** By residency, then by their ids. */
   vehicles: Record<string, Record<string, Vehicle>>;
+  /** By residency: whether an e-mail reminds of the rent each month. */
+  rentReminders: Record<string, { emailEnabled: boolean }>;
 };
 
 export type EmergencyContact = {
@@ -64,6 +66,12 @@ export const seedAccount = (name: ResidentName): AccountState => ({
     homes(name).map(({ id }) => [
       `residency-${id}`,
       Object.fromEntries((vehicles[id] ?? []).map((vehicle) => [vehicle.id, { ...vehicle }])),
+    ]),
+  ),
+  rentReminders: Object.fromEntries(
+    homes(name).map(({ id, status }) => [
+      `residency-${id}`,
+      { emailEnabled: status === 'Current' },
     ]),
   ),
 });

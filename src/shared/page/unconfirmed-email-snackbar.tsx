@@ -3,16 +3,13 @@ import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Snackbar } from 'design-system';
-import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { useOpenUrl } from '@/shared/navigation/use-open-url';
-import { loginRedirectUrl } from '@/shared/session/login-redirect-url';
+import { useOpenAccountPage } from '@/shared/navigation/use-open-account-page';
 import { useUserInfo } from '@/shared/session/session-hooks';
 
 /** Reminds a resident who changed the e-mail address to verify it, each time a page comes into view. */
 export function UnconfirmedEmailSnackbar() {
   const { t } = useTranslation(['common', 'account']);
-  const { openUrl } = useOpenUrl();
   const isFocused = useIsFocused();
   const unconfirmedEmail = useUserInfo()?.unconfirmedEmail;
   const [message, setMessage] = useState<'verify' | 'link-failed' | null>(null);
@@ -20,14 +17,7 @@ export function UnconfirmedEmailSnackbar() {
   useFocusEffect(
     useCallback(() => setMessage(unconfirmedEmail ? 'verify' : null), [unconfirmedEmail]),
   );
-  const openAccountPage = async () => {
-    try {
-      const { client } = graphqlClientStore.getState();
-      if (client) openUrl(await loginRedirectUrl(client), { prependWithBase: false });
-    } catch {
-      setMessage('link-failed');
-    }
-  };
+  const accountPage = useOpenAccountPage({ onFailure: () => setMessage('link-failed') });
 
   // Pages below this one in the stack have the same to say.
   if (!message || !isFocused) return null;
@@ -43,7 +33,7 @@ export function UnconfirmedEmailSnackbar() {
             action: {
               text: t('view'),
               trackingId: 'snackbar-unconfirmed-email',
-              onPress: () => void openAccountPage(),
+              onPress: accountPage.open,
             },
           }
         : { text: t('account:missingKeycloakAccountPage') })}

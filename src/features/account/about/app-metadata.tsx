@@ -47,7 +47,7 @@ export function AppMetadata() {
             trackingId="revision"
           />
         )}
-        {user?.email?.includes(Constants.STAFF_EMAIL_DOMAIN) && (
+        {user && isStaff(user.email) && (
           <IdRow
             title={t('userId')}
             id={user.userId}
@@ -76,6 +76,10 @@ export function AppMetadata() {
     </>
   );
 }
+
+/** Every address contains an empty domain, and then nobody is staff. */
+const isStaff = (email = '') =>
+  Constants.STAFF_EMAIL_DOMAIN !== '' && email.includes(Constants.STAFF_EMAIL_DOMAIN);
 
 type IdRowProps = {
   title: string;

@@ -2,7 +2,33 @@ export const en = {
   missingKeycloakAccountPage:
     'Failed to fetch email and security settings, please try again later.',
   wallet: 'Wallet',
+  emailAndSecurity: 'Email and security',
+  main: {
+    feedback: 'Feedback',
+    help: 'Help',
+    policies: 'Hearthlane policies',
+    logout: 'Log out',
+  },
+  notifications: {
+    pageTitle: 'Notification preferences',
+    selections: { email: 'Email', none: 'None selected' },
+    paymentReminders: {
+      pageTitle: 'Payment reminders',
+      headerDescription:
+        'Payment reminders are sent once a month, arriving on or shortly before the 1st.',
+      emailLabel: 'Email',
+      buttonLabel: 'Done',
+      updateError: 'Something went wrong in updating your preference. Please try again later.',
+      genericError: 'Unable to retrieve payment reminder settings. Please try again later.',
+    },
+  },
+  policiesPage: {
+    terms: 'Terms of service',
+    privacy: 'Privacy notice',
+    licenses: 'Licenses',
+  },
   propertyDetails: 'Property details',
+  propertyDetailsSubheader: 'Mailing address, vehicles and more',
   mailingAddress: 'Mailing address',
   vehicle: 'Vehicle',
   vehicles: 'Vehicles',

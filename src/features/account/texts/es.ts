@@ -5,7 +5,34 @@ export const es: TranslationOf<typeof en> = {
   missingKeycloakAccountPage:
     'No se pudo obtener la configuración de correo electrónico y seguridad. Inténtalo de nuevo más tarde.',
   wallet: 'Billetera',
+  emailAndSecurity: 'Correo electrónico y seguridad',
+  main: {
+    feedback: 'Comentarios',
+    help: 'Ayuda',
+    policies: 'Políticas de Hearthlane',
+    logout: 'Cerrar sesión',
+  },
+  notifications: {
+    pageTitle: 'Preferencias de notificaciones',
+    selections: { email: 'Correo electrónico', none: 'Ninguna seleccionada' },
+    paymentReminders: {
+      pageTitle: 'Recordatorios de pago',
+      headerDescription:
+        'Los recordatorios de pago se envían una vez al mes y llegan el día 1 o poco antes.',
+      emailLabel: 'Correo electrónico',
+      buttonLabel: 'Listo',
+      updateError: 'No se pudo cambiar tu preferencia. Inténtalo de nuevo más tarde.',
+      genericError:
+        'No se pudieron obtener los ajustes de los recordatorios de pago. Inténtalo de nuevo más tarde.',
+    },
+  },
+  policiesPage: {
+    terms: 'Términos del servicio',
+    privacy: 'Aviso de privacidad',
+    licenses: 'Licencias',
+  },
   propertyDetails: 'Datos de la propiedad',
+  propertyDetailsSubheader: 'Dirección postal, vehículos y más',
   mailingAddress: 'Dirección postal',
   vehicle: 'Vehículo',
   vehicles: 'Vehículos',

@@ -1,1 +1,1 @@
-export { AccountFirstPage as default } from '@/features/shell/first-page';
+export { AccountRoute as default } from '@/features/account/account-route';

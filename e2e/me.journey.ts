@@ -1,0 +1,198 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { chooseHome, homes } from './homes.ts';
+import { journey } from './journey.ts';
+import { happens } from './phone.ts';
+
+const preferences = '/account/notification-preferences';
+const reminders = `${preferences}/payment-reminders`;
+const updateError = 'Something went wrong in updating your preference. Please try again later.';
+const linkError = 'Failed to fetch email and security settings, please try again later.';
+
+const inSight = (page: Page, name: string | RegExp, role: 'link' | 'button' | 'tab' = 'link') =>
+  page.getByRole(role, { name }).filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === path);
+
+const sent = async (sandbox: TestSandbox, rootField: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(rootField)
+      ? [(request.variables as { input?: { value?: boolean } }).input?.value]
+      : [],
+  );
+
+journey('Every entry leads where it says, and back', async ({ page, sandbox, openAs }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openAs('Living in', '/account');
+  for (const [name, path] of [
+    [/^Property details/, '/account/property-details'],
+    ['Wallet', '/account/wallet'],
+    ['Notification preferences', preferences],
+    ['Hearthlane policies', '/account/policies'],
+  ] as const) {
+    await inSight(page, name).click();
+    await isAt(page, path);
+    await page.goBack();
+    await isAt(page, '/account');
+  }
+  for (const [name, path] of [
+    ['Feedback', '/feedback'],
+    ['Help', '/help'],
+  ] as const) {
+    const [opened] = await Promise.all([
+      page.context().waitForEvent('page'),
+      inSight(page, name).click(),
+    ]);
+    await opened.waitForURL(sandbox.url + path);
+    await opened.close();
+  }
+
+  await inSight(page, 'Hearthlane policies').click();
+  await inSight(page, 'Licenses').click();
+  await page.frameLocator('iframe[title="Licenses"]').getByText('MIT').first().waitFor();
+  await page.goBack();
+  await inSight(page, 'Privacy notice').waitFor();
+  await page.goBack();
+
+  // Above the dialog, not behind it: there nobody could press it away either.
+  await inSight(page, /^Version/, 'button').click();
+  await page.getByRole('button', { name: 'Copy Support ID' }).click();
+  await page.getByRole('alert').getByText('Copied to clipboard').click({ trial: true });
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await inSight(page, 'Log out', 'button').dblclick();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+});
+
+journey('The link to the account page opens once, here or not at all', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const field = 'loginTokenLinkQuery';
+  const row = page.getByTestId('emailAndSecurity');
+  const failure = page.getByText(linkError);
+  await openAs('Living in', '/account');
+
+  await sandbox.answer({ field, answer: { problem: 'GenericProblem' }, times: 1 });
+  await row.click();
+  await failure.waitFor();
+  await tab(page, 'Contact').click();
+  await tab(page, 'Me').click();
+  await failure.waitFor({ state: 'detached' });
+
+  // It comes when the resident has gone on.
+  await sandbox.answer({ field, delay: 1000, times: 1 });
+  await row.click();
+  await row.getByRole('progressbar').waitFor();
+  await tab(page, 'Contact').click();
+  await page.waitForTimeout(1500);
+  await isAt(page, '/contact');
+  await tab(page, 'Me').click();
+
+  // Nothing can open it, and what says so names the whole link.
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = (address) => {
+      window.open = open;
+      throw new Error(`No browser for ${String(address)}`);
+    };
+  });
+  await row.click();
+  await failure.waitFor();
+  const asked = (await sent(sandbox, field)).length;
+  await sandbox.answer({ field, delay: 500, times: 1 });
+  await row.dblclick();
+  await page.getByRole('heading', { name: 'Your account' }).waitFor();
+  assert.equal((await sent(sandbox, field)).length, asked + 1);
+
+  const told = JSON.stringify(
+    (await sandbox.requests()).filter((request) => !('rootFields' in request)),
+  );
+  assert.match(told, /Error opening a page of localhost/);
+  assert.doesNotMatch(told, /No browser for|identity\/account[^"]*\?login_token=[^"]*".*Error/);
+  await page.reload();
+  await page.getByText('This link has been used').waitFor();
+});
+
+journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs }) => {
+  const field = 'updateRentReminderSetting';
+  const resident = 'Every kind of home';
+  const isOn = async (id: string) =>
+    (await sandbox.patchState(resident, {})).rentReminders[`residency-every-kind-${id}`]
+      ?.emailEnabled;
+  await openAs(resident);
+  await chooseHome(page, homes.current);
+  await tab(page, 'Me').click();
+  await inSight(page, 'Notification preferences').click();
+  await inSight(page, /Payment reminders.*Email/).click();
+  const switchOf = (address: string) => page.getByRole('switch', { name: address });
+  const division = switchOf('77 SE Division Place');
+  const alder = switchOf('2418 NE Alder Street');
+  const shows = (which: typeof division, on: boolean) =>
+    which.and(page.locator(`[aria-checked="${on}"]`)).waitFor({ timeout: 1500 });
+
+  // The servers are slow: off, on, off; and another one beside it, at once.
+  await sandbox.answer({ field, delay: 800 });
+  await division.click();
+  await division.click();
+  await division.click();
+  await alder.click();
+  await shows(division, false);
+  await shows(alder, true);
+  // "Done" comes before the answers.
+  await inSight(page, 'Done', 'button').click();
+  await isAt(page, preferences);
+  assert.equal(await page.getByRole('tab', { name: 'Me', exact: true }).count(), 1);
+  await page.waitForTimeout(2500);
+  assert.deepEqual([await isOn('current'), await isOn('next')], [false, true]);
+
+  // What fails shows what the server has, here or on the page that one has gone on to.
+  await inSight(page, /Payment reminders/).click();
+  await sandbox.answer({ field, answer: { status: 503 }, delay: 300, times: 2 });
+  await division.click();
+  await shows(division, true);
+  await page.getByText(updateError).waitFor();
+  await shows(division, false);
+  await division.click();
+  await inSight(page, 'Done', 'button').click();
+  await page.getByText(updateError).filter({ visible: true }).waitFor();
+  await inSight(page, /Payment reminders/).click();
+  assert.equal(await page.getByText(updateError).filter({ visible: true }).count(), 0);
+  await division.click();
+  await page.waitForTimeout(500);
+  await shows(division, true);
+  assert.equal(await isOn('current'), true);
+});
+
+journey('What is known of the reminders stays', async ({ page, sandbox, openAs }) => {
+  await openAs('Living in', reminders);
+  const toggle = page.getByRole('switch');
+  await toggle.waitFor();
+
+  // The flags are asked for again each time, and fail.
+  await sandbox.answer({ field: 'features', answer: { status: 503 }, delay: 300 });
+  await sandbox.answer({ field: 'rentReminderSettings', answer: { status: 503 } });
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  await page.waitForTimeout(500);
+  await page.goBack();
+  for (let looks = 0; looks < 10; looks += 1) {
+    assert.ok(await toggle.isVisible());
+    await page.waitForTimeout(100);
+  }
+  await inSight(page, 'Done', 'button').click();
+  await isAt(page, preferences);
+  await inSight(page, /Payment reminders/).waitFor();
+  assert.equal(await tab(page, 'Me').count(), 1);
+
+  // Where they are switched off, both addresses lead to the account.
+  await sandbox.answer({ field: 'features' });
+  await sandbox.patchState('Living in', {
+    features: { notification_preferences_page: false, rent_reminders: false },
+  });
+  for (const address of [preferences, reminders]) {
+    await happens(page, 'phone:link', `hearthlane:/${address}`);
+    await page.getByTestId('account-screen').filter({ visible: true }).waitFor();
+    await isAt(page, '/account');
+    assert.equal(await tab(page, 'Me').count(), 1);
+  }
+  assert.equal(await page.getByTestId('notificationPreferences').count(), 0);
+});

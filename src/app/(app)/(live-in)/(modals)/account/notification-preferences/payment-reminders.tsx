@@ -1,0 +1,1 @@
+export { PaymentRemindersRoute as default } from '@/features/account/notifications/payment-reminders-screen';

@@ -1,0 +1,1 @@
+export { NotificationPreferencesRoute as default } from '@/features/account/notifications/notification-preferences-screen';

@@ -1,0 +1,1 @@
+export { PoliciesRoute as default } from '@/features/account/policies/policies-screen';

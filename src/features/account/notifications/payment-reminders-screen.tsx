@@ -1,0 +1,138 @@
+import { Button, ButtonFooter, Card, Icon, ListItemV2, SkeletonText, Text } from 'design-system';
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { Page } from '@/shared/page/page';
+import { PageRefreshControl } from '@/shared/page/page-refresh-control';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useUserInfo } from '@/shared/session/session-hooks';
+import { PaymentReminder } from './payment-reminder';
+import { useReminderSettings } from './use-reminder-settings';
+
+export function PaymentRemindersRoute() {
+  const { data: flags, fetching } = useFeatures(['rent_reminders']);
+  if (flags?.rent_reminders) return <PaymentRemindersScreen />;
+  return (
+    <RemindersPage>{fetching ? <LoadingSpinner /> : <DismissTo href="/account" />}</RemindersPage>
+  );
+}
+
+/** For each of the resident's homes, whether an e-mail reminds them of the rent. */
+function PaymentRemindersScreen() {
+  const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
+  const email = useUserInfo()?.email;
+  const { settings, summary, isLoading } = useReminderSettings();
+  if (isLoading) {
+    return (
+      <RemindersPage>
+        <PaymentRemindersLoading />
+      </RemindersPage>
+    );
+  }
+  return (
+    <RemindersPage footer={<DoneFooter />}>
+      <Page.ContextScrollView
+        refreshControl={<PageRefreshControl />}
+        contentContainerStyle={styles.content}
+      >
+        {settings ? (
+          <>
+            <Card padding="none">
+              <ListItemV2
+                title={t('pageTitle')}
+                body={summary}
+                leadingElement="cash-fast"
+                trackingId="payment-reminders-item"
+              />
+            </Card>
+            <Text>{t('headerDescription')}</Text>
+            {settings.map(({ id, emailEnabled, hasFailed, residency }) => (
+              <PaymentReminder
+                key={id}
+                heading={
+                  residency.unitAddress.__typename === 'Address'
+                    ? residency.unitAddress.address1
+                    : ''
+                }
+                currentEmailValue={emailEnabled}
+                reminderSettingId={id}
+                residencyId={residency.id}
+                {...{ email, hasFailed }}
+              />
+            ))}
+          </>
+        ) : (
+          <Card testID="error-card" contentBodyStyle={styles.failure}>
+            <Icon name="alert" size={24} color="errorText" />
+            <Text color="errorText" style={styles.failureText}>
+              {t('genericError')}
+            </Text>
+          </Card>
+        )}
+      </Page.ContextScrollView>
+    </RemindersPage>
+  );
+}
+
+function RemindersPage({ footer, children }: { footer?: ReactNode; children: ReactNode }) {
+  const { t } = useTranslation(['account', 'common']);
+  return (
+    <Page
+      isModal
+      hideFeedbackFab
+      testID="payment-reminders-screen"
+      header={{
+        title: t('notifications.paymentReminders.pageTitle'),
+        dismissType: 'icon',
+        dismissText: t('common:close'),
+      }}
+      StickyFooterComponent={footer}
+    >
+      {children}
+    </Page>
+  );
+}
+
+function DoneFooter() {
+  const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
+  const router = useRouter();
+  return (
+    <ButtonFooter style={styles.footer}>
+      <Button
+        type="filled"
+        text={t('buttonLabel')}
+        style={styles.done}
+        trackingId="payment-reminders-done-btn"
+        onPress={() => router.dismissTo('/account/notification-preferences')}
+      />
+    </ButtonFooter>
+  );
+}
+
+const PaymentRemindersLoading = () => (
+  <View style={styles.content}>
+    <Card>
+      <SkeletonText type="title" />
+    </Card>
+    <SkeletonText type="title" />
+    {[1, 2, 3, 4].map((card) => (
+      <Card key={card} contentBodyStyle={styles.skeletons}>
+        <SkeletonText type="headline" />
+        <SkeletonText />
+      </Card>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create((theme) => ({
+  content: { gap: theme.spacing.md },
+  failure: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  failureText: { flex: 1 },
+  footer: { justifyContent: 'center' },
+  done: { maxWidth: 500 },
+  skeletons: { gap: theme.spacing.xs },
+}));

@@ -1,0 +1,72 @@
+import type { Client } from '@urql/core';
+import { createStore } from 'zustand';
+import { readOutcome } from '@/shared/outbox/sending';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { ChangeRentReminderSettingMutation, GetRentReminderSettings } from './reminder-documents';
+
+/** What the resident has last chosen, until it is saved or couldn't be. */
+type Change = { emailEnabled: boolean; hasFailed: boolean };
+type Changes = Record<string, Change>;
+
+/** By the settings' ids. They go on when their screen is closed. */
+export const reminderChanges = createStore<Changes>(() => ({}));
+
+const changeOf = (id: string): Change | undefined => reminderChanges.getState()[id];
+
+const keepOnly = (isKept: (change: Change, id: string) => boolean) =>
+  reminderChanges.setState(
+    (changes) =>
+      Object.fromEntries(Object.entries(changes).filter(([id, change]) => isKept(change, id))),
+    true,
+  );
+
+/** Who has left the screen that said so knows of it. */
+export const forgetFailures = () => keepOnly(({ hasFailed }) => !hasFailed);
+const forgetAll = () => keepOnly(() => false);
+
+/**
+ * Saves a switch as the thumb has left it. The changes of one reminder go out one after another, and of
+ * those made while another is on its way only the last.
+ */
+export async function changeReminder(
+  client: Client,
+  { id, residencyId }: { id: string; residencyId: string },
+  emailEnabled: boolean,
+) {
+  ResidentStorer.onClear(forgetAll);
+  const former = changeOf(id);
+  reminderChanges.setState({ [id]: { emailEnabled, hasFailed: false } });
+  if (former && !former.hasFailed) return;
+
+  for (;;) {
+    const sent = changeOf(id);
+    if (!sent) return;
+    const isSaved = await save(client, { id, residencyId }, sent.emailEnabled);
+    const wanted = changeOf(id);
+    if (wanted && wanted.emailEnabled !== sent.emailEnabled) continue;
+    if (isSaved) keepOnly((_, other) => other !== id);
+    else if (wanted) reminderChanges.setState({ [id]: { ...wanted, hasFailed: true } });
+    return;
+  }
+}
+
+async function save(
+  client: Client,
+  { id, residencyId }: { id: string; residencyId: string },
+  value: boolean,
+): Promise<boolean> {
+  const input = { residencyId, value, kind: 'Email' as const };
+  const result = await client.mutation(ChangeRentReminderSettingMutation, { input }).toPromise();
+  const { is } = readOutcome(result, result.data?.updateRentReminderSetting, 'RentReminderSetting');
+  // The screens get what the server has now: the answer may have been lost, and one that they had asked
+  // for before would bring the former state back.
+  const { data, error } = await client
+    .query(GetRentReminderSettings, {}, { requestPolicy: 'network-only' })
+    .toPromise();
+  if (is === 'arrived') return true;
+  const now = error ? undefined : data?.rentReminderSettings;
+  return (
+    now?.__typename === 'RentReminderSettings' &&
+    now.settings.some((setting) => setting.id === id && setting.emailEnabled === value)
+  );
+}

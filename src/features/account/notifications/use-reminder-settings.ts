@@ -1,0 +1,23 @@
+import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useStore } from 'zustand';
+import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { forgetFailures, reminderChanges } from './reminder-changes';
+import { GetRentReminderSettings } from './reminder-documents';
+
+/** For which homes an e-mail reminds of the rent, as the resident has left the switches. */
+export function useReminderSettings({ pause = false } = {}) {
+  const { t } = useTranslation('account', { keyPrefix: 'notifications.selections' });
+  const { data, isLoading } = useAnswer({ query: GetRentReminderSettings, variables: {}, pause });
+  const changes = useStore(reminderChanges);
+  useFocusEffect(useCallback(() => forgetFailures, []));
+
+  const settings = data?.rentReminderSettings.settings.map((setting) => {
+    const { emailEnabled, hasFailed = false } = changes[setting.id] ?? {};
+    const shown = hasFailed ? undefined : emailEnabled;
+    return { ...setting, emailEnabled: shown ?? setting.emailEnabled, hasFailed };
+  });
+  const isAnyOn = settings?.some(({ emailEnabled }) => emailEnabled);
+  return { settings, isLoading, summary: settings && t(isAnyOn ? 'email' : 'none') };
+}

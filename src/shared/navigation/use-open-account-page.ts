@@ -1,0 +1,40 @@
+import { AppState } from 'react-native';
+import { useClient } from 'urql';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openExternalLink } from '@/shared/platform/in-app-browser';
+import { loginRedirectUrl } from '@/shared/session/login-redirect-url';
+import { useIsInFront } from './use-when-in-front';
+
+type Options = { onFailure: () => void; newTab?: boolean };
+
+/**
+ * Opens the page of the identity service on which residents change their e-mail address and password. Its
+ * link signs in whoever has it: it is asked for at each press, opens at once or never, and is told to nobody.
+ */
+export function useOpenAccountPage({ onFailure, newTab }: Options) {
+  const client = useClient();
+  const isInFront = useIsInFront();
+  const { run, isRunning } = useSingleRun(async () => {
+    try {
+      const link = await loginRedirectUrl(client);
+      if (!isInFront() || AppState.currentState !== 'active') throw new Error('Left meanwhile');
+      await openSecretLink(link, newTab);
+    } catch {
+      onFailure();
+    }
+  });
+  return { open: () => void run(), isOpening: isRunning };
+}
+
+async function openSecretLink(link: string, newTab?: boolean) {
+  try {
+    await openExternalLink(link, newTab);
+  } catch {
+    // What was thrown may name the whole link.
+    const host = /^\w+:\/\/(?:[^/?#]*@)?([^/?#]*)/.exec(link)?.[1];
+    const error = new Error(`Error opening a page of ${host}`);
+    Datadog.addError(error);
+    throw error;
+  }
+}
