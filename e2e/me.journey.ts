@@ -18,7 +18,7 @@ const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname
 const sent = async (sandbox: TestSandbox, rootField: string) =>
   (await sandbox.requests()).flatMap((request) =>
     'rootFields' in request && request.rootFields?.includes(rootField)
-      ? [(request.variables as { input?: { value?: boolean } }).input?.value]
+      ? [(request.variables as { input?: { value?: boolean } } | undefined)?.input?.value]
       : [],
   );
 
@@ -104,11 +104,9 @@ journey('The link to the account page opens once, here or not at all', async (re
   await page.getByRole('heading', { name: 'Your account' }).waitFor();
   assert.equal((await sent(sandbox, field)).length, asked + 1);
 
-  const told = JSON.stringify(
-    (await sandbox.requests()).filter((request) => !('rootFields' in request)),
-  );
-  assert.match(told, /Error opening a page of localhost/);
-  assert.doesNotMatch(told, /No browser for|identity\/account[^"]*\?login_token=[^"]*".*Error/);
+  const told = (await sandbox.requests()).filter(({ path }) => path === '/monitoring');
+  assert.match(JSON.stringify(told), /Error opening a page of localhost/);
+  assert.doesNotMatch(JSON.stringify(told), /No browser for|login_token/);
   await page.reload();
   await page.getByText('This link has been used').waitFor();
 });
@@ -150,13 +148,14 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
   await sandbox.answer({ field, answer: { status: 503 }, delay: 300, times: 2 });
   await division.click();
   await shows(division, true);
-  await page.getByText(updateError).waitFor();
+  const failure = (screen: string) => page.getByTestId(screen).getByText(updateError);
+  await failure('payment-reminders-screen').waitFor();
   await shows(division, false);
   await division.click();
   await inSight(page, 'Done', 'button').click();
-  await page.getByText(updateError).filter({ visible: true }).waitFor();
+  await failure('notification-preferences-screen').waitFor();
   await inSight(page, /Payment reminders/).click();
-  assert.equal(await page.getByText(updateError).filter({ visible: true }).count(), 0);
+  await failure('notification-preferences-screen').waitFor({ state: 'detached' });
   await division.click();
   await page.waitForTimeout(500);
   await shows(division, true);
@@ -182,6 +181,8 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
   await isAt(page, preferences);
   await inSight(page, /Payment reminders/).waitFor();
   assert.equal(await tab(page, 'Me').count(), 1);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await isAt(page, '/account');
 
   // Where they are switched off, both addresses lead to the account.
   await sandbox.answer({ field: 'features' });
@@ -189,6 +190,7 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
     features: { notification_preferences_page: false, rent_reminders: false },
   });
   for (const address of [preferences, reminders]) {
+    await tab(page, 'Contact').click();
     await happens(page, 'phone:link', `hearthlane:/${address}`);
     await page.getByTestId('account-screen').filter({ visible: true }).waitFor();
     await isAt(page, '/account');

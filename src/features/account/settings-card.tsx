@@ -16,8 +16,9 @@ export function SettingsCard({ onLinkFailed }: { onLinkFailed: () => void }) {
     'notification_preferences_page',
   ]);
   const rows = [
-    // Keeps the place, so that nothing below moves away under a thumb.
+    // They keep the place, so that nothing below moves away under a thumb.
     fetching && <LoadingListItem key="loading" />,
+    fetching && <LoadingListItem key="loading-more" />,
     flags?.email_and_security_settings && (
       <EmailAndSecurity key="security" onFailure={onLinkFailed} />
     ),

@@ -107,7 +107,7 @@ function DoneFooter() {
         text={t('buttonLabel')}
         style={styles.done}
         trackingId="payment-reminders-done-btn"
-        onPress={() => router.dismissTo('/account/notification-preferences')}
+        onPress={() => router.dismissTo('/account/notification-preferences', { withAnchor: true })}
       />
     </ButtonFooter>
   );

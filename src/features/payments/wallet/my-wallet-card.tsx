@@ -1,4 +1,4 @@
-import { Applet } from 'design-system';
+import { Applet, Card, ListItemV2, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -8,11 +8,19 @@ import { myWalletCardQuery } from '../payment-settings';
 /** Leads from the account to the wallet, where there is one. */
 export function MyWalletCard() {
   const { t } = useTranslation('account');
-  const { data: flags } = useFeatures(['wallet']);
-  const { data } = useAnswer({
+  const { data: flags, fetching } = useFeatures(['wallet']);
+  const { data, isLoading } = useAnswer({
     query: myWalletCardQuery,
     variables: { residencyId: useResidencyId() },
   });
+  if (fetching || (flags?.wallet && isLoading)) {
+    // Keeps the place, so that nothing below moves away under a thumb.
+    return (
+      <Card padding="none">
+        <ListItemV2 title={<SkeletonText type="title" />} />
+      </Card>
+    );
+  }
   if (!flags?.wallet || !data?.paymentSettings?.paymentsEnabled) return null;
   return (
     <Applet
