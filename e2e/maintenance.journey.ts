@@ -231,6 +231,8 @@ journey('What is known of requests stays, and with its own home', async (residen
   });
   await go('next');
   await page.getByTestId('first-time-maintenance-request-page').waitFor();
+  // The link has been obeyed once and for all.
+  await page.waitForURL(({ search }) => search === '');
   assert.equal(await page.getByTestId('maintenance-cancel-screen').count(), 0);
   assert.equal(await text(page, 'Refresh').count(), 0);
   await button(page, 'New request').click();

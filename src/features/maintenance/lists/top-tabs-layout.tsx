@@ -1,10 +1,13 @@
 import { PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
-import { useState } from 'react';
+import { Navigator } from 'expo-router';
+import { TabRouter } from 'expo-router/react-navigation';
+import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MaintenanceError } from '@/shared/errors/errors';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { LoadingRequests } from '../loading-requests';
 import { SUBMISSION_ERROR } from '../new-request/submission-error';
 import { useHearOfRequests } from '../new-request/use-hear-of-requests';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
@@ -15,8 +18,17 @@ import { RequestTabs, type RequestTab } from './request-tabs';
 import { useAskUntilListed } from './use-ask-until-listed';
 import { useNewId } from './use-new-id';
 
-/** All requests of the home, and where a new one begins. */
-export function TopTabsLayout() {
+/**
+ * All requests of the home, and where a new one begins. The tabs' addresses lead here, and nothing is drawn
+ * for them; without a navigator, what a link has added to them could never be taken off again.
+ */
+export const TopTabsLayout = () => (
+  <Navigator router={TabRouter} routerOptions={{ backBehavior: 'none' }}>
+    <RequestLists key={useResidencyId()} />
+  </Navigator>
+);
+
+function RequestLists() {
   const { t } = useTranslation('maintenance');
   const residencyId = useResidencyId();
   const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
@@ -28,6 +40,8 @@ export function TopTabsLayout() {
     setTab('current-requests');
     setNotice(t('submittedSnackbar'));
   };
+  // Who goes elsewhere has read it. Over the next intake it would cover the field for words.
+  useFocusEffect(useCallback(() => () => setNotice(undefined), []));
   useNewId(showNew);
   useHearOfRequests({
     onArrived: ({ id }) => showNew(id),
@@ -55,7 +69,7 @@ export function TopTabsLayout() {
           ) : null,
       }}
     >
-      {!requests && <LoadingSpinner />}
+      {!requests && <LoadingRequests />}
       {requests?.length === 0 && <FirstTimeView />}
       {requests && requests.length > 0 && (
         <ListedRequests value={{ requests, newId }}>

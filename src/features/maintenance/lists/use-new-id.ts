@@ -1,25 +1,18 @@
-import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
-import { CommonActions } from 'expo-router/react-navigation';
+import { useGlobalSearchParams, useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Hears of the request that the resident has just sent, once: its id comes as "newId" in the address, which
- * then loses it. That address is of a tab. Only the router knows the tab, and nobody draws it, so it can't be
- * told to change: the address goes back to that of the lists.
+ * Hears of the request that the resident has just sent, once: its id comes as "newId" in the address of a
+ * tab, which then loses it.
  */
 export function useNewId(hear: (id: string) => void) {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const router = useRouter();
   const isFocused = useIsFocused();
   const { newId } = useGlobalSearchParams<{ newId?: string }>();
 
   const onReturn = useEffectEvent((id: string) => {
     hear(id);
-    const stack = navigation.getState()!;
-    const routes = stack.routes.map((route) =>
-      route.key === key ? { ...route, params: undefined, state: undefined } : route,
-    );
-    navigation.dispatch(CommonActions.reset({ ...stack, routes }));
+    router.setParams({ newId: undefined });
   });
   useEffect(() => {
     if (isFocused && newId) onReturn(newId);

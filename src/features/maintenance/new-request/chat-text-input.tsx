@@ -49,6 +49,8 @@ export function ChatTextInput({
       {...fieldProps}
       ref={field}
       trackingId="chat-text-input"
+      // Also where the question has no bubble.
+      aria-label={disabledInput ? undefined : lastChat?.message}
       value={text}
       onChangeText={setText}
       onSend={send}
