@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { useClient } from 'urql';
+import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openExternalLink } from '@/shared/platform/in-app-browser';
@@ -13,10 +13,11 @@ type Options = { onFailure: () => void; newTab?: boolean };
  * link signs in whoever has it: it is asked for at each press, opens at once or never, and is told to nobody.
  */
 export function useOpenAccountPage({ onFailure, newTab }: Options) {
-  const client = useClient();
   const isInFront = useIsInFront();
   const { run, isRunning } = useSingleRun(async () => {
     try {
+      const { client } = graphqlClientStore.getState();
+      if (!client) throw new Error('Not signed in');
       const link = await loginRedirectUrl(client);
       if (!isInFront() || AppState.currentState !== 'active') throw new Error('Left meanwhile');
       await openSecretLink(link, newTab);
