@@ -82,7 +82,7 @@ export const es: TranslationOf<typeof en> = {
   },
   besteggEnrollScreen: {
     learnMore: 'Más información',
-    body: 'Paga la renta en varias cuotas a lo largo del mes, en las fechas que elijas. Nos asociamos con Best Egg para que la renta no sea una preocupación. Best Egg determinará si cumples los requisitos y tu cuota mensual.',
+    body: 'Paga la renta en varias cuotas a lo largo del mes, en las fechas que elijas. Nos asociamos con Best Egg para que la renta no sea una preocupación. Best Egg determinará si cumples los requisitos y tu tarifa mensual.',
     breakUpPayments: 'Divide tu renta en pagos más pequeños y fáciles de manejar',
     noLateFees: 'Sin recargos por atraso y con menos estrés por la renta',
     bestEggFees: 'Suscripción mensual a Best Egg de hasta $25; cancela cuando quieras',
