@@ -187,6 +187,13 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   await page.waitForTimeout(500);
   assert.equal(await height(), closed);
 
+  // The next time its place is kept: nothing below it moves.
+  await sandbox.answer({ field, delay: 1500, times: 1 });
+  await page.reload();
+  await skeleton.waitFor();
+  assert.equal((await skeleton.boundingBox())!.height, closed);
+  await skeleton.waitFor({ state: 'detached' });
+
   // The property has left the lender.
   await change(sandbox, { allowedToApply: false, enrollment: { showUnavailableBanner: true } });
   await leaveAndComeBack();

@@ -5,6 +5,8 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { flexibleRent } from './flexible-rent';
 import { readHeight, type LenderMessage } from './lender-message';
 import { LenderPage } from './lender-page';
@@ -12,6 +14,7 @@ import { LenderPage } from './lender-page';
 /** Where the resident stands with the lender, as the lender's page says. It shows once its height is known. */
 export function BestEggStatusCard({ token }: { token: string }) {
   const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
+  const expected = useExpectedHeight();
   // A page that shows keeps the token that opened it: each answer of the API may bring another.
   const [page, setPage] = useState({ token, height: 0, isLost: false });
 
@@ -27,6 +30,8 @@ export function BestEggStatusCard({ token }: { token: string }) {
     try {
       const height = readHeight(message);
       setPage((now) => ({ ...now, height }));
+      // Later it is as high as the resident has opened it.
+      if (page.height === 0) expected.keep(height);
     } catch (error) {
       Datadog.addError(
         new Error('BestEggStatusCard: BestEgg Status Error. Should be impossible.'),
@@ -37,7 +42,7 @@ export function BestEggStatusCard({ token }: { token: string }) {
 
   return (
     <Card padding="none">
-      {page.height === 0 && <StatusSkeleton />}
+      {page.height === 0 && <StatusSkeleton height={expected.height} />}
       {!page.isLost && (
         <LenderPage
           url={flexibleRent().statusCardUrl}
@@ -61,8 +66,15 @@ export function BestEggStatusCard({ token }: { token: string }) {
   );
 }
 
-const StatusSkeleton = () => (
-  <View style={styles.skeleton} testID="skeleton">
+/** As high as the page was last time, so that the pay button below stays where a thumb is about to press. */
+function useExpectedHeight() {
+  const key = `${useResidencyId()}-lenderStatusHeight`;
+  const [height] = useState(() => Number(ResidentStorer.getItem(key)) || undefined);
+  return { height, keep: (next: number) => ResidentStorer.setItem(key, String(next)) };
+}
+
+const StatusSkeleton = ({ height }: { height?: number }) => (
+  <View style={[styles.skeleton, { height }]} testID="skeleton">
     <View style={styles.row}>
       <SkeletonText type="title" style={styles.width('60%')} />
       <SkeletonText type="title" style={styles.width('30%')} />
@@ -74,7 +86,7 @@ const StatusSkeleton = () => (
 );
 
 const styles = StyleSheet.create((theme) => ({
-  skeleton: { padding: theme.spacing.md, gap: theme.spacing.xs },
+  skeleton: { padding: theme.spacing.md, gap: theme.spacing.xs, overflow: 'hidden' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   width: (width: `${number}%`) => ({ width, alignSelf: 'flex-start' }),
 }));
