@@ -130,7 +130,8 @@ journey(
     assert.equal((await sandbox.patchState('Moving in', {})).buyFlows[home], undefined);
 
     await button(page, 'Done').click();
-    await page.getByText('Coverage needed from others').waitFor();
+    await page.getByText('Coverage needed from others').click();
+    await page.getByText(/^WRD-/).waitFor();
   },
 );
 

@@ -31,7 +31,7 @@ export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
   useTaskLookedAfter();
 
-  const href = getLandingPageHref(coverage?.leaseEnabledInsuranceAllowed, isSingleStep);
+  const href = getLandingPageHref(coverage, isSingleStep);
   if (!coverage) {
     if (!failure) return <OnboardingHubCardSkeleton />;
     const isDone = task.status === 'Complete';
@@ -79,13 +79,16 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
   </Link>
 );
 
-function getLandingPageHref(isIncludedInLease = false, isSingleStep: boolean): Href {
-  if (isIncludedInLease) return '/renters-insurance/info';
+function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
+  if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
   return (
-    isSingleStep
-      ? '/renters-insurance/buy?ref=onboarding'
-      : '/renters-insurance/get-started?ref=onboarding'
-  ) as Href;
+    // Whoever is covered finds the policy there, not the offer of another.
+    (
+      isSingleStep && !coverage?.tenantCovered
+        ? '/renters-insurance/buy?ref=onboarding'
+        : '/renters-insurance/get-started?ref=onboarding'
+    ) as Href
+  );
 }
 
 /**
