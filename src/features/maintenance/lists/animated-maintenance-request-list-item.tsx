@@ -51,6 +51,8 @@ const styles = StyleSheet.create((theme) => {
       borderRightWidth: 1,
       borderColor: theme.colors.outlineLight,
       backgroundColor: theme.colors.containerLowest,
+      // A pressed row would stick out of the card's corners.
+      overflow: 'hidden',
     },
     first: { ...roundedTop, borderTopWidth: 1, marginTop: theme.spacing.md },
     // The feedback button floats over the end.
