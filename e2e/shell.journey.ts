@@ -135,6 +135,16 @@ journey('a link to nowhere leaves the way back, and home is opened once', async 
   assert.equal(await address.count(), 1);
 });
 
+journey('offline, an error page above the portal leads back to it', async ({ page, openAs }) => {
+  await openAs('Web portal');
+  await page.frameLocator('iframe').getByRole('link', { name: 'Messages', exact: true }).waitFor();
+  await page.context().setOffline(true);
+  await happens(page, 'phone:link', 'hearthlane://native/messages');
+  await page.getByText('Something went wrong').waitFor();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.waitForURL('**/webview');
+});
+
 journey('maintenance pages lead home where the company takes no requests', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await sandbox.patchState('Living in', {
@@ -156,7 +166,7 @@ journey('No address leads to a developer screen', async ({ page, open, openAs })
   await page.getByRole('button', { name: 'Log in' }).waitFor();
   for (const address of ['/dev/mock-client', '/dev/responsive-tabs/page-with-list']) {
     await openAs('Living in', address);
-    await page.getByRole('heading', { name: 'Home' }).waitFor();
+    await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
     assert.equal(new URL(page.url()).pathname, '/');
   }
 });

@@ -50,3 +50,9 @@ export const ModalHeaderLeft = ({
     </View>
   );
 };
+
+/** The arrow of an ordinary page's header. */
+export const BackControl = () => {
+  const { t } = useTranslation('common');
+  return <ModalHeaderLeft dismissType="backIcon" dismissText={t('back')} />;
+};

@@ -10,7 +10,7 @@ import { HeaderBackContext } from 'expo-router/react-navigation';
 import { createElement, use, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useUnistyles } from 'react-native-unistyles';
-import { ModalHeaderLeft } from './modal-header-left';
+import { BackControl } from './modal-header-left';
 import type { PageHeaderConfig } from './page-header-config';
 
 const LONGEST_BACK_TITLE = 14;
@@ -61,9 +61,7 @@ export const usePageHeaderOptions = ({
 
   // A browser's own control speaks the name of the route that it leads to.
   const hasOwnBack = back ? isWeb : hasWayOut;
-  const headerLeft = useLatestElement(
-    createElement(ModalHeaderLeft, { dismissType: 'backIcon', dismissText: t('back') }),
-  );
+  const headerLeft = useLatestElement(createElement(BackControl));
 
   return useMemo(
     () => ({
