@@ -147,6 +147,15 @@ journey('offline, an error page above the portal leads back to it', async ({ pag
 
 journey('maintenance pages lead home where the company takes no requests', async (resident) => {
   const { page, sandbox, openAs } = resident;
+  // Settings that can't be told say nothing against them.
+  const problem = 'ServiceUnavailableProblem';
+  await sandbox.answer({ field: 'residency.companySetting', answer: { problem } });
+  await openAs('Living in', '/maintenance/current-requests');
+  await page.getByText('Kitchen faucet drips').waitFor();
+  await page.waitForTimeout(300);
+  assert.match(page.url(), /current-requests/);
+
+  await sandbox.reset();
   await sandbox.patchState('Living in', {
     residencies: { 'residency-living-in': { companySetting: { enableOnlineWorkOrders: false } } },
   });

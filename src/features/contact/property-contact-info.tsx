@@ -146,13 +146,15 @@ const openInOtherApp = (way: 'tel:' | 'sms:' | 'geo:0,0?q=', to: string) =>
 function PropertyContactInfoLoading() {
   return (
     <Card>
-      <SkeletonText type="title" style={styles.skeletonTitle} />
-      {[0, 1, 2, 3].map((row) => (
-        <View key={row} style={styles.skeletonRow}>
-          <SkeletonText style={styles.skeletonLabel} />
-          <SkeletonText style={styles.skeletonBody} />
-        </View>
-      ))}
+      <View style={styles.skeleton}>
+        <SkeletonText type="title" style={styles.skeletonTitle} />
+        {[0, 1, 2, 3].map((row) => (
+          <View key={row} style={styles.skeletonRow}>
+            <SkeletonText style={styles.skeletonLabel} />
+            <SkeletonText style={styles.skeletonBody} />
+          </View>
+        ))}
+      </View>
     </Card>
   );
 }
@@ -162,7 +164,10 @@ const logoSize = { width: 100, height: 100 };
 const styles = StyleSheet.create((theme) => ({
   header: { alignItems: 'center', gap: theme.spacing.xs, padding: theme.spacing.md },
   name: { textAlign: 'center' },
-  row: { paddingVertical: theme.spacing.sm },
+  // As high as one line: whoever moves out finds the way below, clear of the feedback button.
+  row: { minHeight: 56, paddingVertical: theme.spacing.sm },
+  // As high as most cards, so that what lies below stays under the thumb.
+  skeleton: { minHeight: 394, justifyContent: 'space-between' },
   skeletonTitle: { maxWidth: 250 },
   skeletonRow: { paddingVertical: theme.spacing.sm },
   skeletonLabel: { maxWidth: 150 },

@@ -41,10 +41,11 @@ export type ListedLease = FragmentOf<typeof LeaseDocumentListItemFragment>;
 
 /** The leases of the selected home, in the server's order. */
 export function useLeases() {
-  const { data, isLoading } = useAnswer({
+  const { data } = useAnswer({
     query: leasesQuery,
     variables: { residencyId: useResidencyId() },
   });
   const leases: ListedLease[] = data?.leases.leases ?? [];
-  return { leases, isLoading };
+  // What has failed is asked for again, and doesn't mean that there are none.
+  return { leases, isLoading: !data };
 }

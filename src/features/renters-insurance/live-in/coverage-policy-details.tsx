@@ -36,11 +36,10 @@ export function CoveragePolicyDetails() {
   // Nobody has to prove anything then, and what was read from a document is only good for that.
   const isForProof = !coverage?.insuranceRequired && policy?.source === PolicySource.SMART_SCAN;
   if (isKnown && isForProof) return <Redirect href="/renters-insurance" />;
+  // Of a policy that nobody has read yet, the insurer isn't known.
+  const title = isKnown ? policy.provider || t('headerTitle') : '';
   return (
-    <Page
-      header={{ title: policy?.provider ?? '', headerTitle: t('headerTitle') }}
-      testID="ri-coverage-policies-screen"
-    >
+    <Page header={{ title, headerTitle: t('headerTitle') }} testID="ri-coverage-policies-screen">
       {isKnown ? <Policy {...policy} /> : <LoadingSpinner />}
     </Page>
   );
@@ -83,7 +82,7 @@ function Policy(policy: CoveragePolicyRecord) {
 function InReview() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.scanProcessing.tooLong' });
   return (
-    <Card>
+    <Card style={styles.inReview}>
       <Text type="title-medium">{t('title')}</Text>
       <Text color="onSurfaceVariant">{t('subtitle')}</Text>
     </Card>
@@ -121,5 +120,6 @@ function Support() {
 
 const styles = StyleSheet.create((theme) => ({
   policy: { gap: theme.spacing.lg, marginTop: theme.spacing.sm },
+  inReview: { marginTop: theme.spacing.sm },
   support: { gap: theme.spacing.xs },
 }));
