@@ -243,11 +243,16 @@ journey('A late page opens only for whoever still waits for it', async (way) => 
 journey('What refuses or breaks is said, and can be tried again', async (way) => {
   const { page, sandbox } = way;
   const failure = page.getByText('Something went wrong. Please try reviewing your benefits');
+  await page.setViewportSize({ width: 360, height: 500 });
   await openHub(way);
   for (const answer of [{ problem: 'GenericProblem' }, { data: null }] as const) {
     await sandbox.answer({ field: 'onboardingSecondNatureRedirectUrl', answer, times: 1 });
+    await page.getByText('Review benefits').evaluate((card) => card.scrollIntoView());
     await page.getByText('Review benefits').click();
     await failure.waitFor();
+    // It stands above the tasks, and the resident was further down.
+    await page.waitForTimeout(200);
+    assert.ok((await failure.boundingBox())!.y > 0);
   }
   const benefits = await openBenefits(page);
   assert.equal(await failure.count(), 0);

@@ -12,6 +12,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -66,7 +67,15 @@ export function OnboardingHub() {
             <View style={hubStyles.content}>
               <OnboardingHubHeader />
               {keysOf(banners).map(
-                (text) => banners[text] && <AlertBanner key={text} text={t(text)} />,
+                (text) =>
+                  banners[text] && (
+                    <HubBanner
+                      key={text}
+                      text={t(text)}
+                      // Nobody has asked for this one: it moves no page under a thumb.
+                      comesIntoSight={text !== 'securityDepositErrorMessage'}
+                    />
+                  ),
               )}
               <View style={hubStyles.titles}>
                 <Text type="headline-large" role="heading">
@@ -125,6 +134,16 @@ export function OnboardingHub() {
         />
       ))}
     </>
+  );
+}
+
+/** Stands above the tasks, and answers what the resident did further down. */
+function HubBanner({ text, comesIntoSight }: { text: string; comesIntoSight: boolean }) {
+  const banner = useComeIntoSight(comesIntoSight ? text : undefined);
+  return (
+    <View ref={banner}>
+      <AlertBanner text={text} />
+    </View>
   );
 }
 

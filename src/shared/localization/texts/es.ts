@@ -101,7 +101,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     later: 'Más tarde',
   },
   migration: {
-    title: 'Da el paso a una vida sin complicaciones',
+    title: 'Da el paso a una vida más cómoda',
     body: 'La misma aplicación (antes Residesk) con una imagen renovada. Hearthlane™ hace que administrar tu vida en casa sea más fácil que nunca.',
     confirmButton: 'Explora tu espacio',
     learnMoreButton: 'Más información',

@@ -65,7 +65,12 @@ function MigrationSplashScreen() {
       <View style={isLandscapeLayout ? styles.row : styles.column}>
         {!isLandscapeLayout && <MovingRooms />}
         <View style={[styles.texts, isLandscapeLayout && styles.textsInRow]}>
-          <Text role="heading" type={isLandscapeLayout ? 'display-large' : 'display-medium'}>
+          <Text
+            role="heading"
+            type={isLandscapeLayout ? 'display-large' : 'display-medium'}
+            // Larger still, its words wouldn't fit into a line.
+            maxFontSizeMultiplier={1.3}
+          >
             {t('title')}
           </Text>
           <Text type={isLandscapeLayout ? 'body-large' : 'body-medium'}>{t('body')}</Text>
