@@ -171,8 +171,9 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
   await sandbox.answer({ field: 'features', answer: { status: 503 }, delay: 300 });
   await sandbox.answer({ field: 'rentReminderSettings', answer: { status: 503 } });
   await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
-  await page.waitForTimeout(500);
+  await isAt(page, '/contact/messages/new');
   await page.goBack();
+  await isAt(page, reminders);
   for (let looks = 0; looks < 10; looks += 1) {
     assert.ok(await toggle.isVisible());
     await page.waitForTimeout(100);

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { MyWalletCard } from '@/features/payments/wallet/my-wallet-card';
+import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { AppVersionButton } from './about/app-version-button';
@@ -17,9 +18,15 @@ export function AccountScreen() {
   const { openUrl } = useOpenUrl();
   const [hasLinkFailed, setHasLinkFailed] = useState(false);
   useFocusEffect(useCallback(() => setHasLinkFailed(false), []));
+  const linkFailure = hasLinkFailed ? t('missingKeycloakAccountPage') : undefined;
+  const banner = useComeIntoSight(linkFailure);
   return (
     <View style={styles.cards}>
-      {hasLinkFailed && <AlertBanner intent="warning" text={t('missingKeycloakAccountPage')} />}
+      {linkFailure && (
+        <View ref={banner}>
+          <AlertBanner intent="warning" text={linkFailure} />
+        </View>
+      )}
       <Card padding="none">
         <Link href="/account/property-details" asChild>
           <ListItemV2

@@ -33,7 +33,7 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   const { t } = useTranslation('account');
   const client = useClient();
   const router = useRouter();
-  const params = useLocalSearchParams<{ saved?: string; residencyId?: string }>();
+  const params = useLocalSearchParams<{ saved?: string; savedFor?: string }>();
   const [shown, setShown] = useState<{ saved: Saved; residencyId: string }>();
   const [count, setCount] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
@@ -41,7 +41,7 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   useReturnParameter('saved', () => {
     const saved = getRouteParam(params.saved);
     if (!isSaved(saved)) return;
-    setShown({ saved, residencyId: getRouteParam(params.residencyId) });
+    setShown({ saved, residencyId: getRouteParam(params.savedFor) });
     setCount(count + 1);
     setIsVisible(true);
     for (const residencyId of residencyIds) {

@@ -14,7 +14,7 @@ export const es: TranslationOf<typeof en> = {
   },
   notifications: {
     pageTitle: 'Preferencias de notificaciones',
-    selections: { email: 'Correo electrónico', none: 'Ninguna seleccionada' },
+    selections: { email: 'Correo electrónico', none: 'Ninguno seleccionado' },
     paymentReminders: {
       pageTitle: 'Recordatorios de pago',
       headerDescription:

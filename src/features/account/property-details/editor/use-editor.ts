@@ -45,7 +45,9 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
         ([name, value]) => form.getValues(name as Path<Values>) === value,
       );
       if (!isAll) return;
-      router.dismissTo({ pathname: '/account/property-details', params: { saved, residencyId } });
+      // Not as "residencyId", which would choose that home.
+      const params = { saved, savedFor: residencyId };
+      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
     },
   });
   const saving = useSubmit(

@@ -26,7 +26,7 @@ function useLeaveUnless(isWelcome: boolean) {
   const whenInFront = useWhenInFront();
   const leave = useEffectEvent(() =>
     // Any other way would open a second set of tabs above this screen.
-    whenInFront(() => router.dismissTo('/account/property-details')),
+    whenInFront(() => router.dismissTo('/account/property-details', { withAnchor: true })),
   );
   useEffect(() => {
     if (!isWelcome) leave();
