@@ -156,23 +156,40 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
   await page.getByTestId('ri-help-action-sheet').waitFor();
   await button(page, 'Close').click();
 
-  await button(page, 'Upload policy').click();
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    button(page, 'Browse files').click(),
-  ]);
+  const chooseDocument = async () => {
+    await button(page, 'Upload policy').click();
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      button(page, 'Browse files').click(),
+    ]);
+    return (name: string) =>
+      chooser.setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  };
+  const send = await chooseDocument();
   // Nothing of the screen goes while its flags can't be asked for.
   await sandbox.answer({ field: 'features', answer: { error: 'INTERNAL_ERROR' } });
-  await chooser.setFiles({
-    name: 'good.pdf',
-    mimeType: 'application/pdf',
-    buffer: Buffer.from('%PDF-1.4'),
-  });
+  await send('good.pdf');
   await page.waitForURL('**/coverage-policies/*');
   await page.getByText('HO4-7731-0258').waitFor();
   assert.equal(await page.getByText('Submit a claim').count(), 0);
 
+  await page.goBack();
+  await (
+    await chooseDocument()
+  )('expired.pdf');
+  await page.getByText('This policy is expired').waitFor();
+
   await sandbox.reset();
+  await sandbox.patchState(resident, {
+    insurances: { 'residency-living-in': { lease: { insuranceRequired: false } } },
+  });
+  await page.goBack();
+  await page.reload();
+  await (
+    await chooseDocument()
+  )('good.pdf');
+  await page.getByText('Thank you for uploading your insurance coverage').waitFor();
+
   await happens(
     page,
     'phone:link',

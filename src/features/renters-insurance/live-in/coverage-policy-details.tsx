@@ -8,6 +8,7 @@ import {
 } from 'design-system';
 import { lightFormat } from 'date-fns/lightFormat';
 import { Redirect, useLocalSearchParams } from 'expo-router';
+import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -18,10 +19,12 @@ import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview, PolicySource } from '../coverage/policy';
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../coverage/use-coverage-policy';
-import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../help/sheets';
+import { BulletList } from '../proof/bullet-list';
+import { readScanResult, type ScanResult } from '../proof/result/scan-result';
 
-const flagNames = ['renters_insurance_tpi'] as const;
+const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result'] as const;
 
 /** What a policy on file covers, and who helps with it. */
 export function CoveragePolicyDetails() {
@@ -40,7 +43,17 @@ export function CoveragePolicyDetails() {
   const title = isKnown ? policy.provider || t('headerTitle') : '';
   return (
     <Page header={{ title, headerTitle: t('headerTitle') }} testID="ri-coverage-policies-screen">
-      {isKnown ? <Policy {...policy} /> : <LoadingSpinner />}
+      {isKnown ? (
+        <View style={styles.policy}>
+          <Policy
+            policy={policy}
+            coverage={coverage}
+            isCompared={flags.renters_insurance_tpi_upload_result}
+          />
+        </View>
+      ) : (
+        <LoadingSpinner />
+      )}
     </Page>
   );
 }
@@ -50,44 +63,71 @@ const writeDay = (text: string | null) => {
   return day ? lightFormat(day, 'MM/dd/yyyy') : '';
 };
 
-function Policy(policy: CoveragePolicyRecord) {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
-  const { number, provider, source, liabilityCoverageAmount: amount } = policy;
-  if (isInReview(policy.policyScanStatus) && !number) return <InReview />;
+type PolicyProps = {
+  policy: CoveragePolicyRecord;
+  coverage: OccupancyCoverage;
+  /** Documents are compared with the lease. */
+  isCompared: boolean;
+};
 
+function Policy({ policy, coverage, isCompared }: PolicyProps) {
+  const { t } = useTranslation('rentersInsurance');
+  const { number, provider, source, liabilityCoverageAmount: amount } = policy;
+  // Its document has been sent, but nobody has read it yet.
+  if (isInReview(policy.policyScanStatus) && !number) {
+    const texts = 'tpi.scanProcessing.tooLong';
+    return <Notice title={t(`${texts}.title`)} subtitle={t(`${texts}.subtitle`)} />;
+  }
+  const isProof = source === PolicySource.SMART_SCAN && isCompared;
+  const fault = isProof ? readFault(policy, coverage, t) : undefined;
+  if (fault?.view === 'not read') return <Notice {...fault} />;
+
+  const texts = 'tpi.coveragePolicy';
   const period = { startDate: writeDay(policy.startDate), endDate: writeDay(policy.endDate) };
   const rows = {
     policyNumber: number ?? '',
-    coveragePeriodLabel: t('coveragePeriod', period),
+    coveragePeriodLabel: t(`${texts}.coveragePeriod`, period),
     liabilityCoverage: amount ? formatCurrencyWithMinimalPrecision(amount) : '',
     onThisPolicy: policy.tenantNames.join(', '),
   };
   const hasSupport =
     source === PolicySource.WARDELLA || provider?.toLowerCase().includes('wardella');
   return (
-    <View style={styles.policy}>
+    <>
+      {fault && <Notice {...fault} />}
       <Card padding="none">
         <ListItemGroup>
           {Object.entries(rows).map(([title, body]) => (
-            <UntrackedListItemV2 key={title} title={t(title as keyof typeof rows)} body={body} />
+            <UntrackedListItemV2
+              key={title}
+              title={t(`${texts}.${title as keyof typeof rows}`)}
+              body={body}
+            />
           ))}
         </ListItemGroup>
       </Card>
       {hasSupport && <Support />}
-    </View>
+    </>
   );
 }
 
-/** Its document has been sent, but nobody has read it yet. */
-function InReview() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.scanProcessing.tooLong' });
-  return (
-    <Card style={styles.inReview}>
-      <Text type="title-medium">{t('title')}</Text>
-      <Text color="onSurfaceVariant">{t('subtitle')}</Text>
-    </Card>
-  );
+/** Why an uploaded document proves nothing: without that, a bad policy would look like a good one. */
+function readFault(
+  policy: CoveragePolicyRecord,
+  coverage: OccupancyCoverage,
+  t: TFunction<'rentersInsurance'>,
+) {
+  const result = readScanResult({ policy, coverage, isCompared: true, isTakingTooLong: true }, t);
+  return result?.view === 'not read' || result?.offersOtherFile ? result : undefined;
 }
+
+const Notice = ({ title, subtitle, issues }: Pick<ScanResult, 'title' | 'subtitle' | 'issues'>) => (
+  <Card>
+    <Text type="title-medium">{title}</Text>
+    <Text color="onSurfaceVariant">{subtitle}</Text>
+    {issues && <BulletList items={issues} color="onSurfaceVariant" />}
+  </Card>
+);
 
 function Support() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
@@ -120,6 +160,5 @@ function Support() {
 
 const styles = StyleSheet.create((theme) => ({
   policy: { gap: theme.spacing.lg, marginTop: theme.spacing.sm },
-  inReview: { marginTop: theme.spacing.sm },
   support: { gap: theme.spacing.xs },
 }));

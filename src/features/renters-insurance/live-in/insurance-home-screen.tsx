@@ -1,5 +1,6 @@
-import { Button, SheetManager } from 'design-system';
+import { Button, SheetManager, Snackbar, SNACKBAR_DURATION } from 'design-system';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -61,23 +62,34 @@ function WardellaWidget() {
 }
 
 function UploadPolicyButton() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home' });
+  const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
+  const isRequired = useOccupancyCoverage()?.insuranceRequired !== false;
+  const [isThanked, setIsThanked] = useState(false);
   const { openPolicyUploadActionSheet } = useOpenPolicyUploadActionSheet({
-    openResult: (coveragePolicyId) =>
-      router.navigate({
+    openResult: (coveragePolicyId) => {
+      // Then nobody compares it with the lease, and there is no result to open.
+      if (!isRequired) return setIsThanked(true);
+      return router.navigate({
         pathname: '/renters-insurance/home/coverage-policies/[coveragePolicyId]',
         params: { coveragePolicyId },
-      }),
+      });
+    },
   });
   return (
     <View style={styles.footer}>
       <Button
         type="outlined"
         icon="tray-arrow-up"
-        text={t('uploadPolicy')}
+        text={t('home.uploadPolicy')}
         trackingId="ri-home-upload-policy-button"
         onPress={openPolicyUploadActionSheet}
+      />
+      <Snackbar
+        visible={isThanked}
+        text={t('tpi.uploadSuccess.title')}
+        duration={SNACKBAR_DURATION.medium}
+        onDismiss={() => setIsThanked(false)}
       />
     </View>
   );
