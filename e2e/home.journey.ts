@@ -128,6 +128,10 @@ journey('Each home has its own offers, and puts them off for itself', async (way
   const { page, sandbox, openAs } = way;
   await sandbox.patchState('Every kind of home', twoHomes);
   await openAs('Every kind of home');
+  await link(page, 'Payments').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await notice(page).count(), 0);
+  await chooseHome(page, secondHome);
   await notice(page).waitFor();
   // A link that names the other home takes the notice away, which isn't the resident's doing.
   await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');

@@ -1,4 +1,4 @@
-import { SheetManager } from 'design-system';
+import { SheetManager, useIsDialogOpen } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -29,7 +29,9 @@ export function useShowRenewalNotification(onSigned: () => void) {
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   });
-  const isDue = isFocused && isOn && renewalDocuments.length > 0;
+  // Who is being asked which home it is about answers that first.
+  const isDialogOpen = useIsDialogOpen();
+  const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments.length > 0;
   useEffect(() => {
     if (isDue) void show();
   }, [isDue]);
