@@ -285,6 +285,16 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.waitForURL('**/onboarding');
 });
 
+journey('Without a network, the purchase waits for one', async (way) => {
+  const { page } = way;
+  await openPurchase(way);
+  await page.context().setOffline(true);
+  await page.getByRole('link', { name: 'Review and finalize' }).click();
+  await heading(page, 'Something went wrong').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('How would you like to pay?').waitFor();
+});
+
 journey('A state in which nothing is sold, chosen by mistake, holds nobody', async (way) => {
   const { page } = way;
   await openPurchase(way, { path: review });

@@ -31,13 +31,18 @@ export class ErrorPageBoundary extends Component<Props, State> {
     return frame(
       <>
         <FullScreenError error={caught.error} retry={this.retry} />
-        {isNetworkFailure(caught.error) && <RetryOnReconnect retry={this.retry} />}
+        <RetryOnReconnect error={caught.error} retry={this.retry} />
       </>,
     );
   }
 }
 
-function RetryOnReconnect({ retry }: { retry: () => void }) {
-  useEffect(() => onReconnect(retry), [retry]);
+/** What has failed for want of a network needs nobody to press "Refresh". */
+export function RetryOnReconnect({ error, retry }: { error: unknown; retry: () => unknown }) {
+  const isForWantOfNetwork = isNetworkFailure(error);
+  useEffect(
+    () => (isForWantOfNetwork ? onReconnect(() => void retry()) : undefined),
+    [isForWantOfNetwork, retry],
+  );
   return null;
 }

@@ -81,14 +81,9 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
 
 function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
   if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
-  return (
-    // Whoever is covered finds the policy there, not the offer of another.
-    (
-      isSingleStep && !coverage?.tenantCovered
-        ? '/renters-insurance/buy?ref=onboarding'
-        : '/renters-insurance/get-started?ref=onboarding'
-    ) as Href
-  );
+  // Whoever is covered finds the policy there, not the offer of another.
+  const start = isSingleStep && !coverage?.tenantCovered ? 'buy' : 'get-started';
+  return `/renters-insurance/${start}?ref=onboarding` as Href;
 }
 
 /**

@@ -17,7 +17,7 @@ import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { CoverageStartDate } from './coverage-start-date';
 import { CoverageSummary } from './coverage-summary';
-import { useFillCoverageList, useFillStartDate } from './purchase-defaults';
+import { useFillCoverageList, useFillPriceFacts } from './purchase-defaults';
 import { PurchaseModal, useReturnToPurchase } from './purchase-modal';
 
 export const EditCoveragePlan = () => (
@@ -39,7 +39,7 @@ function EditCoveragePlanScreen() {
   const day = pick.from === chosenDay ? pick.day : chosenDay;
 
   const { isFilled, isPackageMissing } = useFillCoverageList();
-  const { earliest, latest } = useFillStartDate();
+  const { earliest, latest } = useFillPriceFacts();
   const quote = useChosenQuote();
   const hasProblem = useBuyFlowStore((state) => state.quoteProblem !== undefined);
   const isDayWrong = earliest !== '' && (chosenDay < earliest || latest < chosenDay);

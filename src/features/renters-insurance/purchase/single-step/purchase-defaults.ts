@@ -62,7 +62,7 @@ const proposeStartDate = (moveInDate: string | null | undefined, today = writeDa
   moveInDate && moveInDate > today ? moveInDate : today;
 
 /** Replaces a start date on which no policy can start with the first possible one. */
-export function useFillStartDate() {
+function useFillStartDate() {
   const { control, setValue } = useBuyFlowForm();
   const day = useWatch({ control, name: 'policy.effectiveDate' });
   const { coverage } = useOccupancyAnswer({ orThrow: false });
@@ -101,8 +101,8 @@ export function useFillPriceFacts() {
     if (!plan) setValue('policy.paymentPlan', PaymentPlan.Monthly);
   }, [isOpen, roommates, plan, setValue]);
 
-  const { isFilled } = useFillStartDate();
-  return { isFilled: isFilled && !isOpen };
+  const { isFilled, ...bounds } = useFillStartDate();
+  return { ...bounds, isFilled: isFilled && !isOpen };
 }
 
 /** Fills in all that nobody has chosen. */

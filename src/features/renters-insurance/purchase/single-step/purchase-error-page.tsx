@@ -3,14 +3,16 @@ import { useRouter, type ErrorBoundaryProps } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { RetryOnReconnect } from '@/shared/page/error-page-boundary';
 import { singleStepRoute } from './single-step-routes';
 
 /** Stands for the purchase's screen alone: what was chosen there is still there after "Try Again". */
-export function PurchaseErrorPage({ retry }: ErrorBoundaryProps) {
+export function PurchaseErrorPage({ error, retry }: ErrorBoundaryProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow.errors' });
   const router = useRouter();
   return (
     <View role="alert" style={styles.page}>
+      <RetryOnReconnect error={error} retry={retry} />
       <Text type="headline-small" role="heading" style={styles.text}>
         {t('purchaseError')}
       </Text>
