@@ -242,9 +242,14 @@ journey('A home gets its own package, and a first day that is possible', async (
   const { page, sandbox } = way;
   await openPurchase(way, {
     residencies: { [home]: { moveInOn: dayIn(-20), property: { propertyType: 'StudentHousing' } } },
+    insurances: { [home]: { lease: { requiredCoverageAmount: '300000.00' } } },
     features: { renters_insurance_single_step_buy_flow_wardella_plus: true },
   });
   await page.getByText('$10,000').waitFor();
+  // The package insures less than this lease requires.
+  await heading(page, 'Your lease requires $300,000').waitFor();
+  await page.getByText('$100,000').waitFor();
+  assert.equal(await page.getByText('Meets lease requirement').count(), 0);
   await page.getByRole('link', { name: 'Review and finalize' }).click();
   await page.getByText(`Starts ${write(dayIn(0))}`).waitFor();
   await enterCard(page);

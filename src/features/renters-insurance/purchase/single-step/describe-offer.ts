@@ -5,7 +5,7 @@ import { writeAmounts, writeWhole } from './package-amounts';
 const USUAL_LIABILITY = new Money(100_000);
 const USUAL_CONTENTS = 25_000;
 
-type Requirement = { isRequired: boolean; requiredAmount?: Money };
+type Requirement = { isRequired: boolean; requiredAmount?: Money | null };
 
 /** What the offered package insures, and whether that is as much as the lease asks for. */
 export function describeOffer(item: CoveragePackage, { isRequired, requiredAmount }: Requirement) {

@@ -3,7 +3,6 @@ import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
 import { InsurancePicture } from '../../controls/insurance-picture';
@@ -70,7 +69,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   const isRequired = coverage.insuranceRequired === true;
   const offer = describeOffer(item, {
     isRequired,
-    requiredAmount: Money.read(coverage.requiredCoverageAmount),
+    requiredAmount: coverage.requiredCoverageAmount,
   });
   const picture = isRequired ? 'shield' : 'camera';
   const subtitle = isRequired ? 'subtitle' : 'noRequirementSubtitle';
