@@ -1,7 +1,11 @@
 module.exports = (api) => {
   api.cache(true);
   return {
-    presets: ['babel-preset-expo'],
+    // The last preset runs first: it writes the exports once all others are done.
+    presets: [
+      { env: { production: { plugins: ['./scripts/plain-exports.cjs'] } } },
+      'babel-preset-expo',
+    ],
     plugins: [
       [
         'react-native-unistyles/plugin',
