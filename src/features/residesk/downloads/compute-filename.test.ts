@@ -1,10 +1,12 @@
 import { computeFilename } from './compute-filename';
 
 const pdf = 'application/pdf';
+const word = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document';
 
 test.each([
   // content-disposition, content-type, the file's name
   ['attachment; filename="Lease-2024.docx"', pdf, 'Lease-2024.pdf'],
+  ['attachment; filename="House rules.docx"', word, 'House rules.docx'],
   ['attachment; filename="notes"', 'text/plain; charset=utf-8', 'notes.txt'],
   [`attachment; filename*=UTF-8''other; filename="a;b.pdf"`, pdf, 'a;b.pdf'],
   ['attachment; filename=report.pdf', pdf, 'unnamed.pdf'],

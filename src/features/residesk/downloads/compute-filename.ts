@@ -1,4 +1,17 @@
-import mime from 'mime';
+import { Mime } from 'mime/lite';
+import standardTypes from 'mime/types/standard.js';
+
+const microsoft = 'application/vnd.ms-';
+const office = 'application/vnd.openxmlformats-officedocument.';
+/** Without the library's long list of rare types. */
+const types = new Mime(standardTypes, {
+  [`${microsoft}excel`]: ['xls'],
+  [`${microsoft}outlook`]: ['msg'],
+  [`${microsoft}powerpoint`]: ['ppt'],
+  [`${office}presentationml.presentation`]: ['pptx'],
+  [`${office}spreadsheetml.sheet`]: ['xlsx'],
+  [`${office}wordprocessingml.document`]: ['docx'],
+});
 
 /** A quoted name. The extended form, `filename*`, is passed over; an unquoted one isn't used. */
 const parameter = /filename[^;\r\n=*]*=(?:"((?:[^"\\]|\\.)*)")?/;
@@ -9,7 +22,7 @@ const LONGEST_NAME = 60;
 
 /** What a file is called, by its headers in lower case. "" when its type is unknown. */
 export function computeFilename(headers: Record<string, string>, fallback: string): string {
-  const extension = mime.getExtension(headers['content-type'] ?? '');
+  const extension = types.getExtension(headers['content-type'] ?? '');
   if (!extension) return '';
   const given = parameter.exec(headers['content-disposition'] ?? '')?.[1]?.replace(forbidden, '_');
   const name = (given || fallback).replace(/\.[^.]*$/, '');
