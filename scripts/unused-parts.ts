@@ -1,5 +1,13 @@
+const svgFilters = [
+  ...['FeBlend', 'FeColorMatrix', 'FeComponentTransfer', 'FeComponentTransferFunction'],
+  ...['FeComposite', 'FeConvolveMatrix', 'FeDiffuseLighting', 'FeDisplacementMap'],
+  ...['FeDistantLight', 'FeDropShadow', 'FeFlood', 'FeGaussianBlur', 'FeImage', 'FeMerge'],
+  ...['FeMergeNode', 'FeMorphology', 'FeOffset', 'FePointLight', 'FeSpecularLighting'],
+  ...['FeSpotLight', 'FeTile', 'FeTurbulence', 'Filter'],
+];
+
 /**
- * What libraries bring along and nothing here uses: half a megabyte. Released apps go without it.
+ * What libraries bring along and nothing here uses: almost a megabyte. Released apps go without it.
  * Whoever needs one of the `names` is told so by lint, and takes its part off this list.
  */
 export const unusedParts: Record<
@@ -11,7 +19,23 @@ export const unusedParts: Record<
     names: string[];
   }
 > = {
-  '@datadog/mobile-react-native': { parts: ['@datadog/flagging-core'], names: ['DdFlags'] },
+  '@datadog/mobile-react-native': {
+    parts: ['./flags/DdFlags', './flags/configuration', './flags/rumIntegration'],
+    names: ['DdFlags', 'configuration'],
+  },
+  '@shopify/flash-list': {
+    parts: [
+      ...['./benchmark/AutoScrollHelper', './benchmark/JSFPSMonitor', './benchmark/useBenchmark'],
+      ...['./benchmark/useDataMultiplier', './benchmark/useFlatListBenchmark'],
+    ],
+    names: [
+      'JSFPSMonitor',
+      'autoScroll',
+      'useBenchmark',
+      'useDataMultiplier',
+      'useFlatListBenchmark',
+    ],
+  },
   'expo-auth-session': {
     parts: ['./AuthRequestHooks', './AuthSession', './Discovery'],
     names: [
@@ -29,9 +53,25 @@ export const unusedParts: Record<
     ],
     names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
   },
+  'micro-rsa-dsa-dh': {
+    parts: ['@noble/hashes/legacy', '@noble/hashes/sha3'],
+    names: ['PKCS1_SHA1', 'PKCS1_SHA3'],
+  },
   'react-i18next': {
     parts: ['./IcuTrans', './IcuTransWithoutContext', './useSSR', './withSSR'],
     names: ['IcuTrans', 'useSSR', 'withSSR'],
+  },
+  'react-native': {
+    parts: [
+      './Libraries/Components/DrawerAndroid/DrawerLayoutAndroid',
+      './Libraries/Components/Keyboard/KeyboardAvoidingView',
+      './Libraries/Components/Touchable/TouchableHighlight',
+      './Libraries/PushNotificationIOS/PushNotificationIOS',
+    ],
+    names: [
+      ...['DrawerLayoutAndroid', 'KeyboardAvoidingView', 'PushNotificationIOS'],
+      'TouchableHighlight',
+    ],
   },
   'react-native-gesture-handler': {
     parts: [
@@ -39,13 +79,16 @@ export const unusedParts: Record<
       './components/GestureButtons',
       './components/GestureComponents',
       './components/Pressable',
+      './components/Text',
       './components/touchables',
       './handlers/createNativeWrapper',
+      './handlers/gestures/gestureObjects',
+      '../../handlers/gestures/GestureDetector',
     ],
     names: [
       ...['BaseButton', 'BorderlessButton', 'FlatList', 'Legacy', 'Pressable', 'RawButton'],
       ...['RectButton', 'RefreshControl', 'ScrollView', 'Switch', 'TextInput', 'Touchable'],
-      'legacy_',
+      ...['Gesture$', 'Text$', 'legacy_'],
     ],
   },
   'react-native-keyboard-controller': {
@@ -58,15 +101,37 @@ export const unusedParts: Record<
   'react-native-reanimated': {
     parts: [
       ...['./Bounce', './Flip', './Lightspeed', './Pinwheel', './Roll', './Rotate', './Stretch'],
-      './Zoom',
+      ...['./Zoom', './CurvedTransition', './EntryExitTransition', './FadingTransition'],
+      ...['./JumpingTransition', './SequencedTransition', './screenTransition', './Keyframe'],
+      ...['./clamp', './decay', './interpolateColor', './useAnimatedSensor', './jestUtils'],
+      './component/PerformanceMonitor',
       'react-native-reanimated/scripts/validate-worklets-version',
     ],
-    names: ['Bounce', 'Flip', 'LightSpeed', 'Pinwheel', 'Roll', 'Rotate', 'Stretch', 'Zoom'],
+    names: [
+      ...['Bounce', 'Flip', 'LightSpeed', 'Pinwheel', 'Roll', 'Rotate', 'Stretch', 'Zoom'],
+      ...['CurvedTransition', 'EntryExitTransition', 'FadingTransition', 'JumpingTransition'],
+      ...['SequencedTransition', 'ScreenTransition', 'finishScreen', 'startScreen', 'Keyframe'],
+      ...['withClamp', 'withDecay', 'ColorSpace', 'interpolateColor', 'useInterpolateConfig'],
+      ...['useAnimatedSensor', 'PerformanceMonitor', 'getAnimatedStyle'],
+    ],
+  },
+  'react-native-svg': {
+    parts: [
+      ...['./deprecated', './fabric', './utils/fetchData', './xml'],
+      ...['Text', 'TextPath', 'TSpan'].map((name) => `./elements/${name}`),
+      ...svgFilters.map((name) => `./elements/filters/${name}`),
+    ],
+    names: [
+      ...['Fe[A-Z]', 'Filter', 'LocalSvg', 'RNSVG', 'SvgAst', 'SvgCss', 'SvgFrom', 'SvgUri'],
+      ...['SvgWith', 'SvgXml', 'TSpan', 'Text', 'WithLocalSvg'],
+    ],
   },
   'react-native-unistyles': {
     parts: ['./server'],
     names: ['getServer', 'hydrateServer', 'resetServer', 'useServer'],
   },
+  // For animations that themselves send requests.
+  'react-native-worklets': { parts: ['../networking/install'], names: [] },
   uuid: {
     parts: ['./v1', './v1ToV6', './v3', './v5', './v6', './v6ToV1', './v7'],
     names: ['v1', 'v3', 'v5', 'v6', 'v7'],

@@ -5,7 +5,10 @@ module.exports = new Proxy(
     get(_part, name) {
       // Asked of every module that another passes on.
       if (name === '__esModule') return undefined;
-      throw new Error(`"${String(name)}" is left out of the app: see scripts/unused-parts.ts.`);
+      // Some libraries list their parts as they load, and call them later.
+      return function () {
+        throw new Error(`"${String(name)}" is left out of the app: see scripts/unused-parts.ts.`);
+      };
     },
   },
 );
