@@ -51,6 +51,7 @@ journey('Every entry leads where it says, and back', async ({ page, sandbox, ope
   await inSight(page, 'Hearthlane policies').click();
   await inSight(page, 'Licenses').click();
   await page.frameLocator('iframe[title="Licenses"]').getByText('MIT').first().waitFor();
+  await page.getByRole('heading', { name: 'Licenses' }).waitFor();
   await page.goBack();
   await inSight(page, 'Privacy notice').waitFor();
   await page.goBack();

@@ -121,9 +121,18 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await page.getByRole('button', { name: 'Close' }).click();
   await link(page, /503 555 0111/).waitFor();
 
-  // What is typed while it is saved isn't lost with it.
+  // It was closed and opened again.
   await sandbox.answer({ ...late, times: 1 });
   await link(page, 'Phone number').click();
+  await field(page, 'Phone number').fill('503 555 0144');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await link(page, 'Phone number').click();
+  await page.waitForTimeout(3500);
+  assert.equal(await value(page, 'Phone number'), '503 555 0144');
+
+  // What is typed while it is saved isn't lost with it.
+  await sandbox.answer({ ...late, times: 1 });
   await field(page, 'Phone number').fill('503 555 0122');
   await save(page).click();
   await field(page, 'Phone number').fill('503 555 0133');
@@ -209,9 +218,25 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await field(page, 'Plate').fill('118 GHT');
   await save(page).click();
   await says(page, 'Vehicle saved');
-  const [, , , last, more] = await vehicles();
-  assert.equal(more, undefined);
+  const last = (await vehicles()).at(-1);
   assert.deepEqual([last?.model, last?.licensePlate], ['Breeze', '118 GHT']);
+
+  // Told that it failed, the resident closes the form and fills in another.
+  for (const isAnswerLost of [true, false]) {
+    await openMenu();
+    await entry('New vehicle').click();
+    await field(page, 'Make').fill('Norrwind');
+    await field(page, 'Model').fill('Squall');
+    if (isAnswerLost) {
+      await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
+      await loseAnswer(page, 'createVehicle');
+    }
+    await save(page).click();
+    await says(page, isAnswerLost ? wentWrong : 'Vehicle saved');
+    await sandbox.answer({ field: 'vehicles' });
+    if (isAnswerLost) await page.getByRole('button', { name: 'Close' }).click();
+  }
+  assert.equal((await vehicles()).length, 5);
 });
 
 journey('Each home has its own details', async ({ page, sandbox, openAs }) => {

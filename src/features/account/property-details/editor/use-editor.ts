@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { useSubmit } from '@/shared/forms/use-submit';
 import type { Sending } from '@/shared/outbox/sending';
@@ -37,9 +37,12 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
 }: Editor<Values, Content>) {
   const router = useRouter();
   const { residencyId } = about;
+  const hasSent = useRef(false);
   const { send, isSending, failure } = useSendOnce(sending, {
     subject: `${residencyId}/${subject}`,
     onArrived: (_answer, { values }) => {
+      // One that was closed meanwhile has sent it, and this one has only just been opened.
+      if (!hasSent.current) return;
       // What was typed since the press is still to be saved.
       const isAll = Object.entries(values).every(
         ([name, value]) => form.getValues(name as Path<Values>) === value,
@@ -50,11 +53,10 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
       router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
     },
   });
-  const saving = useSubmit(
-    form,
-    { send: (values) => send({ ...about, values } as unknown as Content), isSending, failure },
-    { failureText },
-  );
+  const take = (values: Values) => {
+    hasSent.current = send({ ...about, values } as unknown as Content) || hasSent.current;
+  };
+  const saving = useSubmit(form, { send: take, isSending, failure }, { failureText });
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;

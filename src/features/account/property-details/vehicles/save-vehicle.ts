@@ -63,8 +63,10 @@ export const vehicleSaving: Sending<EditedVehicle, unknown> = {
 };
 
 type NewVehicle = Edited<VehicleValues> & {
-  /** The vehicles that the home had before, by their ids. */
+  /** The vehicles that the home had when the editor was opened, by their ids. */
   known: string[];
+  /** Those that it has now, as far as the phone knows. */
+  listed: Vehicle[];
 };
 
 const trim = (values: VehicleValues): VehicleValues => ({
@@ -90,6 +92,12 @@ export function vehicleCreation(): Sending<NewVehicle, unknown> {
   const tried: VehicleValues[] = [];
   let before: string[] | undefined;
 
+  const findNew = (vehicles: readonly Vehicle[], wanted: VehicleValues[]) =>
+    vehicles.find(
+      (vehicle) =>
+        !before?.includes(vehicle.id) &&
+        wanted.some((values) => isSame(vehicleValues(vehicle), values)),
+    );
   const findAdded = async (client: Client, residencyId: string, wanted: VehicleValues[]) => {
     const { vehicles: answer } = await askServer(
       client,
@@ -98,19 +106,18 @@ export function vehicleCreation(): Sending<NewVehicle, unknown> {
       forLooking,
     );
     if (answer.__typename !== 'Vehicles') throw new Error(answer.__typename);
-    const isAdded = (vehicle: Vehicle) =>
-      !before?.includes(vehicle.id) &&
-      wanted.some((values) => isSame(vehicleValues(vehicle), values));
-    return answer.vehicles.find(isAdded);
+    return findNew(answer.vehicles, wanted);
   };
 
   return {
     name: 'new-vehicle',
     isCorrection: true,
 
-    async send({ residencyId, values, known }, { client }) {
+    async send({ residencyId, values, known, listed }, { client }) {
       before ??= known;
-      const added = tried.length > 0 && (await findAdded(client, residencyId, tried));
+      // The try of an editor that was closed may have turned out to have added it, too.
+      const added =
+        tried.length > 0 ? await findAdded(client, residencyId, tried) : findNew(listed, [values]);
       tried.push(values);
       if (added) {
         const permitNumber = added.permitNumber ?? '';

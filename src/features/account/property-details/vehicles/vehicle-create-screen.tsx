@@ -36,7 +36,9 @@ function useLeaveUnless(isWelcome: boolean) {
 function VehicleCreator() {
   const { t } = useTranslation('account', { keyPrefix: 'vehiclesPage' });
   const residencyId = useResidencyParam();
-  const { vehicles } = useVehicles(residencyId);
+  const { vehicles, fetching } = useVehicles(residencyId);
+  const [known, setKnown] = useState<string[]>();
+  if (!known && !fetching) setKnown(vehicles.map(({ id }) => id));
   const [sending] = useState(vehicleCreation);
   const form = useForm({
     schema: vehicleCreateSchema(t),
@@ -45,7 +47,7 @@ function VehicleCreator() {
   const editor = useEditor({
     form,
     sending,
-    about: { residencyId, known: vehicles.map(({ id }) => id) },
+    about: { residencyId, known: known ?? [], listed: vehicles },
     saved: 'vehicle_create',
     failureText: t('genericError'),
   });
