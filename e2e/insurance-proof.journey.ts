@@ -69,8 +69,11 @@ async function restart(page: Page) {
 journey('a good policy is proved from the task on, and the upload can be rated', async (way) => {
   const { page, sandbox, openAs, open } = way;
   await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
-  await page.getByRole('link', { name: 'Upload existing policy' }).tap();
+  const proveIt = page.getByRole('link', { name: 'Upload existing policy' });
+  await proveIt.dblclick();
   await page.getByText('Liability coverage amount of at least $100k').waitFor();
+  await page.goBack();
+  await proveIt.tap();
   await button(page, 'View example policy').tap();
   await page.getByRole('img', { name: 'Example policy' }).waitFor();
   await button(page, 'Close').tap();

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
+import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
 import { IllustratedContent } from './illustrated-content';
 import { PolicyWarningDialog } from './policy-warning-dialog';
@@ -144,11 +145,15 @@ export function NoRequirementContent({
 
 type LinkButtonProps = Omit<ComponentProps<typeof Button>, 'href'> & { href: Href };
 
-const LinkButton = ({ href, ...button }: LinkButtonProps) => (
-  <Link href={href} asChild>
-    <Button {...button} />
-  </Link>
-);
+/** Pressed twice, it opens one: where it leads forwards to another screen, so the router can't tell. */
+function LinkButton({ href, ...button }: LinkButtonProps) {
+  const isInFront = useIsInFront();
+  return (
+    <Link href={href} asChild onPress={(event) => isInFront() || event.preventDefault()}>
+      <Button {...button} />
+    </Link>
+  );
+}
 
 const purchase = '/renters-insurance/buy' as Href;
 const upload = '/renters-insurance/upload' as Href;
