@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { givePhone, happens } from './phone.ts';
 
 const home = 'residency-moving-in';
 const fromTasks = '/renters-insurance/get-started?ref=onboarding';
@@ -71,6 +71,16 @@ journey(
     await isHome(page);
   },
 );
+
+journey('a link launches the app at the task, with the hub below', async ({ page, openAs }) => {
+  await givePhone(page, { link: 'hearthlane://renters-insurance?ref=mail' });
+  await openAs('Moving in');
+  await page.waitForURL('**/renters-insurance/get-started?ref=mail');
+  await requirement(page).waitFor();
+  await close(page).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await isHome(page);
+});
 
 journey(
   'residents who need insurance are told before they leave, once',

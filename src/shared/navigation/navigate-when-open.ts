@@ -1,7 +1,12 @@
 import { router, type Href } from 'expo-router';
 import { waitFor } from 'xstate';
 import type { AuthActor } from '@/shared/session/auth-types';
-import { isLoggedInSelector, isSignedOutSelector } from '@/shared/session/selectors';
+import {
+  isLoggedInSelector,
+  isSignedOutSelector,
+  unitTypeSelector,
+} from '@/shared/session/selectors';
+import { isMistakenAtStart } from '@/shared/session/units';
 
 /**
  * Goes to a screen whose route group may still be closed: the groups open once somebody is signed in,
@@ -17,6 +22,10 @@ export async function navigateWhenOpen(
     actor,
     (state) => isLoggedInSelector(state) || isSignedOutSelector(state),
   );
+  if (!isLoggedInSelector(snapshot)) return;
+  const isMistaken =
+    typeof href === 'string' && isMistakenAtStart(href, unitTypeSelector(snapshot));
+  const target = isMistaken ? (`/(app)/(onboarding)${href}` as Href) : href;
   // The screens follow the session at the end of this task.
-  if (isLoggedInSelector(snapshot)) setTimeout(() => router[how](href, { withAnchor: true }));
+  setTimeout(() => router[how](target, { withAnchor: true }));
 }

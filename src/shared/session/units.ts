@@ -44,6 +44,13 @@ const isPortalRoute = (path: string) =>
 const isLiveInInsurance = (path: string) => /^\/renters-insurance\/home(\/|$)/.test(path);
 
 /**
+ * Whoever moves in and whoever lives in have this entry each. As long as no screen is open, the router takes
+ * it for the latter's, and finds that closed for the former.
+ */
+export const isMistakenAtStart = (route: string, selected?: UnitType): boolean =>
+  selected === UnitType.Onboarding && /^\/renters-insurance([?#]|$)/.test(route);
+
+/**
  * What a path of the app asks for: the kind of home that is selected, if that has the screen, else the
  * kind that the screen is made for.
  */

@@ -9,7 +9,7 @@ import {
   unitTypeSelector,
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
-import { unitRequestOf } from '@/shared/session/units';
+import { isMistakenAtStart, unitRequestOf } from '@/shared/session/units';
 import { isStillAwaited } from './whereabouts';
 
 /**
@@ -35,7 +35,8 @@ export async function prepareAuth(route: string, isOpening: boolean, portalPage?
   const request = unitRequestOf(route, before);
   switchToUnitType(portalPage ? { ...request, initialURL: portalPage } : request, authActor);
   // The router found the route closed: it belongs to the group of the home that is selected only now.
-  if (unitType() !== before && !drawsLater) {
+  const isClosed = unitType() !== before && !drawsLater;
+  if (isClosed || (isOpening && isMistakenAtStart(route, unitType()))) {
     await navigateWhenOpen(authActor, route as Href, 'navigate');
   }
 }
