@@ -1,8 +1,6 @@
 import { makeErrorResult, makeOperation, type Exchange, type Operation } from '@urql/core';
 import { filter, makeSubject, map, merge, pipe, tap } from 'wonka';
-import { afterTimeAwake } from './time-limit';
-
-const DEFAULT_LIMIT_MS = 30_000;
+import { afterTimeAwake, REQUEST_LIMIT_MS } from './time-limit';
 
 /**
  * Every request ends: one that gets no answer in time fails, as if the connection had broken. Who has
@@ -23,7 +21,7 @@ export const endInTime: Exchange = ({ forward }) => {
       tap((operation) => {
         stopClock(operation.key);
         if (operation.kind === 'teardown') return;
-        const limit = operation.context.timeLimitMs ?? DEFAULT_LIMIT_MS;
+        const limit = operation.context.timeLimitMs ?? REQUEST_LIMIT_MS;
         clocks.set(
           operation.key,
           afterTimeAwake(limit, () => overdue.next(operation)),

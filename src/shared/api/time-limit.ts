@@ -1,6 +1,9 @@
 /** A phone's requests have no limit of their own: a server that stays silent would hold them for ever. */
 const DEFAULT_LIMIT_MS = 10_000;
 
+/** For what the app asks of its servers once it has started. */
+export const REQUEST_LIMIT_MS = 30_000;
+
 /**
  * After a phone's sleep every timer is due at once. Counted in steps, the time asleep is left out, and an
  * answer that came meanwhile still finds somebody waiting.

@@ -1,5 +1,6 @@
 import { waitFor } from 'xstate';
 import { commonHeaders } from '@/shared/api/common-headers';
+import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/api/time-limit';
 import { configValueFor } from '@/shared/configuration/config-value-for';
 import { joinUrl } from '@/shared/configuration/join-url';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
@@ -93,7 +94,7 @@ async function registerDevice(token: string, { baseUrl, userId, isCurrent }: Reg
     const accessToken = await getAccessToken(authActor);
     // The token may be another user's by now.
     if (!isCurrent()) return;
-    const response = await fetch(joinUrl(baseUrl, '/push_notifications/register'), {
+    const request = {
       method: 'PUT',
       headers: {
         ...commonHeaders(),
@@ -107,7 +108,10 @@ async function registerDevice(token: string, { baseUrl, userId, isCurrent }: Reg
         build_suffix: getPushNotificationBuildSuffix(),
         user_uuid: userId,
       }),
-    });
+    };
+    const url = joinUrl(baseUrl, '/push_notifications/register');
+    const send = (signal: AbortSignal) => fetch(url, { ...request, signal });
+    const response = await withTimeLimit(send, REQUEST_LIMIT_MS);
     if (response.ok) return;
     Datadog.addError(
       new PushRegistrationError(

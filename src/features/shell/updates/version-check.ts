@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/api/time-limit';
 import { Constants } from '@/shared/configuration/constants';
 import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -49,7 +50,7 @@ export async function versionCheck(
   let response: Response;
   try {
     const needsToken = userType || versionCheckUrl.includes('/user_version_check');
-    response = await fetch(versionCheckUrl, {
+    const request = {
       method: 'POST',
       headers: {
         'Accept-Version': 'v1',
@@ -74,7 +75,9 @@ export async function versionCheck(
         user_type: userType,
         residency_id: residencyId,
       }),
-    });
+    };
+    const send = (signal: AbortSignal) => fetch(versionCheckUrl, { ...request, signal });
+    response = await withTimeLimit(send, REQUEST_LIMIT_MS);
   } catch {
     Datadog.logWarn('Version check: Network error', context);
     return undefined;
