@@ -131,6 +131,14 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Phone number'), '503 555 0144');
 
+  // Nobody heard that it was saved.
+  await loseAnswer(page, 'createPhoneNumber');
+  await field(page, 'Phone number').fill('503 555 0155');
+  await save(page).click();
+  await says(page, wentWrong);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await link(page, /503 555 0155/).click();
+
   // What is typed while it is saved isn't lost with it.
   await sandbox.answer({ ...late, times: 1 });
   await field(page, 'Phone number').fill('503 555 0122');
@@ -248,7 +256,7 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
 
   // A car for a home that isn't the selected one, and another for the same.
   const addition = link(page, /^Vehicle$/);
-  await addition.last().click();
+  await addition.nth(1).click();
   for (const model of ['Gale', 'Breeze']) {
     await field(page, 'Make').fill('Norrwind');
     await field(page, 'Model').fill(model);

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useSubmit } from '@/shared/forms/use-submit';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
@@ -57,6 +58,12 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
     hasSent.current = send({ ...about, values } as unknown as Content) || hasSent.current;
   };
   const saving = useSubmit(form, { send: take, isSending, failure }, { failureText });
+
+  // The server may have saved what it couldn't answer: the page below then shows that, and not the old.
+  const reload = useEffectEvent(() => void record?.reload());
+  useEffect(() => {
+    if (failure && !(failure instanceof ProblemError)) reload();
+  }, [failure]);
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;
