@@ -266,12 +266,15 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
   const homesOf = (await sent(sandbox, 'createVehicle')).map(({ residencyId }) => residencyId);
   assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
 
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('tab', { name: 'Contact', exact: true }).click();
+
   // The property manager takes the editing back.
   const off = ['edit_addresses', 'edit_vehicles', 'edit_phone_numbers', 'edit_emergency_contacts'];
   await sandbox.patchState('Every kind of home', {
     features: Object.fromEntries(off.map((flag) => [flag, false])),
   });
-  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await addition.first().waitFor({ state: 'detached' });
   await link(page, 'Mailing address').first().click();
   await says(page, 'To edit your information, please contact Alder Court');
