@@ -188,6 +188,8 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
 
   // Where they are switched off, both addresses lead to the account.
   await sandbox.answer({ field: 'features' });
+  // Until then the last refusal is under way, and holds for who asks meanwhile.
+  await page.waitForTimeout(500);
   await sandbox.patchState('Living in', {
     features: { notification_preferences_page: false, rent_reminders: false },
   });
