@@ -3,6 +3,7 @@ import { useFormContext, useWatch, type FieldPathByValue, type FieldValues } fro
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { countryItems, formats } from '@/shared/localization/countries';
+import { addressAutofill } from './address-autofill';
 import { FormTextField } from './form-fields';
 import { OutlinedFormDropDown, type DropDownItem } from './outlined-form-drop-down';
 
@@ -56,21 +57,21 @@ export function PostalAddressFields<Values extends FieldValues>({
         {...field}
         {...address1}
         {...leadingTo(address2)}
-        autoComplete="address-line1"
+        autoComplete={addressAutofill.line1}
         autoCapitalize="words"
       />
       <FormTextField
         {...field}
         {...address2}
         {...leadingTo(city)}
-        autoComplete="address-line2"
+        autoComplete={addressAutofill.line2}
         autoCapitalize="words"
       />
       <FormTextField
         {...field}
         {...city}
         {...leadingTo(postalCode)}
-        autoComplete="postal-address-locality"
+        autoComplete={addressAutofill.city}
         autoCapitalize="words"
       />
       <View style={styles.row}>

@@ -1,6 +1,7 @@
 import type { Control, FieldPathByValue, FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { addressAutofill } from '@/shared/forms/address-autofill';
 import { FormDropdownSelect, FormTextField } from '@/shared/forms/form-fields';
 import { USStates } from '@/shared/localization/us-states';
 import { FieldGroup } from '../edit/field-group';
@@ -35,19 +36,19 @@ export function AddressFields<Values extends FieldValues, Output>({
       <FormTextField
         {...onModal}
         {...address1}
-        autoComplete="address-line1"
+        autoComplete={addressAutofill.line1}
         autoCapitalize="words"
       />
       <FormTextField
         {...onModal}
         {...address2}
-        autoComplete="address-line2"
+        autoComplete={addressAutofill.line2}
         autoCapitalize="words"
       />
       <FormTextField
         {...onModal}
         {...city}
-        autoComplete="postal-address-locality"
+        autoComplete={addressAutofill.city}
         textContentType="addressCity"
         autoCapitalize="words"
       />
