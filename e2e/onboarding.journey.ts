@@ -182,6 +182,9 @@ journey('What one task can’t load keeps nobody from the others', async (way) =
   await button(page, 'Save and finish later').click();
   await button(page, 'Confirm insurance coverage').waitFor();
   await page.unroute('**/graphql');
+  // What failed is asked for again at the next return.
+  await button(page, 'Sign documents').click();
+  await button(page, 'Save and finish later').click();
   await page.getByText('No policy on file').waitFor();
 });
 
