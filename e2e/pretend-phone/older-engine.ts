@@ -27,7 +27,7 @@ const translate = (code: string, plugins: string[] = []): string =>
 /** What the engine can't read: classes, async functions, and names in regular expressions. */
 const isNewer = /\b(class|async)\b|\(\?<\w/;
 
-export type AppScripts = { code: string; sourceMap: string };
+export type AppScripts = { code: string; moduleCount: number; sourceMap: string };
 
 /** The app's scripts in the words of this engine, which knows fewer than the phone's. */
 export function readAppScripts(file: string): AppScripts {
@@ -36,7 +36,11 @@ export function readAppScripts(file: string): AppScripts {
     // What translation adds to a module stays the module's own.
     .map((module) => (isNewer.test(module) ? `(() => {${translate(module)}})();\n` : module))
     .join('');
-  return { code: `${code}\n//# sourceURL=app.js`, sourceMap: `${file}.map` };
+  return {
+    code: `${code}\n//# sourceURL=app.js`,
+    moduleCount: modules.length - 1,
+    sourceMap: `${file}.map`,
+  };
 }
 
 /** The phone around the app, as one script. */

@@ -61,6 +61,13 @@ export class Phone {
     this.#command('openLink', headers.get('location'));
   }
 
+  /** Most of the app's modules load only on the way to their screens: now all of them do. */
+  async loadsEverything() {
+    this.#command('loadAll', this.#setup.app.moduleCount);
+    await once(this.#heard, 'tried', { signal: AbortSignal.timeout(LIMIT_MS) });
+    this.#failOnFault();
+  }
+
   async ends() {
     this.#engine.kill();
     await once(this.#engine, 'close');

@@ -24,10 +24,11 @@ export async function walkOnPhone(bundle: string) {
 
     const second = new Phone({ app, memory, servers });
     await second.sees('link', 'Payments');
+    await second.loadsEverything();
     await second.ends();
 
     const withoutNetwork = new Phone({ app, memory });
-    await withoutNetwork.sees('progressbar', 'Loading');
+    await withoutNetwork.sees('button', 'Logout');
     await withoutNetwork.ends();
   } finally {
     servers.stop();

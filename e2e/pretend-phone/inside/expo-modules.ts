@@ -27,7 +27,6 @@ const members: Record<string, object> = {
     digestStringAsync: (algorithm: string, text: string) =>
       askHost({ digest: { algorithm, text } }),
   },
-  ExpoCryptoAES: { EncryptionKey: EventEmitter, SealedData: EventEmitter },
   ExpoDevice: { deviceType: 1, isDevice: true, modelName: 'Pretend', osVersion: '16' },
   ExpoFetchModule: network,
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
@@ -67,9 +66,10 @@ const modules: Record<string, object> = {};
 
 /** Many modules are only loaded on the way, or asked for what nothing on it depends on. */
 const createModule = (name: string) =>
-  noteLacking(name, Object.assign(new EventEmitter(), members[name]), (member) =>
-    member.endsWith('Async') ? async () => {} : undefined,
-  );
+  noteLacking(name, Object.assign(new EventEmitter(), members[name]), (member) => {
+    if (member.endsWith('Async')) return async () => {};
+    return /^[A-Z]/.test(member) ? EventEmitter : undefined;
+  });
 
 export const expo = {
   EventEmitter,
@@ -85,6 +85,10 @@ export const expo = {
 
 /** What is known of a phone only when the app starts on it. */
 export function installSettings(manifest: object, isConnected: boolean) {
-  members.ExponentConstants = { manifest, executionEnvironment: 'bare' };
+  members.ExponentConstants = {
+    manifest,
+    executionEnvironment: 'bare',
+    getWebViewUserAgentAsync: async () => 'Pretend',
+  };
   members.ExpoNetwork = { getNetworkStateAsync: async () => ({ isConnected }) };
 }

@@ -3,8 +3,11 @@ import { clock, ring } from './clock.ts';
 import { expo, installSettings } from './expo-modules.ts';
 import { hearAnswer, hearRefusal, tellFault, tellHost } from './host.ts';
 import { remember, type Memory } from './memory.ts';
-import { findTurboModule, workletsProxy } from './native-modules.ts';
+import { findTurboModule, installAll, workletsProxy } from './native-modules.ts';
 import { nativeFabricUIManager, readScreen, resident } from './surface.ts';
+
+/** The bundle's own register. */
+declare const __r: (id: number) => unknown;
 
 type AppRegistry = { runApplication(name: string, settings: object): void };
 type DeviceEvents = { emit(name: string, event: object): void };
@@ -27,6 +30,13 @@ const commands = {
     }),
   openLink: (url: string) =>
     (callable.RCTDeviceEventEmitter!() as DeviceEvents).emit('url', { url }),
+  loadAll(count: number) {
+    installAll();
+    // Loaded by its number first, the module behind this name would wait for itself.
+    void globalThis.structuredClone;
+    for (let id = 0; id < count; id++) __r(id);
+    tellHost({ done: true, screen: [] });
+  },
   try(action: keyof typeof resident, ...names: [string, string]) {
     const done = resident[action](...names);
     tellHost({ done, screen: done ? [] : readScreen() });
@@ -47,6 +57,7 @@ Object.assign(globalThis, clock, {
   nativeFabricUIManager,
   __workletsModuleProxy: workletsProxy,
   __reanimatedModuleProxy: workletsProxy,
+  __nativeComponentRegistry__hasComponent: () => true,
   __turboModuleProxy: findTurboModule,
   nativeModuleProxy: {},
   nativeLoggingHook() {},

@@ -83,6 +83,7 @@ const modules: Record<string, object> = {
   NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
   NativePerformanceCxx: {
     now: () => Date.now(),
+    getSupportedPerformanceEntryTypes: () => [],
     ...idle('reportMark', 'reportMeasure', 'getMarkTime', 'clearMarks', 'clearMeasures'),
   },
   NativeReactNativeFeatureFlagsCxx: idle(
@@ -130,4 +131,13 @@ const modules: Record<string, object> = {
   WorkletsModule: idle('installTurboModule', 'start'),
 };
 
-export const findTurboModule = (name: string) => modules[name] && noteLacking(name, modules[name]);
+let hasAll = false;
+/** From now on the phone has every module, though most do nothing. */
+export const installAll = () => void (hasAll = true);
+
+export function findTurboModule(name: string) {
+  if (modules[name]) return noteLacking(name, modules[name]);
+  // Those of Expo are looked for here only when the phone hasn't got them.
+  const isThere = hasAll && !name.startsWith('Expo');
+  return isThere ? new Proxy({}, { get: () => () => ({}) }) : undefined;
+}

@@ -85,6 +85,7 @@ export const NativeDOMCxx = {
 
 const isHidden = ({ props }: View) =>
   props.display === 'none' ||
+  props.activityState === 0 ||
   props['aria-hidden'] === true ||
   props.importantForAccessibility === 'no-hide-descendants';
 
@@ -99,12 +100,22 @@ const nameOf = ({ props, children }: View): string =>
 const roleOf = ({ kind, props }: View) =>
   props.role ?? props.accessibilityRole ?? { AndroidTextInput: 'textbox', RCTText: 'text' }[kind];
 
-const visible = (views: View[]): View[] =>
-  views.flatMap((view) => (isHidden(view) ? [] : [view, ...visible(view.children)]));
+/** What lies under a page, or belongs to another tab, is still there. */
+const layersOf = ({ kind, children }: View) =>
+  kind === 'RNSScreenStack' ? children.slice(-1) : children;
 
-/** The topmost, for what lies under a page is still there. */
+const visible = (views: View[]): View[] =>
+  views.flatMap((view) => (isHidden(view) ? [] : [view, ...visible(layersOf(view))]));
+
+/** What a resident can see and press: beside an open window, nothing else. */
+function inFront() {
+  const views = visible(drawn);
+  const window = views.findLast(({ kind }) => kind === 'ModalHostView');
+  return window ? visible([window]) : views;
+}
+
 const find = (role: string, name: string) =>
-  visible(drawn).findLast(
+  inFront().findLast(
     (view) => roleOf(view) === role && nameOf(view).toLowerCase().includes(name.toLowerCase()),
   );
 
@@ -129,4 +140,4 @@ export const resident = {
 };
 
 export const readScreen = () =>
-  visible(drawn).flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : []));
+  inFront().flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : []));
