@@ -20,7 +20,8 @@ test.each([
   expect(fullAddress(address)).toBe(`${street}\nSpringfield, IL 62704`);
 });
 
-test('leaves no blank after a missing postal code', () => {
-  const address = { ...springfield, address1: '123 Main St', postalCode: null };
-  expect(fullAddress(address, false)).toBe('123 Main St, Springfield, IL');
+test('leaves no gap where a state or postal code is missing', () => {
+  const address = { ...springfield, address1: '123 Main St' };
+  expect(fullAddress({ ...address, postalCode: null }, false)).toBe('123 Main St, Springfield, IL');
+  expect(fullAddress({ ...address, state: '' }, false)).toBe('123 Main St, Springfield, 62704');
 });

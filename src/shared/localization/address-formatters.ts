@@ -17,6 +17,6 @@ export const streetAddress = ({ address1, address2 }: Address, multiLine = true)
 export const fullAddress = (address: Address, multiLine = true): string => {
   const { city, state, postalCode } = address;
   const street = streetAddress(address, multiLine);
-  const place = `${city ?? ''}, ${state ?? ''} ${postalCode ?? ''}`;
+  const place = `${city ?? ''}, ${[state, postalCode].filter(Boolean).join(' ')}`;
   return `${street}${multiLine ? '\n' : ', '}${place}`.trim();
 };
