@@ -1,4 +1,4 @@
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useFeatures } from '@/shared/residency/use-features';
 import { MoveOutPage } from './move-out-page';
@@ -8,7 +8,7 @@ import { MoveOutRequest } from './move-out-request';
 export function NewMoveOutRequestScreen({ pmInitiated = false }: { pmInitiated?: boolean }) {
   const { data: features, fetching } = useFeatures(['move_out_notice']);
   if (features?.move_out_notice) return <MoveOutRequest pmInitiated={pmInitiated} />;
-  return <MoveOutPage>{fetching ? <LoadingSpinner /> : <DismissTo href="/contact" />}</MoveOutPage>;
+  return <MoveOutPage>{fetching ? <LoadingPart /> : <DismissTo href="/contact" />}</MoveOutPage>;
 }
 
 /** The property manager has begun it: date and reason are known. */

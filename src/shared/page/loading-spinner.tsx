@@ -22,7 +22,11 @@ export const LoadingSpinner = ({
   );
 };
 
+/** In place of a part of a page, on the page's own colour: nothing jumps when that part comes. */
+export const LoadingPart = () => <LoadingSpinner style={styles.part} />;
+
 const styles = StyleSheet.create((theme) => ({
+  part: { backgroundColor: theme.colors.surface },
   container: {
     flex: 1,
     alignItems: 'center',

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useReminderSettings } from './use-reminder-settings';
@@ -13,7 +13,7 @@ export function NotificationPreferencesRoute() {
   const { t } = useTranslation('account');
   const { data: flags, fetching } = useFeatures(['notification_preferences_page']);
   const body = () => {
-    if (fetching) return <LoadingSpinner />;
+    if (fetching) return <LoadingPart />;
     return flags?.notification_preferences_page ? (
       <NotificationPreferencesScreen />
     ) : (

@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -17,7 +17,7 @@ export function PaymentRemindersRoute() {
   const { data: flags, fetching } = useFeatures(['rent_reminders']);
   if (flags?.rent_reminders) return <PaymentRemindersScreen />;
   return (
-    <RemindersPage>{fetching ? <LoadingSpinner /> : <DismissTo href="/account" />}</RemindersPage>
+    <RemindersPage>{fetching ? <LoadingPart /> : <DismissTo href="/account" />}</RemindersPage>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
-import { LoadingRequests } from '../loading-requests';
 import { useMaintenanceRequest } from '../use-maintenance-request';
 import { useRequestId } from '../use-request-id';
 import { MaintenanceRequestOverviewDetails } from './maintenance-request-overview-details';
@@ -23,7 +23,7 @@ export function MaintenanceRequestOverviewDetailsScreen() {
         dismissText: tCommon('close'),
       }}
     >
-      {isLoading && <LoadingRequests />}
+      {isLoading && <LoadingPart />}
       {request && (
         <MaintenanceRequestOverviewDetails
           details={request}

@@ -5,9 +5,9 @@ import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MaintenanceError } from '@/shared/errors/errors';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { LoadingRequests } from '../loading-requests';
 import { SUBMISSION_ERROR } from '../new-request/submission-error';
 import { useHearOfRequests } from '../new-request/use-hear-of-requests';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
@@ -69,7 +69,7 @@ function RequestLists() {
           ) : null,
       }}
     >
-      {!requests && <LoadingRequests />}
+      {!requests && <LoadingPart />}
       {requests?.length === 0 && <FirstTimeView />}
       {requests && requests.length > 0 && (
         <ListedRequests value={{ requests, newId }}>

@@ -2,15 +2,15 @@ import { Text } from 'design-system';
 import { use } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
-import { LoadingRequests } from '../loading-requests';
 import { MaintenanceRequestNotification } from './maintenance-request-notification';
 import { OpenedRequest } from './opened-request';
 
 export function MessagesScreen() {
   const { t } = useTranslation('maintenance');
   const request = use(OpenedRequest);
-  if (!request) return <LoadingRequests />;
+  if (!request) return <LoadingPart />;
   return (
     <Page.List
       header={{ title: t('maintenanceRequestMessagesTab'), hideTitle: true }}

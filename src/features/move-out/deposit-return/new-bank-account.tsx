@@ -5,7 +5,7 @@ import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { checkFields } from '@/shared/forms/use-submit';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ErrorMessage } from '../error-message';
 import { MoveOutFormSchema, type MoveOutForm } from '../move-out-form-schema';
@@ -73,7 +73,7 @@ export function NewBankAccount({ ref }: { ref: Ref<NewBankAccountHandle> }) {
   };
   useImperativeHandle(ref, () => ({ onSubmit: handleSubmitNewBankAccount }));
 
-  if (isLoading) return <LoadingSpinner />;
+  if (isLoading) return <LoadingPart />;
   if (!publicKey) {
     return (
       <ErrorMessage

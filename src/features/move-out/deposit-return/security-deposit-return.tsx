@@ -6,7 +6,7 @@ import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import type { MoveOutForm } from '../move-out-form-schema';
 import { PageHeader } from '../page-header';
 import { useValidator } from '../use-validator';
@@ -58,7 +58,7 @@ export function SecurityDepositReturn() {
 function Loading() {
   // Back leads away also from here.
   useValidator(async () => false);
-  return <LoadingSpinner />;
+  return <LoadingPart />;
 }
 
 const SecurityDepositReturnMethod = {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
@@ -18,7 +18,7 @@ export function VehicleCreateScreen() {
   const { data: flags, fetching } = useFeatures(['edit_vehicles']);
   const isOffered = flags?.edit_vehicles ?? false;
   useLeaveUnless(isOffered || fetching);
-  return isOffered ? <VehicleCreator /> : <LoadingSpinner />;
+  return isOffered ? <VehicleCreator /> : <LoadingPart />;
 }
 
 function useLeaveUnless(isWelcome: boolean) {
