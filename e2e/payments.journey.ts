@@ -165,6 +165,7 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
 journey('The page stays while it is read again', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', { features: { threatmetrix_android: true } });
   await openAs('Living in');
+  await sandbox.answer({ field: 'immediatePendingPayments', delay: 500, times: 1 });
   await page.getByRole('link', { name: 'Payments' }).click();
   await spinner(page).waitFor();
   await text(page, '$1,885.00').waitFor();
@@ -235,6 +236,15 @@ journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, ope
   await pay(page).click();
   await warning(page).waitFor();
   assert.equal(await countOf(sandbox, 'Error Message Shown'), 1);
+
+  // What the page offers is heard of late, and takes nothing away.
+  await sandbox.reset();
+  await sandbox.answer({ field: 'features', ...lost });
+  await page.reload();
+  await button(page, 'List of charges').click();
+  await sandbox.reset();
+  await page.getByText('Make payments in installments').waitFor();
+  await page.getByRole('dialog', { name: 'Charge details' }).waitFor({ timeout: 1000 });
 });
 
 journey('A payment that couldn’t begin is spoken of once', async ({ page, openAs }) => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { isProblem } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -11,7 +11,11 @@ import { paymentsRootQuery, readPaymentsRoot, type PaymentsRoot } from './paymen
 
 /** Loads what the page goes by, and reads it again at each visit. */
 export function HomeLoader(permissions: HomePermissions) {
-  const { data, failure, isCurrent } = useAnswer({
+  const {
+    data: answer,
+    failure,
+    isCurrent,
+  } = useAnswer({
     query: paymentsRootQuery,
     variables: {
       residencyId: useResidencyId(),
@@ -20,6 +24,9 @@ export function HomeLoader(permissions: HomePermissions) {
     asksOnFocus: true,
     inParts: true,
   });
+  // A switch that is heard of late asks for the lender too: until then the page goes by what it has.
+  const [data, setData] = useState(answer);
+  if (answer && answer !== data) setData(answer);
   useReportLoadFailure('HomeLoader', data ? undefined : failure);
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
