@@ -2,6 +2,7 @@ import {
   AppletStatus,
   ListItemIconButton,
   ListItemV2,
+  useResponsiveLayout,
   type AppletStatusProps,
   type SlotProps,
 } from 'design-system';
@@ -22,6 +23,10 @@ const looks = {
   allSet: { icon: 'checkbox-marked-circle-outline', intent: 'positive', label: 'allSetLabel' },
 } as const satisfies Record<string, Pick<AppletStatusProps, 'icon' | 'intent' | 'label'>>;
 
+/** A letter of the amount, and what stands in the row beside it. */
+const LETTER_WIDTH = 12;
+const REST_WIDTH = 224;
+
 /** The answer to "do I owe something, and by when", in one row. */
 export function ChargesSummary({ balance, toggleDialog, showModalIcon }: ChargesSummaryProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
@@ -31,11 +36,16 @@ export function ChargesSummary({ balance, toggleDialog, showModalIcon }: Charges
   const dueText = date && t(status === 'pastDue' ? 'pastDue' : 'due', { date });
   const isDue = status !== 'allSet';
 
+  const { width, fontScale } = useResponsiveLayout();
+  const amount = balance.totalAmount.format();
+  // An amount that breaks into two lines reads like another one.
+  const isTight = isDue && amount.length * LETTER_WIDTH * fontScale > width - REST_WIDTH;
+
   return (
     <ListItemV2
       layoutVariant="stacked-single-line"
-      title={isDue ? balance.totalAmount.format() : t('chargeBalanceAllSetMessage')}
-      titleType="title-large"
+      title={isDue ? amount : t('chargeBalanceAllSetMessage')}
+      titleType={isTight ? 'title-medium' : 'title-large'}
       titleWeight="bold"
       body={isDue ? dueText : t('noUpcomingChargesOrBalance')}
       bodyNumberOfLines={0}
