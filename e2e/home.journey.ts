@@ -73,6 +73,23 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   ]);
   await lease.getByRole('heading', { name: 'Your lease' }).waitFor();
   assert.equal(await page.getByTestId('documents-screen').getByRole('link').count(), 2);
+
+  // The next time nothing moves while the cards fill one after the other.
+  await page.goBack();
+  const place = async () => {
+    await link(page, 'Documents').waitFor();
+    return (await link(page, 'Documents').boundingBox())!.y;
+  };
+  const usual = await place();
+  await sandbox.reset();
+  await sandbox.answer({ field: 'openChargeBalance', delay: 3000 });
+  await sandbox.answer({ field: 'maintenanceRequests', delay: 3000 });
+  await page.reload();
+  assert.equal(await place(), usual);
+  assert.equal(await page.getByText('Kitchen faucet drips').count(), 0);
+  await page.getByText('Kitchen faucet drips').waitFor();
+  await page.getByText('Due soon').waitFor();
+  assert.equal(await place(), usual);
 });
 
 journey('A renewal is signed once, and confirmed once', async (way) => {

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { MaintenanceRequestListItem } from '@/features/maintenance/maintenance-request-list-item';
 import { maintenanceRoute } from '@/features/maintenance/maintenance-route';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
+import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useFeatures } from '@/shared/residency/use-features';
 
 const MOST_ROWS = 2;
@@ -16,6 +17,7 @@ export function MaintenanceApplet() {
   const { t } = useTranslation('maintenance');
   const { requests, isLoading } = useMaintenanceRequests();
   const { data: flags, fetching } = useFeatures(flagNames);
+  const { height, onLayout } = useExpectedHeight('maintenance');
   const homePageV2 = flags?.home_page_v2 ?? false;
   const current = requests?.filter(({ past }) => !past).slice(0, MOST_ROWS) ?? [];
   return (
@@ -26,20 +28,24 @@ export function MaintenanceApplet() {
       trackingId="maintenance-applet"
     >
       {isLoading || fetching ? (
-        <View style={styles.skeleton}>
-          <SkeletonText style={styles.shortLine} />
-          <SkeletonText style={styles.longLine} />
-        </View>
+        height !== 0 && (
+          <View style={[styles.skeleton, { height }]}>
+            <SkeletonText style={styles.shortLine} />
+            <SkeletonText style={styles.longLine} />
+          </View>
+        )
       ) : (
-        current.map((request, index) => (
-          <Fragment key={request.id}>
-            <Divider
-              type={index === 0 ? 'inset' : 'full'}
-              style={index > 0 && homePageV2 && styles.besideIcons}
-            />
-            <MaintenanceRequestListItem item={request} homePageV2={homePageV2} inApplet />
-          </Fragment>
-        ))
+        <View onLayout={requests && onLayout}>
+          {current.map((request, index) => (
+            <Fragment key={request.id}>
+              <Divider
+                type={index === 0 ? 'inset' : 'full'}
+                style={index > 0 && homePageV2 && styles.besideIcons}
+              />
+              <MaintenanceRequestListItem item={request} homePageV2={homePageV2} inApplet />
+            </Fragment>
+          ))}
+        </View>
       )}
     </Applet>
   );

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { isProblem } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { HomeErrorCard } from '../home-error-card';
 import { findCredit, findPaymentDay } from './balance-rules';
@@ -37,6 +38,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
   const { t: tCommon } = useTranslation('common');
   const { data, failure } = useChargesAnswer();
+  const expected = useExpectedHeight(config.showCreditBalanceReminder ? 'charges' : 'fewerCharges');
   const [isOpen, setIsOpen] = useState(false);
   useFocusEffect(useCallback(() => () => setIsOpen(false), []));
 
@@ -46,7 +48,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
     return failure ? (
       <HomeErrorCard errorText={t('errors.balanceRetrievalError')} style={styles.error} />
     ) : (
-      <ChargesSkeleton />
+      <ChargesSkeleton height={expected.height} />
     );
   }
 
@@ -59,7 +61,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const credit = config.showCreditBalanceReminder ? findCredit(balance) : undefined;
   const isReminded = nextPayment !== undefined && findPaymentDay(nextPayment) !== undefined;
   return (
-    <View>
+    <View onLayout={expected.onLayout}>
       <Dialog
         visible={isOpen}
         dismissable
@@ -91,9 +93,9 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   );
 }
 
-/** As high as the balance that takes its place. */
-const ChargesSkeleton = () => (
-  <View style={styles.skeleton}>
+/** For the first time as high as a balance alone. */
+const ChargesSkeleton = ({ height = 116 }: { height?: number }) => (
+  <View style={[styles.skeleton, { minHeight: height }]}>
     <SkeletonText type="title" size="large" />
     <SkeletonText style={styles.secondLine} />
   </View>
@@ -101,6 +103,6 @@ const ChargesSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   error: { margin: theme.spacing.md },
-  skeleton: { justifyContent: 'center', minHeight: 116, padding: theme.spacing.md },
+  skeleton: { justifyContent: 'center', padding: theme.spacing.md },
   secondLine: { width: 130 },
 }));

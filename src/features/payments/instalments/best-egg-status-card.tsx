@@ -5,8 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useResidencyId } from '@/shared/session/session-hooks';
-import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { flexibleRent } from './flexible-rent';
 import { readHeight, type LenderMessage } from './lender-message';
 import { LenderPage } from './lender-page';
@@ -14,7 +13,7 @@ import { LenderPage } from './lender-page';
 /** Where the resident stands with the lender, as the lender's page says. It shows once its height is known. */
 export function BestEggStatusCard({ token }: { token: string }) {
   const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
-  const expected = useExpectedHeight();
+  const expected = useExpectedHeight('lenderStatus');
   // A page that shows keeps the token that opened it: each answer of the API may bring another.
   const [page, setPage] = useState({ token, height: 0, isLost: false });
 
@@ -64,13 +63,6 @@ export function BestEggStatusCard({ token }: { token: string }) {
       )}
     </Card>
   );
-}
-
-/** As high as the page was last time, so that the pay button below stays where a thumb is about to press. */
-function useExpectedHeight() {
-  const key = `${useResidencyId()}-lenderStatusHeight`;
-  const [height] = useState(() => Number(ResidentStorer.getItem(key)) || undefined);
-  return { height, keep: (next: number) => ResidentStorer.setItem(key, String(next)) };
 }
 
 const StatusSkeleton = ({ height }: { height?: number }) => (
