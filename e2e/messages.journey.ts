@@ -300,14 +300,16 @@ journey('Without a network nothing is lost, doubled or out of order', async (way
 });
 
 journey('What one reads stays in place while older messages arrive', async (way) => {
-  const { page, sandbox, openAs } = way;
+  const { page, openAs } = way;
   await openAs('Moving in', '/onboarding/messages/conversation-moving-in-2');
   const oldest = said(page, 'Is the tap water hard here?');
   await oldest.waitFor({ state: 'attached' });
-  await sandbox.answer({ field: 'inboxMessages', delay: 500 });
+  // Without a network they come as soon as there is one again.
+  await page.context().setOffline(true);
   await page.getByTestId('message-list').evaluate((list) => list.scrollTo(0, 0));
-  await page.waitForTimeout(200);
+  await page.waitForTimeout(500);
   const place = await oldest.boundingBox();
+  await page.context().setOffline(false);
   await said(page, 'Can someone else pick one up?').waitFor({ state: 'attached' });
   await page.waitForTimeout(200);
   assert.ok(Math.abs((await oldest.boundingBox())!.y - place!.y) <= 1);

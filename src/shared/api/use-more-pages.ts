@@ -1,11 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import type { CombinedError } from '@urql/core';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { onReconnect } from '@/shared/platform/connection';
 
 /**
  * Loads the further pages of a list, one at a time. `next` is missing while nothing more can be had; a
- * page that is wished for too early comes as soon as it can.
+ * page that is wished for too early comes as soon as it can, and one that has failed when the phone has a
+ * network again: who stands at the end of a list can't scroll there a second time.
  */
-export function useMorePages(next: (() => Promise<unknown>) | undefined) {
+export function useMorePages(next: (() => Promise<{ error?: CombinedError }>) | undefined) {
   const [isLoadingMore, setIsLoadingMore] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const isWished = useRef(false);
   // Set at once: a list may ask several times before it is drawn again.
   const isBusy = useRef(false);
@@ -16,7 +20,8 @@ export function useMorePages(next: (() => Promise<unknown>) | undefined) {
     isBusy.current = true;
     setIsLoadingMore(true);
     try {
-      await next();
+      const { error } = await next();
+      setHasFailed(error !== undefined);
     } finally {
       isBusy.current = false;
       setIsLoadingMore(false);
@@ -26,5 +31,7 @@ export function useMorePages(next: (() => Promise<unknown>) | undefined) {
   useEffect(() => {
     if (next && isWished.current) void loadMore();
   });
+  const tryAgain = useEffectEvent(() => void loadMore());
+  useEffect(() => (hasFailed ? onReconnect(() => tryAgain()) : undefined), [hasFailed]);
   return { loadMore, isLoadingMore };
 }

@@ -1,4 +1,4 @@
-import type { Client } from 'urql';
+import type { Client, CombinedError } from 'urql';
 import { GetConversations, type InboxConversations } from '../documents';
 
 type Inbox = Pick<InboxConversations['conversations'], 'nodes' | 'pageInfo'>;
@@ -12,7 +12,7 @@ export async function loadMoreConversations(
   client: Client,
   variables: Variables,
   { nodes, pageInfo }: Inbox,
-) {
+): Promise<{ error?: CombinedError }> {
   const known = nodes.length;
   while (nodes.length === known && pageInfo.hasNextPage && pageInfo.endCursor) {
     const after = pageInfo.endCursor;
@@ -20,8 +20,9 @@ export async function loadMoreConversations(
       .query(GetConversations, { ...variables, after }, { requestPolicy: 'network-only' })
       .toPromise();
     const inbox = data?.inboxConversations;
-    if (error || inbox?.__typename !== 'InboxConversations') return;
+    if (error || inbox?.__typename !== 'InboxConversations') return { error };
     ({ nodes, pageInfo } = inbox.conversations);
-    if (pageInfo.endCursor === after) return;
+    if (pageInfo.endCursor === after) break;
   }
+  return {};
 }
