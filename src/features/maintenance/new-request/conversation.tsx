@@ -1,5 +1,5 @@
 import { ChatMessage, Snackbar } from 'design-system';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
@@ -44,6 +44,15 @@ export function Conversation({
     return () => clearTimeout(timer);
   }, [newest, responding, errorMessage]);
 
+  // More visit times would push the way on out of sight. A row that only comes back into view is as high
+  // as before.
+  const heights = useRef(new Map<string, number>());
+  const followGrowth = (id: string, height: number) => {
+    const isHigher = height > (heights.current.get(id) ?? height);
+    heights.current.set(id, height);
+    if (isHigher) void chat.scrollToEnd({ animated: true });
+  };
+
   const answerTo = (question: Chat) =>
     times?.parent === question
       ? times
@@ -53,7 +62,10 @@ export function Conversation({
     const place = chats.indexOf(item);
     const isAboveError = errorMessage !== '' && item === newest;
     return (
-      <View style={isAboveError && styles.aboveError}>
+      <View
+        onLayout={({ nativeEvent }) => followGrowth(item.id, nativeEvent.layout.height)}
+        style={isAboveError && styles.aboveError}
+      >
         <Message
           chat={item}
           prevChat={chats[place - 1]}
