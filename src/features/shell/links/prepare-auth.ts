@@ -10,7 +10,7 @@ import {
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { isMistakenAtStart, unitRequestOf } from '@/shared/session/units';
-import { isStillAwaited } from './whereabouts';
+import { untilLeft, isStillAwaited, pathOf } from './whereabouts';
 
 /**
  * Selects a home that the route is for. Whoever has to sign in first lands on the route afterwards.
@@ -36,7 +36,8 @@ export async function prepareAuth(route: string, isOpening: boolean, portalPage?
   switchToUnitType(portalPage ? { ...request, initialURL: portalPage } : request, authActor);
   // The router found the route closed: it belongs to the group of the home that is selected only now.
   const isClosed = unitType() !== before && !drawsLater;
-  if (isClosed || (isOpening && isMistakenAtStart(route, unitType()))) {
-    await navigateWhenOpen(authActor, route as Href, 'navigate');
-  }
+  const isMistaken = isOpening && isMistakenAtStart(route, unitType());
+  // A slow phone takes its time to find the mistaken screen closed, and would then close the right one too.
+  if (isMistaken) await untilLeft(pathOf(route));
+  if (isClosed || isMistaken) await navigateWhenOpen(authActor, route as Href, 'navigate');
 }
