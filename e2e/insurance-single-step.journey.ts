@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { journey } from './journey.ts';
 
@@ -282,11 +283,28 @@ journey('An app that ends during the purchase opens with its confirmation', asyn
 });
 
 journey('Whoever leaves the offer without insurance is warned once', async (way) => {
-  const { page } = way;
-  await openPurchase(way);
+  const { page, sandbox, open } = way;
+  await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
   await page.getByText('Meets lease requirement').waitFor();
   await button(page, 'Cancel').click();
   await page.getByRole('dialog').getByRole('button').click();
+  await page.waitForURL('**/onboarding');
+
+  // Whoever has sent a document finds what became of it, and the offer speaks of it too.
+  const isScanned = (known: Pick<CoveragePolicy, 'status' | 'nonComplianceReasons'>) => {
+    const scanned = { id: 'scanned', source: 'SmartScan' as const, tenantNames: [], ...known };
+    return sandbox.patchState('Moving in', { insurances: { [home]: { policies: { scanned } } } });
+  };
+  await isScanned({ status: 'Invalid', nonComplianceReasons: ['MissingProvider'] });
+  await open('/onboarding');
+  await page.getByText('Policy issue found').click();
+  await heading(page, "We couldn't find the insurance provider").waitFor();
+  await isScanned({ status: 'UnderReview', nonComplianceReasons: [] });
+  await button(page, 'Finish later').click();
+  await page.getByRole('link', { name: 'Purchase policy' }).click();
+  const offer = page.getByTestId('ri-buy-flow-single-step-page');
+  await offer.getByText('We need a little more time to review your policy').waitFor();
+  await button(page, 'Cancel').last().click();
   await page.waitForURL('**/onboarding');
 });
 

@@ -65,6 +65,12 @@ journey(
         (url.pathname + url.search).startsWith(`/renters-insurance${way}`),
       );
     }
+    // Nobody is thanked for a policy that doesn't hold any more.
+    await sandbox.reset();
+    await isAt(sandbox, { insurance: onFile({ source: 'Wardella', status: 'Cancelled' }) });
+    await open(fromTasks);
+    await requirement(page).waitFor();
+
     await sandbox.reset();
     await isAt(sandbox, { insurance: noPurchase, flags: noProof });
     await open(fromTasks);

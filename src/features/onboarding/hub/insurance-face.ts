@@ -1,7 +1,7 @@
 import {
+  hasIssue,
   isInReview,
   NonComplianceReason,
-  type PolicyScanStatus,
 } from '@/features/renters-insurance/coverage/policy';
 import type { CoveragePolicy } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import type { OccupancyCoverage } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
@@ -26,8 +26,6 @@ export function faceOfTask(
   return status === 'Pending' ? ({ title } as const) : 'depends on policies';
 }
 
-const withIssue: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid', 'Timeout', 'Unreadable'];
-
 /** What keeps a task that has been begun from being done. */
 export function whatIsMissing(
   { tenantCovered, uncoveredTenantNames }: OccupancyCoverage,
@@ -37,7 +35,7 @@ export function whatIsMissing(
   if (tenantCovered && uncoveredTenantNames.length > 0) return fromOthers;
   if (!policy) return { status: 'noPolicyOnFile', ...toDo } as const;
   const hasGap = policy.nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE);
-  if (withIssue.includes(policy.status) || (policy.status === 'Future' && hasGap)) {
+  if (hasIssue(policy.status) || (policy.status === 'Future' && hasGap)) {
     return { status: 'policyIssueFound', ...toDo } as const;
   }
   if (isInReview(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;

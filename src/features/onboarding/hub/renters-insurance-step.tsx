@@ -57,7 +57,8 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { status, ...trailing } = whatIsMissing(coverage, latestPolicy);
   return (
     <InsuranceCard
-      href={href}
+      // What has become of a policy stands there, not in the offer of another.
+      href={latestPolicy ? standingHref : href}
       title={t('title')}
       status={t(`inProgress.status.${status}`)}
       {...trailing}
@@ -79,11 +80,13 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
   </Link>
 );
 
+/** Leads residents to where they stand. */
+const standingHref = '/renters-insurance/get-started?ref=onboarding' as Href;
+
 function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
   if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
-  // Whoever is covered finds the policy there, not the offer of another.
-  const start = isSingleStep && !coverage?.tenantCovered ? 'buy' : 'get-started';
-  return `/renters-insurance/${start}?ref=onboarding` as Href;
+  const isOffered = isSingleStep && !coverage?.tenantCovered;
+  return isOffered ? ('/renters-insurance/buy?ref=onboarding' as Href) : standingHref;
 }
 
 /**

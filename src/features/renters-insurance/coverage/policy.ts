@@ -28,6 +28,12 @@ export type PolicyScanStatus = (typeof PolicyScanStatus)[keyof typeof PolicyScan
 export const isInReview = (status?: PolicyScanStatus) =>
   status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
 
+const withIssue: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid', 'Timeout', 'Unreadable'];
+
+/** The policy doesn't count, or not any more. */
+export const hasIssue = (status?: PolicyScanStatus) =>
+  status !== undefined && withIssue.includes(status);
+
 /** Why a policy doesn't meet what the lease asks for. */
 export const NonComplianceReason = {
   EXPIRED_POLICY_BY_MOVE_IN: 'ExpiredPolicyByMoveIn',

@@ -6,7 +6,8 @@ import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
-import { isInReview } from '../coverage/policy';
+import { hasIssue, PolicySource } from '../coverage/policy';
+import { describeProgress } from '../coverage/describe-progress';
 import { getLatestPolicy, useCoveragePolicies } from '../coverage/use-coverage-policies';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { writeThousands } from '../coverage/write-thousands';
@@ -95,16 +96,20 @@ function useLeadOn(standing: Standing | null): boolean {
   return way === 'here';
 }
 
-const decide = ({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) =>
-  chooseDestination({
-    hasPolicy: latestPolicy !== null,
+function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) {
+  // What is wrong with a document, its result says. Nobody is thanked for another policy that doesn't count.
+  const isVoid = hasIssue(latestPolicy?.status) && latestPolicy?.source !== PolicySource.SMART_SCAN;
+  const policy = isVoid ? null : latestPolicy;
+  return chooseDestination({
+    hasPolicy: policy !== null,
     tpiEnabled: flags.renters_insurance_tpi,
     ref,
     rentersInsuranceAllowed: coverage.rentersInsuranceAllowed,
     uploadEnabled,
-    policySource: latestPolicy?.source,
-    policyValid: Boolean(latestPolicy?.number && latestPolicy.startDate),
+    policySource: policy?.source,
+    policyValid: Boolean(policy?.number && policy.startDate),
   });
+}
 
 /** Tells the next screen that the resident didn't choose it. */
 const ref = 'onboarding-redirect';
@@ -138,7 +143,7 @@ function GetStartedContent(standing: Standing) {
   const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
-    const progress = progressOf(standing);
+    const progress = describeProgress(coverage, latestPolicy);
     const isByAccount =
       flags.renters_insurance_canopy_connect || flags.renters_insurance_measure_one;
     return (
@@ -169,16 +174,6 @@ function GetStartedContent(standing: Standing) {
     );
   }
   throw new RentersInsuranceError('unexpected occupancy coverage result');
-}
-
-/** What has come already of a requirement: whoever has proved a policy isn't asked as if there were none. */
-function progressOf({ coverage, latestPolicy }: Standing) {
-  if (coverage.tenantCovered) {
-    return coverage.uncoveredTenantNames.length > 0
-      ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
-      : 'tpi.scanResult.subtitle';
-  }
-  return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
 /** Where amounts are hidden, only the two usual ones are told. */

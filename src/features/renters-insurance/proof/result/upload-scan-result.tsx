@@ -9,11 +9,10 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
-import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 import { useVisit } from '../../use-visit';
 import { uploadAgainHref } from '../proof-routes';
 import { isOfPolicy, tpiUpload } from '../upload/tpi-upload';
-import { useProofExit } from '../use-proof-exit';
+import { useProofExit, useProofStart } from '../use-proof-exit';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
 import { useFindings } from './use-findings';
@@ -36,7 +35,7 @@ type ScanResultProps = NonNullable<ReturnType<typeof useFindings>> & { isCompare
 function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
-  const exit = useProofExit(useSingleStepBuyFlowRoute());
+  const exit = useProofExit(useProofStart());
   const waiting = useWaitingMessage({
     isScanning: isCompared && isInReview(policy.policyScanStatus),
     uploadedOn: policy.uploadedOn,

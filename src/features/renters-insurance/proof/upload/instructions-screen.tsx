@@ -7,10 +7,10 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeThousands } from '../../coverage/write-thousands';
-import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 import { useVisit } from '../../use-visit';
 import { BulletList } from '../bullet-list';
 import { instructionsHref, resultHref } from '../proof-routes';
+import { useProofStart } from '../use-proof-exit';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { UploadBody } from './upload-body';
 import { useOpenPolicyUploadActionSheet } from './use-open-policy-upload-action-sheet';
@@ -19,7 +19,7 @@ import { useProofRoute } from './use-proof-route';
 /** For leases whose policies are proved by a document. Others have nothing here. */
 export function InstructionsScreen() {
   const route = useProofRoute();
-  const start = useSingleStepBuyFlowRoute();
+  const start = useProofStart();
   if (route === instructionsHref) return <Instructions />;
   return (
     <>

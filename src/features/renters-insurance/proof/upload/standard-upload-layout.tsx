@@ -1,8 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
 import { ProofPage } from '../proof-page';
-import { useProofExit } from '../use-proof-exit';
+import { useProofExit, useProofStart } from '../use-proof-exit';
 
 export function StandardUploadLayout() {
   const { t } = useTranslation('rentersInsurance');
@@ -10,7 +9,7 @@ export function StandardUploadLayout() {
   return (
     <ProofPage
       title={t(isFeedback ? 'feedback.header' : 'tpi.header.headline')}
-      exit={useProofExit(useSingleStepBuyFlowRoute())}
+      exit={useProofExit(useProofStart())}
       testID="ri-upload-flow-page"
     />
   );

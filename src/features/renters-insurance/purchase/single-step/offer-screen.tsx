@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
 import { InsurancePicture } from '../../controls/insurance-picture';
+import { describeProgress } from '../../coverage/describe-progress';
 import {
   getLatestPolicy,
   useCoveragePolicies,
@@ -60,6 +61,7 @@ type OfferProps = {
 };
 
 function Offer({ item, coverage, latestPolicy }: OfferProps) {
+  const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const quotes = useQuotes();
   const monthlyPrice =
@@ -73,6 +75,8 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   });
   const picture = isRequired ? 'shield' : 'camera';
   const subtitle = isRequired ? 'subtitle' : 'noRequirementSubtitle';
+  const pitch = monthlyPrice ? t(subtitle, { monthlyPrice }) : t(`${subtitle}NoPrice`);
+  const progress = isRequired && describeProgress(coverage, latestPolicy);
   return (
     <>
       <StepArea>
@@ -87,9 +91,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
               ? t('headline', { liabilityAmount: offer.required })
               : t('noRequirementHeadline')}
           </Text>
-          <Text color="onSurfaceVariant">
-            {monthlyPrice ? t(subtitle, { monthlyPrice }) : t(`${subtitle}NoPrice`)}
-          </Text>
+          <Text color="onSurfaceVariant">{progress ? tInsurance(progress) : pitch}</Text>
           <OfferCard {...offer} monthlyPrice={monthlyPrice} />
           <Link href="/renters-insurance/upload" asChild>
             <Button
