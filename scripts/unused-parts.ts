@@ -53,6 +53,11 @@ export const unusedParts: Record<
     ],
     names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
   },
+  // Bars of buttons in a header or below a screen, and a second kind of stack.
+  'expo-router': {
+    parts: ['./layouts/experimental-stack', './stack-utils/toolbar/StackToolbar', './toolbar'],
+    names: ['ExperimentalStack'],
+  },
   'micro-rsa-dsa-dh': {
     parts: ['@noble/hashes/legacy', '@noble/hashes/sha3'],
     names: ['PKCS1_SHA1', 'PKCS1_SHA3'],
@@ -67,6 +72,8 @@ export const unusedParts: Record<
       './Libraries/Components/Keyboard/KeyboardAvoidingView',
       './Libraries/Components/Touchable/TouchableHighlight',
       './Libraries/PushNotificationIOS/PushNotificationIOS',
+      // For engines without generators.
+      'regenerator-runtime/runtime',
     ],
     names: [
       ...['DrawerLayoutAndroid', 'KeyboardAvoidingView', 'PushNotificationIOS'],
@@ -104,6 +111,7 @@ export const unusedParts: Record<
       ...['./Zoom', './CurvedTransition', './EntryExitTransition', './FadingTransition'],
       ...['./JumpingTransition', './SequencedTransition', './screenTransition', './Keyframe'],
       ...['./clamp', './decay', './interpolateColor', './useAnimatedSensor', './jestUtils'],
+      './backgroundImage',
       './component/PerformanceMonitor',
       'react-native-reanimated/scripts/validate-worklets-version',
     ],
