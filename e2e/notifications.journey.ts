@@ -63,7 +63,16 @@ journey('a notification that arrives while the app is open leads to its page', a
   await happens(page, 'phone:notification', notification);
   await page.getByRole('button', { name: 'Rent is due' }).click();
   await opensPortal(page);
-  await page.getByRole('button', { name: '905 Westlake Avenue N Unit 118' }).waitFor();
+  await atHome(page, homes.portal).waitFor();
+
+  // From above the portal, it leads back to that one.
+  await happens(page, 'phone:link', 'hearthlane://native/messages');
+  await page.getByRole('button', { name: 'New message' }).waitFor();
+  const next = { ...notification, date: notification.date + 1 };
+  await happens(page, 'phone:notification-tap', { ...notificationTap, notification: next });
+  await opensPortal(page);
+  await page.waitForTimeout(300);
+  assert.equal(await page.locator(`[aria-label^="${homes.portal}"]`).count(), 1);
 });
 
 journey('a slow notification leaves whoever has gone on alone', async (walk) => {

@@ -16,7 +16,7 @@ import { isMistakenAtStart } from '@/shared/session/units';
 export async function navigateWhenOpen(
   actor: AuthActor,
   href: Href,
-  how: 'navigate' | 'push' | 'replace' = 'replace',
+  how: 'dismissTo' | 'navigate' | 'push' | 'replace' = 'replace',
 ): Promise<void> {
   const snapshot = await waitFor(
     actor,

@@ -65,7 +65,8 @@ async function openPortalPage(initialURL: string | undefined, actor: AuthActor) 
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
   const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
   SheetManager.hideAll();
-  await navigateWhenOpen(actor, `/webview${page}` as Href);
+  // The portal may lie below, under the messages: one is enough.
+  await navigateWhenOpen(actor, `/webview${page}` as Href, 'dismissTo');
 }
 
 /** Handles the tap that opened the app, or came while nobody was signed in. */
