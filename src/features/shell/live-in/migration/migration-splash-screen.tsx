@@ -56,14 +56,17 @@ export function MigrationSplashScreenRoute() {
   );
 }
 
+/** On a lower screen, or with larger texts, the picture would push the words out of sight. */
+const HEIGHT_WITH_PICTURE = 740;
+
 function MigrationSplashScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'migration' });
-  const { isLandscapeLayout } = useResponsiveLayout();
+  const { isLandscapeLayout, height, fontScale } = useResponsiveLayout();
   return (
     <>
       <OpenTheDoorToHearthlane />
       <View style={isLandscapeLayout ? styles.row : styles.column}>
-        {!isLandscapeLayout && <MovingRooms />}
+        {!isLandscapeLayout && height > HEIGHT_WITH_PICTURE * fontScale && <MovingRooms />}
         <View style={[styles.texts, isLandscapeLayout && styles.textsInRow]}>
           <Text
             role="heading"
