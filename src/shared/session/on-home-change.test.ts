@@ -3,11 +3,12 @@ import type { SessionSnapshot } from './auth-types';
 import { onHomeChange } from './on-home-change';
 
 /** The session as somebody uses a home, or while its homes are loaded, or at its end. */
-const session = (residencyId?: string, isSignedOut = false) =>
+const session = (uuid?: string, isSignedOut = false) =>
   ({
     context: {
-      units: residencyId ? [{ uuid: 'unit', residencyId }] : [],
-      selectedUnitUuid: 'unit',
+      // A home with a portal may have no residency.
+      units: uuid ? [{ uuid }] : [],
+      selectedUnitUuid: uuid ?? 'one',
       keycloakTokens: isSignedOut ? null : {},
     },
     matches: () => isSignedOut,

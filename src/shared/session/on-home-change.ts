@@ -2,7 +2,7 @@ import { authActor } from './auth-actor';
 import type { SessionSnapshot } from './auth-types';
 import { currentUnitSelector, isSignedOutSelector } from './selectors';
 
-const homeIn = (snapshot: SessionSnapshot) => currentUnitSelector(snapshot)?.residencyId;
+const homeIn = (snapshot: SessionSnapshot) => currentUnitSelector(snapshot)?.uuid;
 
 /**
  * For what outlives its screens: `forget` runs when another home is selected, and when somebody signs
