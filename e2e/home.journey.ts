@@ -69,9 +69,10 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await link(page, 'Documents').click();
   const [lease] = await Promise.all([
     page.waitForEvent('popup'),
-    link(page, 'Residential lease agreement').click(),
+    link(page, 'Residential lease agreement').dblclick(),
   ]);
   await lease.getByRole('heading', { name: 'Your lease' }).waitFor();
+  assert.equal(page.context().pages().length, 2);
   assert.equal(await page.getByTestId('documents-screen').getByRole('link').count(), 2);
 
   // The next time nothing moves while the cards fill one after the other.

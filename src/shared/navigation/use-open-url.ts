@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openExternalLink } from '@/shared/platform/in-app-browser';
 import { useBaseUrl } from '@/shared/session/session-hooks';
@@ -8,9 +9,13 @@ type OpenOptions = {
   newTab?: boolean;
 };
 
+/** By then the page covers the app. */
+const OPENING_MS = 1000;
+
 /** Opens a page in the in-app browser. A failure is reported; the screen stays as it was. */
 export function useOpenUrl() {
   const baseUrl = useBaseUrl();
+  const isOpening = useRef(false);
 
   const openUrl = async (
     link: string,
@@ -26,5 +31,13 @@ export function useOpenUrl() {
       });
     }
   };
-  return { openUrl: (...link: Parameters<typeof openUrl>) => void openUrl(...link) };
+  return {
+    /** Two presses open one page. */
+    openUrl: (...link: Parameters<typeof openUrl>) => {
+      if (isOpening.current) return;
+      isOpening.current = true;
+      setTimeout(() => (isOpening.current = false), OPENING_MS);
+      void openUrl(...link);
+    },
+  };
 }
