@@ -1,4 +1,4 @@
-import { ActionSheet, Button, Text, type ButtonProps } from 'design-system';
+import { ActionSheet, Text, type ButtonProps } from 'design-system';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -6,6 +6,7 @@ import { useComeIntoSight } from '@/shared/forms/form-failure';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { HomeErrorCard } from '../home-error-card';
+import { WaitingButton } from '../waiting-button';
 import type { Removal } from './removal';
 
 type SheetButton = Pick<ButtonProps, 'text' | 'type' | 'style'> & { trackingId: string };
@@ -47,8 +48,9 @@ export function RemovalSheet({
       aria-label={title}
       footer={
         <View style={styles.buttons}>
-          <Button {...closeButton} onPress={() => void hide()} />
-          <Button {...removeButton} isDisabled={isSending} onPress={() => send(removal)} />
+          {/* Like its neighbour, or the two would share the row unevenly. */}
+          <WaitingButton {...closeButton} onPress={() => void hide()} />
+          <WaitingButton {...removeButton} isWaiting={isSending} onPress={() => send(removal)} />
         </View>
       }
     >
