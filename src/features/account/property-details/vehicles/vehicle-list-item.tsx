@@ -1,4 +1,4 @@
-import { Divider, DropdownMenu, IconButton, ListItemV2 } from 'design-system';
+import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { AddRow, LoadingListItem } from '../detail-rows';
@@ -57,7 +57,7 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
             align="end"
             items={canEdit ? [...entries, addition] : entries}
             TriggerComponent={(trigger) => (
-              <IconButton
+              <ListItemIconButton
                 {...trigger}
                 icon="dots-vertical"
                 aria-label={t('vehiclesPage.openMenuAriaLabel')}
