@@ -48,5 +48,6 @@ export function PaymentReminder({
 
 const styles = StyleSheet.create((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
-  label: { flex: 1 },
+  // A long address goes on in the next line; else it would push the switch out of sight.
+  label: { flex: 1, minWidth: 0 },
 }));
