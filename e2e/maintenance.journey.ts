@@ -63,7 +63,12 @@ journey(
     await sandbox.patchState('Living in', { maintenanceSeconds: 0.2 });
     await openAs('Living in');
     await page.getByRole('link', { name: 'Maintenance' }).click();
+    // After an error page, too, the overview is in front: nobody has read the messages yet.
+    const answer = { status: 503 };
+    await sandbox.answer({ field: 'maintenanceRequest', answer, times: 1 });
     await row(page, 'Kitchen faucet drips').dblclick();
+    await button(page, 'Refresh').click();
+    await text(page, 'Status timeline').waitFor();
     await page.getByRole('tab', { name: 'Messages' }).click();
     await text(page, 'No new messages for this request').waitFor();
     await tab(page, 'Overview').click();

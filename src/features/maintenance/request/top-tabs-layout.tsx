@@ -34,7 +34,7 @@ export function TopTabsLayout() {
       }}
     >
       <OpenedRequest value={request}>
-        <TopTab initialRouteName="overview" backBehavior="none" tabBar={(bar) => <Tabs {...bar} />}>
+        <TopTab backBehavior="none" tabBar={(bar) => <Tabs {...bar} />}>
           <TopTab.Screen name="overview" options={{ title: t('maintenanceRequestOverviewTab') }} />
           <TopTab.Screen
             name="messages"
