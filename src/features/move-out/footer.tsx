@@ -2,6 +2,7 @@ import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { WaitingSign } from '@/shared/page/waiting-sign';
 import { useMoveOutRouter } from './move-out-router-context';
 
 /** The way through the steps. */
@@ -26,6 +27,7 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
+        {context.isValidating && <WaitingSign style={styles.sign} />}
       </ButtonFooter>
     </Animated.View>
   );
@@ -34,4 +36,6 @@ export function Footer() {
 const styles = StyleSheet.create((theme) => ({
   bar: { alignItems: 'center', backgroundColor: theme.colors.containerLowest },
   buttons: { width: '100%', maxWidth: 500 },
+  // In the button that leads on, which is the right one.
+  sign: { top: theme.spacing.sm, bottom: undefined, right: theme.spacing.xl, height: 48 },
 }));
