@@ -285,6 +285,9 @@ journey('An app that ends during the purchase opens with its confirmation', asyn
 journey('Whoever leaves the offer without insurance is warned once', async (way) => {
   const { page, sandbox, open } = way;
   await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
+  await page.getByRole('link', { name: 'Add your existing policy instead' }).dblclick();
+  await button(page, "I'm ready to upload").waitFor();
+  await page.goBack();
   await page.getByText('Meets lease requirement').waitFor();
   await button(page, 'Cancel').click();
   await page.getByRole('dialog').getByRole('button').click();

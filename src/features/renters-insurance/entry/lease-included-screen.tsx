@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ButtonFooter, ListItemV2, Text } from 'design-system';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { InsurancePicture } from '../controls/insurance-picture';
@@ -24,6 +25,7 @@ export function LeaseIncludedScreen() {
       testID="ri-lease-enabled-info-page"
     >
       {isIncluded === false && <DismissTo href="/onboarding" />}
+      {isIncluded !== false && !policy && <LoadingSpinner />}
       {isIncluded && <LeaseIncluded policy={policy} />}
     </InsurancePage>
   );

@@ -1,9 +1,8 @@
-import { Link, useRouter, type Href } from 'expo-router';
-import type { ComponentProps } from 'react';
+import { useRouter, type Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
-import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { LinkButton } from '../controls/link-button';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
 import { IllustratedContent } from './illustrated-content';
 import { PolicyWarningDialog } from './policy-warning-dialog';
@@ -140,18 +139,6 @@ export function NoRequirementContent({
       }
       isSelling={rentersInsuranceAllowed}
     />
-  );
-}
-
-type LinkButtonProps = Omit<ComponentProps<typeof Button>, 'href'> & { href: Href };
-
-/** Pressed twice, it opens one: where it leads forwards to another screen, so the router can't tell. */
-function LinkButton({ href, ...button }: LinkButtonProps) {
-  const isInFront = useIsInFront();
-  return (
-    <Link href={href} asChild onPress={(event) => isInFront() || event.preventDefault()}>
-      <Button {...button} />
-    </Link>
   );
 }
 

@@ -118,6 +118,8 @@ test('several reasons are listed, one for each thing, and the rows show where', 
     '! Liability coverage $50,000 errorText',
     '! On this policy Missing Maya Okafor errorText',
   ]);
+  const unread = read({ policyScanStatus: 'Invalid', provider: undefined, number: undefined });
+  expect(unread?.rows?.[0]).toMatchObject({ title: 'Coverage period' });
 });
 
 test.each([

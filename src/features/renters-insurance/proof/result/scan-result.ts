@@ -191,9 +191,9 @@ function writeRows(
   const period = { startDate: writeDate(startDate), endDate: writeDate(endDate) };
 
   const [noProvider, noNumber] = [has('MissingProvider'), has('MissingPolicyNumber')];
-  return [
+  const rows: Row[] = [
     {
-      title: noProvider ? t(`${missing}.missingProvider.missingProvider`) : (provider ?? ''),
+      title: noProvider ? t(`${missing}.missingProvider.missingProvider`) : provider,
       body: noNumber
         ? t(`${missing}.missingPolicyNumber.missingPolicyNumber`)
         : number
@@ -232,4 +232,6 @@ function writeRows(
     },
     ...(file ? [{ title: t(`${texts}.file`), body: file.name }] : []),
   ];
+  // Where the scan has found no insurer, there may be nothing to say of it.
+  return rows.filter(({ title, body }) => title || body);
 }

@@ -1,4 +1,4 @@
-import { AlertBanner, Button, ButtonFooter, Text } from 'design-system';
+import { AlertBanner, ButtonFooter, Text } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
 import { InsurancePicture } from '../../controls/insurance-picture';
+import { LinkButton } from '../../controls/link-button';
 import { describeProgress } from '../../coverage/describe-progress';
 import {
   getLatestPolicy,
@@ -93,14 +94,13 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
           </Text>
           <Text color="onSurfaceVariant">{progress ? tInsurance(progress) : pitch}</Text>
           <OfferCard {...offer} monthlyPrice={monthlyPrice} />
-          <Link href="/renters-insurance/upload" asChild>
-            <Button
-              type="text"
-              text={t('alreadyHavePolicy')}
-              trackingId="ri-single-step-already-have-policy-button"
-              style={styles.centred}
-            />
-          </Link>
+          <LinkButton
+            href="/renters-insurance/upload"
+            type="text"
+            text={t('alreadyHavePolicy')}
+            trackingId="ri-single-step-already-have-policy-button"
+            style={styles.centred}
+          />
           <LegalInfoFooter floatBottom />
         </View>
       </StepArea>
