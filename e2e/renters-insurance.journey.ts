@@ -189,7 +189,12 @@ journey(
   'the card of the task says what is missing, and leads on',
   async ({ page, openAs, sandbox }) => {
     await page.clock.install();
-    await sandbox.patchState('Moving in', inHub);
+    // The purchase on one screen is for homes in which a policy can be bought.
+    await sandbox.patchState('Moving in', {
+      ...inHub,
+      insurances: { [home]: noPurchase },
+      features: { renters_insurance_single_step_buy_flow: true },
+    });
     await openAs('Moving in');
     await card(page).tap();
     await requirement(page).waitFor();

@@ -85,7 +85,8 @@ const standingHref = '/renters-insurance/get-started?ref=onboarding' as Href;
 
 function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
   if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
-  const isOffered = isSingleStep && !coverage?.tenantCovered;
+  const { rentersInsuranceAllowed: isSold, tenantCovered } = coverage ?? {};
+  const isOffered = isSingleStep && isSold !== false && !tenantCovered;
   return isOffered ? ('/renters-insurance/buy?ref=onboarding' as Href) : standingHref;
 }
 

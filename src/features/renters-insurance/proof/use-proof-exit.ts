@@ -13,7 +13,8 @@ export function useProofStart(): Href {
   const [isBelow] = useState(() =>
     navigation.getState()?.routes.some(({ name }) => name === 'get-started'),
   );
-  return isBelow ? '/renters-insurance/get-started' : start;
+  const isSold = useOccupancyCoverage()?.rentersInsuranceAllowed !== false;
+  return isBelow || !isSold ? '/renters-insurance/get-started' : start;
 }
 
 /** Where a resident is who leaves the upload: with cover at the move-in tasks, as after a purchase. */
