@@ -6,6 +6,7 @@ import { useClient } from 'urql';
 import { getRouteParam } from '@/shared/navigation/get-route-param';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { residencyQuery } from '@/shared/residency/use-residency';
+import { useResidencyId } from '@/shared/session/session-hooks';
 import type { Saved } from './editor/saved';
 import { emergencyContactQuery } from './emergency-contact/use-emergency-contact';
 import { vehiclesQuery } from './vehicles/use-vehicles';
@@ -34,6 +35,7 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   const client = useClient();
   const router = useRouter();
   const params = useLocalSearchParams<{ saved?: string; savedFor?: string }>();
+  const selected = useResidencyId();
   const [shown, setShown] = useState<{ saved: Saved; residencyId: string }>();
   const [count, setCount] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
@@ -41,7 +43,8 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   useReturnParameter('saved', () => {
     const saved = getRouteParam(params.saved);
     if (!isSaved(saved)) return;
-    setShown({ saved, residencyId: getRouteParam(params.savedFor) });
+    // A link from elsewhere names no home.
+    setShown({ saved, residencyId: getRouteParam(params.savedFor) || selected });
     setCount(count + 1);
     setIsVisible(true);
     for (const residencyId of residencyIds) {
