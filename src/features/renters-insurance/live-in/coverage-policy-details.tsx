@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview, PolicySource } from '../coverage/policy';
@@ -52,7 +52,7 @@ export function CoveragePolicyDetails() {
           />
         </View>
       ) : (
-        <LoadingSpinner />
+        <LoadingPart />
       )}
     </Page>
   );

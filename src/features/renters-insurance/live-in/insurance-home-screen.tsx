@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ServiceApplet } from '@/features/home/service-applet';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { InsurancePicture } from '../controls/insurance-picture';
@@ -29,7 +29,7 @@ export function InsuranceHomeScreen() {
       StickyFooterComponent={flags?.renters_insurance_tpi && <UploadPolicyButton />}
       testID="ri-home-page"
     >
-      <View style={styles.content}>{flags ? <WardellaWidget /> : <LoadingSpinner />}</View>
+      <View style={styles.content}>{flags ? <WardellaWidget /> : <LoadingPart />}</View>
     </Page>
   );
 }
@@ -37,7 +37,7 @@ export function InsuranceHomeScreen() {
 function WardellaWidget() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home.wardella' });
   const coverage = useOccupancyCoverage();
-  if (!coverage) return <LoadingSpinner />;
+  if (!coverage) return <LoadingPart />;
   if (!coverage.rentersInsuranceAllowed) return null;
   return (
     <ServiceApplet
