@@ -35,6 +35,8 @@ export function useSetHearthlaneUnitId() {
       navigation.getCurrentRoute() as { key: string; params?: Parameters } | undefined;
     const route = currentRoute();
     if (!uuid || !route?.params || obeyed.has(route.params)) return;
+    // The app's frame still has what stood in the path of the first screen, and names it for all others.
+    if ([route.params.residencyId].flat()[0] !== uuid) return;
     obeyed.add(route.params);
     if (losing.get(route.key) === uuid) return;
     losing.set(route.key, uuid);
