@@ -100,6 +100,8 @@ journey('without a network the page stays, and what has failed starts again', as
 
   await inPortal(page, 'button', 'Session over').click();
   await page.getByText('Cannot reach the Internet').waitFor();
+  // The first try may still be broken off by the change of networks.
+  await page.route('**/oauth/redirect?**', (route) => route.abort(), { times: 1 });
   await page.context().setOffline(false);
   await heading(page, start).waitFor();
   assert.equal(await flash.count(), 0);
@@ -158,5 +160,11 @@ journey("a link's page belongs to its home; another opens at its own start", asy
   await chooseHome(page, second);
   await heading(page, start).waitFor();
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
-  await atHome(page, second).waitFor();
+
+  // A link closes the choice of homes.
+  await atHome(page, second).click();
+  await page.getByRole('dialog').waitFor();
+  await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
+  await heading(page, 'Payments').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
 });

@@ -3,16 +3,28 @@ import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from
 const listeners = new Set<() => void>();
 let isListening = false;
 
+/** What a change of networks breaks off may fail only when the next one is there. */
+const LATE_MS = 3_000;
+
 /** Calls back when the phone has a network again, or another one. Returns the way to stop that. */
 export function onReconnect(listener: () => void): () => void {
-  if (!isListening) {
-    isListening = true;
-    addNetworkStateListener(({ isConnected }) => {
-      if (isConnected) [...listeners].forEach((listen) => listen());
-    });
-  }
+  listen();
   listeners.add(listener);
   return () => void listeners.delete(listener);
+}
+
+function listen() {
+  if (isListening) return;
+  isListening = true;
+  addNetworkStateListener(({ isConnected }) => {
+    if (!isConnected) return;
+    const told = [...listeners];
+    told.forEach((tell) => tell());
+    setTimeout(() => {
+      const late = [...listeners].filter((listener) => !told.includes(listener));
+      late.forEach((tell) => tell());
+    }, LATE_MS);
+  });
 }
 
 export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
@@ -20,6 +32,7 @@ export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
 /** Says whether the phone has a network, now and at each change, for as long as the app runs. */
 export function followConnection(listener: (report: ConnectionReport) => void) {
   let hasChanged = false;
+  listen();
   addNetworkStateListener((report) => {
     hasChanged = true;
     listener(report);
