@@ -8,9 +8,10 @@ import { pathOnPortal } from './portal-pages';
 
 /**
  * The page of the portal that the screen's address names. It belongs to the first home that it fits:
- * another, chosen later, opens at its own start. `key` changes with the home and with each press of a link.
+ * another, chosen later, opens at its own start. `key` changes with the home and with each press of a link,
+ * `linkKey` with the link alone.
  */
-export function usePortalLink(): { path?: string; key: string } {
+export function usePortalLink(): { path?: string; key: string; linkKey: number } {
   const { key: route } = useRoute();
   // The router's hook for parameters decodes twice, and doesn't tell when the same link is pressed again.
   const params = useNavigationState(
@@ -37,5 +38,9 @@ export function usePortalLink(): { path?: string; key: string } {
   }, [isForeign, currentVhost, initialURL]);
 
   const isOwn = isTaken && taken.home === unit?.uuid;
-  return { path: isOwn ? path : undefined, key: `${unit?.uuid} ${isOwn ? taken.count : ''}` };
+  return {
+    path: isOwn ? path : undefined,
+    key: `${unit?.uuid} ${isOwn ? taken.count : ''}`,
+    linkKey: taken.count,
+  };
 }

@@ -25,7 +25,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const { t } = useTranslation('common');
   const isFocused = useIsFocused();
   const unit = AuthContext.useSelector(currentUnitSelector);
-  const { path, key } = usePortalLink();
+  const { path, key, linkKey } = usePortalLink();
   const isClean = useClearedCookies();
   useDownloadsOfPage();
   // The screen closes with a home that has no portal.
@@ -33,7 +33,8 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   return (
     <View style={styles.frame}>
       {isFocused && <Head title={t('navigation.home')} />}
-      <UnitSelector {...props} />
+      {/* Whoever follows a link has left the choice of homes. */}
+      <UnitSelector key={linkKey} {...props} />
       {hasPortal ? (
         <WebViewCore key={key} unit={unit} path={path} isClean={isClean} />
       ) : (
