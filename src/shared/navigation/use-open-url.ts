@@ -15,7 +15,7 @@ const OPENING_MS = 1000;
 /** Opens a page in the in-app browser. A failure is reported; the screen stays as it was. */
 export function useOpenUrl() {
   const baseUrl = useBaseUrl();
-  const isOpening = useRef(false);
+  const opening = useRef<string>(undefined);
 
   const openUrl = async (
     link: string,
@@ -32,12 +32,14 @@ export function useOpenUrl() {
     }
   };
   return {
-    /** Two presses open one page. */
-    openUrl: (...link: Parameters<typeof openUrl>) => {
-      if (isOpening.current) return;
-      isOpening.current = true;
-      setTimeout(() => (isOpening.current = false), OPENING_MS);
-      void openUrl(...link);
+    /** Two presses on the same link open one page. */
+    openUrl: (link: string, options?: OpenOptions) => {
+      if (opening.current === link) return;
+      opening.current = link;
+      setTimeout(() => {
+        if (opening.current === link) opening.current = undefined;
+      }, OPENING_MS);
+      void openUrl(link, options);
     },
   };
 }
