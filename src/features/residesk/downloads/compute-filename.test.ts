@@ -14,6 +14,7 @@ test.each([
   ['attachment; filename="open', pdf, 'unnamed.pdf'],
   ['attachment', pdf, 'unnamed.pdf'],
   ['attachment; filename="../../databases/tokens"', pdf, '.._..pdf'],
+  ['attachment; filename="%2e%2e%2fBill #12.pdf"', pdf, '_2e_2e_2fBill _12.pdf'],
   ['attachment; filename="Año\t1 🏠.pdf"', pdf, 'Año_1 🏠.pdf'],
   [`attachment; filename="${'é'.repeat(300)}.pdf"`, pdf, `${'é'.repeat(60)}.pdf`],
   ['attachment; filename="a.xyz"', 'application/x-nobody-knows', ''],

@@ -15,8 +15,8 @@ const types = new Mime(standardTypes, {
 
 /** A quoted name. The extended form, `filename*`, is passed over; an unquoted one isn't used. */
 const parameter = /filename[^;\r\n=*]*=(?:"((?:[^"\\]|\\.)*)")?/;
-/** Signs with a meaning in paths, and what can't be seen. */
-const forbidden = /[/\\?<>:*|"]|[^ -~\u00a0-\u{10ffff}]/gu;
+/** Signs with a meaning in paths and in the addresses of files, and what can't be seen. */
+const forbidden = /[/\\?#%<>:*|"]|[^ -~\u00a0-\u{10ffff}]/gu;
 /** In characters of up to four bytes: a file system takes 255 bytes. */
 const LONGEST_NAME = 60;
 
