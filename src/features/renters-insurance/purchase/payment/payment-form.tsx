@@ -48,7 +48,6 @@ export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
   });
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
   const settings = data?.rentersInsuranceSettings;
-  if (!settings) return null;
 
   const show = (event: WidgetEvent) => {
     tell(event);
@@ -59,20 +58,22 @@ export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
     <View style={styles.section}>
       <CreditCardLogos />
       {!isReady && <CardSkeleton />}
-      <View
-        aria-hidden={!isReady}
-        style={!isReady && styles.hidden}
-        testID="ri-checkout-payment-form"
-      >
-        <PaymentWidget
-          {...handlers}
-          checkoutClientScriptUrl={settings.checkoutClientScriptUrl}
-          checkoutFormTheme={cardTheme}
-          sessionStorageObject={getCardSession(settings.dozUsername, cardTheme)}
-          handleWidgetInitialized={() => show(WidgetEvent.WIDGET_LOADED)}
-          handleWidgetError={() => show(WidgetEvent.WIDGET_ERROR)}
-        />
-      </View>
+      {settings && (
+        <View
+          aria-hidden={!isReady}
+          style={!isReady && styles.hidden}
+          testID="ri-checkout-payment-form"
+        >
+          <PaymentWidget
+            {...handlers}
+            checkoutClientScriptUrl={settings.checkoutClientScriptUrl}
+            checkoutFormTheme={cardTheme}
+            sessionStorageObject={getCardSession(settings.dozUsername, cardTheme)}
+            handleWidgetInitialized={() => show(WidgetEvent.WIDGET_LOADED)}
+            handleWidgetError={() => show(WidgetEvent.WIDGET_ERROR)}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -91,7 +92,8 @@ const CardSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   section: { gap: theme.spacing.xs },
-  hidden: { height: 0, opacity: 0, overflow: 'hidden' },
+  // Out of the column, where it would still take a gap.
+  hidden: { position: 'absolute', left: 0, right: 0, height: 0, opacity: 0, overflow: 'hidden' },
   placeholder: { height: WIDGET_HEIGHT - 8, justifyContent: 'space-evenly' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   half: { width: '48%' },
