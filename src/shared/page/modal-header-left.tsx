@@ -1,7 +1,7 @@
 import { Button, IconButton } from 'design-system';
 import { usePathname, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { dismissTargetOf } from './dismiss-rules';
 import type { PageHeaderConfig } from './page-header-config';
 import { styleSheet } from './page-styles';
@@ -9,7 +9,8 @@ import { styleSheet } from './page-styles';
 export type ModalHeaderLeftProps = Pick<
   PageHeaderConfig,
   'dismissType' | 'dismissText' | 'fallbackDismissRoute' | 'forceDismissRoute'
-> & { isLandscapeLayout?: boolean };
+> &
+  Pick<ViewProps, 'onLayout'> & { isLandscapeLayout?: boolean };
 
 /** Leaves a modal page. */
 export const ModalHeaderLeft = ({
@@ -17,6 +18,7 @@ export const ModalHeaderLeft = ({
   dismissText,
   fallbackDismissRoute,
   forceDismissRoute,
+  onLayout,
 }: ModalHeaderLeftProps) => {
   const { t } = useTranslation('common');
   const router = useRouter();
@@ -36,7 +38,7 @@ export const ModalHeaderLeft = ({
   };
 
   return (
-    <View style={styleSheet.modalHeader}>
+    <View style={styleSheet.modalHeader} onLayout={onLayout}>
       {dismissType === 'icon' || dismissType === 'backIcon' ? (
         <IconButton
           icon={dismissType === 'icon' ? 'close' : 'arrow-left'}
