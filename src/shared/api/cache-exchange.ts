@@ -7,6 +7,7 @@ import {
   type UpdateResolver,
 } from '@urql/exchange-graphcache';
 import { map, pipe } from 'wonka';
+import { answerEveryQuery } from './answer-every-query';
 import { loadCacheEntries } from './cache-entries';
 import { introspectionSchema } from './introspection-schema';
 import { keepKnownAnswer } from './keep-known-answer';
@@ -126,5 +127,5 @@ export function createCacheExchange(): Exchange {
     addFields(updates, { Mutation: entry.updates, ...entry.fieldUpdates });
   }
   const cache = cacheExchange({ schema, keys, optimistic, resolvers, updates });
-  return composeExchanges([keepMutationsApart, keepKnownAnswer(cache)]);
+  return composeExchanges([keepMutationsApart, answerEveryQuery(keepKnownAnswer(cache))]);
 }

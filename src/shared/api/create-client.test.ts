@@ -288,6 +288,20 @@ describe('cached answers', () => {
     await screen;
   });
 
+  it('that failed can be asked for again after another query has brought a part of them', async () => {
+    const { client } = await signedInClient(sandbox);
+    await sandbox.answer({ field: 'user', answer: { none: 'before' }, times: 1 });
+    const { unsubscribe } = client.query(userQuery, {}).subscribe(() => {});
+    expect((await askUser(client)).error).toBeDefined();
+    await client.query(phoneQuery, {}).toPromise();
+    // A second screen that shows the same.
+    expect((await askUser(client)).error).toBeDefined();
+    const context = { requestPolicy: 'network-only' } as const;
+    const { data } = await client.query(userQuery, {}, context).toPromise();
+    expect(data?.user).toMatchObject({ firstName: 'Daniel' });
+    unsubscribe();
+  });
+
   it('that are a problem are shown, and the server is asked when the screen asks again', async () => {
     const { client, requestsFor } = await signedInClient(sandbox);
     const problem = { problem: 'GenericProblem', message: 'Closed for today.' };
