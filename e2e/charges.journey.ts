@@ -207,6 +207,10 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
   await openPartner(page);
   await withPartner(page, 'Leave without a word').click();
   await hub(page).waitFor();
+  // Nothing has been reviewed or signed.
+  const { moveIns } = await sandbox.patchState('Moving in', {});
+  const task = moveIns[movingIn]?.tasks['task-moving-in-SecurityDeposit'];
+  assert.deepEqual([task?.status, task?.actionRequired], ['InProgress', true]);
 
   // The flow closes itself too, which must not close the payments.
   await openPartner(page);

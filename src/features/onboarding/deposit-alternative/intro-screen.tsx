@@ -9,7 +9,7 @@ import { useClient } from 'urql';
 import { appLink } from '@/shared/navigation/app-link';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { UpdateOnboardingFlowStep } from '../move-in-tasks';
+import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
 import { LoadingSpinner } from './loading-spinner';
 import { ObligoIcon, PartnerPicture } from './obligo-icon';
 import { useDepositOffer } from './use-deposit-offer';
@@ -18,9 +18,9 @@ import { useResideskRedirect } from './use-residesk-redirect';
 /** Whoever may move in without a deposit hears of it here, before they pay one. */
 export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
-  const { taskId, isTaskLoading, securityBalance, isLoading } = useDepositOffer();
+  const { task, isTaskLoading, securityBalance, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
-  const learnMore = useLearnMore(taskId);
+  const learnMore = useLearnMore(task);
   return (
     <>
       <Page.ContextScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -52,7 +52,7 @@ export function SecurityDepositAlternativeIntroRoute() {
             text={t('skipAndPayFull')}
             trackingId="sda-skip-and-pay-full-button"
             isDisabled={isLoading || fetching}
-            onPress={() => void redirectToResideskPayment(taskId)}
+            onPress={() => void redirectToResideskPayment(task?.id)}
           />
         </View>
       </Page.ContextScrollView>
@@ -61,13 +61,15 @@ export function SecurityDepositAlternativeIntroRoute() {
   );
 }
 
-function useLearnMore(id: string | undefined) {
+function useLearnMore(task: OnboardingFlowStep | undefined) {
   const client = useClient();
   const router = useRouter();
   const residencyId = useResidencyId();
   return () => {
-    if (id) {
-      const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
+    if (task) {
+      // To read about an offer does nothing yet of what there is to do.
+      const { id, actionRequired } = task;
+      const begun = { id, residencyId, status: 'InProgress', actionRequired } as const;
       void client.mutation(UpdateOnboardingFlowStep, begun).toPromise();
     }
     router.navigate('/security-deposit-alternative/enroll');

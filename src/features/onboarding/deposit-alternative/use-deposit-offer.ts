@@ -42,7 +42,7 @@ export function useDepositOffer() {
   const tasks = moveIn.data?.onboardingFlowSteps.onboardingFlowSteps;
   const answer = eligibility.data?.securityDepositAlternativeObligoEligibility;
   return {
-    taskId: tasks?.find(({ name }) => name === 'SecurityDeposit')?.id,
+    task: tasks?.find(({ name }) => name === 'SecurityDeposit'),
     securityBalance:
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
