@@ -1,4 +1,4 @@
-import { Button, Skeleton, SkeletonText, Text } from 'design-system';
+import { ButtonFooter, Skeleton, SkeletonText, Text } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
@@ -30,6 +30,7 @@ export function ConciergeScheduleScreen() {
         dismissText: tCommon('back'),
         forceDismissRoute: '/onboarding/utilities/intro',
       }}
+      StickyFooterComponent={isScheduled && <DoneFooter />}
       testID="onboarding-concierge-schedule-screen"
     >
       <Page.ContextScrollView contentContainerStyle={styles.content}>
@@ -86,14 +87,22 @@ function ConciergeSchedule({ isScheduled, onScheduled }: ConciergeScheduleProps)
       ) : (
         <CalendlyWidget onEventScheduled={tellOfCall} />
       )}
-      {isScheduled && (
-        <Button
-          text={t('done')}
-          trackingId="concierge-schedule-done"
-          onPress={() => router.dismissTo('/onboarding?utilityConciergeCallScheduled=true')}
-        />
-      )}
     </View>
+  );
+}
+
+/** Always in sight: the page above it may be higher than the phone. */
+function DoneFooter() {
+  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeSchedule' });
+  const router = useRouter();
+  return (
+    <ButtonFooter type="stacked">
+      <ButtonFooter.Button
+        text={t('done')}
+        trackingId="concierge-schedule-done"
+        onPress={() => router.dismissTo('/onboarding?utilityConciergeCallScheduled=true')}
+      />
+    </ButtonFooter>
   );
 }
 
