@@ -19,6 +19,7 @@ type ConversationParams = {
 /** A conversation with the property manager and the AI concierge. */
 export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.header' });
+  const { t: tCommon } = useTranslation('common');
   const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
   const { conversationId, title, onCreated } = useCreatedConversation(params);
   useConversationTitle(conversationId, title);
@@ -29,6 +30,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
         showHeader: true,
         installTitle: true,
         dismissType: firstConversation === 'true' ? 'icon' : 'backIcon',
+        dismissText: tCommon('close'),
       }}
       isModal={isModal}
       disableRouterModals={!isModal}

@@ -14,7 +14,13 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   return (
     <Page
-      header={{ title: t('title'), showHeader: true, installTitle: true, dismissType: 'icon' }}
+      header={{
+        title: t('title'),
+        showHeader: true,
+        installTitle: true,
+        dismissType: 'icon',
+        dismissText: t('close'),
+      }}
       isModal={isModal}
       disableRouterModals={!isModal}
       hideFeedbackFab
