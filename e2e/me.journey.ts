@@ -89,16 +89,21 @@ journey('The link to the account page opens once, here or not at all', async (re
   await isAt(page, '/contact');
   await tab(page, 'Me').click();
 
-  // Nothing can open it, and what says so names the whole link.
+  // Nothing can open it, and what says so names the whole link. Then something does, above the app.
   await page.evaluate(() => {
     const { open } = window;
     window.open = (address) => {
-      window.open = open;
+      window.open = () => {
+        window.open = open;
+        return null;
+      };
       throw new Error(`No browser for ${String(address)}`);
     };
   });
   await row.click();
   await failure.waitFor();
+  await row.click();
+  await failure.waitFor({ state: 'detached' });
   const asked = (await sent(sandbox, field)).length;
   await sandbox.answer({ field, delay: 500, times: 1 });
   await row.dblclick();

@@ -41,7 +41,7 @@ export function AccountScreen() {
         </Link>
       </Card>
       <MyWalletCard />
-      <SettingsCard onLinkFailed={() => setHasLinkFailed(true)} />
+      <SettingsCard onLinkAsked={setHasLinkFailed} />
       <Card padding="none">
         <ListItemGroup dividerType="inset">
           <ListItemV2

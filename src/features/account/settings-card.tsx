@@ -7,8 +7,13 @@ import { useFeatures } from '@/shared/residency/use-features';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import { LoadingListItem } from './property-details/detail-rows';
 
+type SettingsCardProps = {
+  /** A press on "Email and security" has opened its page, or couldn't. */
+  onLinkAsked: (hasFailed: boolean) => void;
+};
+
 /** How the resident signs in, and of what they are notified. */
-export function SettingsCard({ onLinkFailed }: { onLinkFailed: () => void }) {
+export function SettingsCard({ onLinkAsked }: SettingsCardProps) {
   const { t } = useTranslation('account');
   const user = useUserInfo();
   const { data: flags, fetching } = useFeatures([
@@ -20,7 +25,7 @@ export function SettingsCard({ onLinkFailed }: { onLinkFailed: () => void }) {
     fetching && <LoadingListItem key="loading" />,
     fetching && <LoadingListItem key="loading-more" />,
     flags?.email_and_security_settings && (
-      <EmailAndSecurity key="security" onFailure={onLinkFailed} />
+      <EmailAndSecurity key="security" onLinkAsked={onLinkAsked} />
     ),
     flags?.email_and_security_settings === false && user && (
       <ListItemV2
@@ -54,9 +59,13 @@ export function SettingsCard({ onLinkFailed }: { onLinkFailed: () => void }) {
   );
 }
 
-function EmailAndSecurity({ onFailure }: { onFailure: () => void }) {
+function EmailAndSecurity({ onLinkAsked }: SettingsCardProps) {
   const { t } = useTranslation(['account', 'common']);
-  const { open, isOpening } = useOpenAccountPage({ onFailure, newTab: false });
+  const { open, isOpening } = useOpenAccountPage({
+    onFailure: () => onLinkAsked(true),
+    onOpened: () => onLinkAsked(false),
+    newTab: false,
+  });
   const Waiting = ({ style }: SlotProps) => (
     <View style={style}>
       <Progress type="circular" indeterminate radius={12} aria-label={t('common:loading')} />

@@ -6,13 +6,13 @@ import { openExternalLink } from '@/shared/platform/in-app-browser';
 import { loginRedirectUrl } from '@/shared/session/login-redirect-url';
 import { useIsInFront } from './use-when-in-front';
 
-type Options = { onFailure: () => void; newTab?: boolean };
+type Options = { onFailure: () => void; onOpened?: () => void; newTab?: boolean };
 
 /**
  * Opens the page of the identity service on which residents change their e-mail address and password. Its
  * link signs in whoever has it: it is asked for at each press, opens at once or never, and is told to nobody.
  */
-export function useOpenAccountPage({ onFailure, newTab }: Options) {
+export function useOpenAccountPage({ onFailure, onOpened, newTab }: Options) {
   const isInFront = useIsInFront();
   const { run, isRunning } = useSingleRun(async () => {
     try {
@@ -21,6 +21,7 @@ export function useOpenAccountPage({ onFailure, newTab }: Options) {
       const link = await loginRedirectUrl(client);
       if (!isInFront() || AppState.currentState !== 'active') throw new Error('Left meanwhile');
       await openSecretLink(link, newTab);
+      onOpened?.();
     } catch {
       onFailure();
     }
