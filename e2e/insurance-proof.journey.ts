@@ -68,6 +68,9 @@ async function restart(page: Page) {
 
 journey('a good policy is proved from the task on, and the upload can be rated', async (way) => {
   const { page, sandbox, openAs, open } = way;
+  await sandbox.patchState('Moving in', {
+    residencies: { [home]: { onboardingStatus: 'InProgress' } },
+  });
   await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
   const proveIt = page.getByRole('link', { name: 'Upload existing policy' });
   await proveIt.dblclick();
@@ -94,7 +97,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   for (const wayOut of ['Done', 'Cancel']) {
     await open('/renters-insurance/get-started?ref=onboarding');
     await isAtResult(page);
-    await button(page, wayOut).tap();
+    await button(page, wayOut).dblclick();
     await page.waitForURL('**/onboarding');
   }
   assert.equal((await requestsFor(sandbox, scan)).length, 1);

@@ -15,7 +15,6 @@ import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { BuyFlowFormProvider } from './buy-flow-form';
 import { BuyFlowProvider } from './buy-flow-provider';
 import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
-import { LatePressShield } from './late-press-shield';
 import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
 import { useIsSingleStep } from './use-is-single-step';
 
@@ -75,7 +74,6 @@ function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () 
       {!isBought && <LoadingBuyFlowDialog onClose={onGreeted} />}
       {isGreeted && !isSingleStep && <ContinueBuyFlowDialog />}
       <ScreenStack screenOptions={useResponsiveModalScreenOptions()} />
-      <LatePressShield />
       {isBusy && (
         <LoadingSpinner fullScreenScrimLoading testID="ri-fullscreen-scrim-loading-spinner" />
       )}

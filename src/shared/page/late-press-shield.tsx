@@ -7,8 +7,8 @@ import { StyleSheet } from 'react-native-unistyles';
 const DOUBLE_PRESS_MS = 300;
 
 /**
- * The steps have their buttons in the same places. So the second press of a double press would do
- * something on the screen that the first one has opened or uncovered: it ends here.
+ * The second press of a double press would do something on the screen that the first one has opened or
+ * uncovered, as open another task after "Done": it ends here.
  */
 export function LatePressShield() {
   const path = usePathname();
