@@ -45,7 +45,7 @@ const writeToManager: Parameters<typeof journey>[1] = async (walk) => {
   await repair(page).fill('The tap drips');
   await inPortal(page, 'button', 'Write to your manager').dblclick();
   await page.getByRole('button', { name: 'New message' }).waitFor();
-  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
   await inPortal(page, 'link', 'Messages').click();
