@@ -51,6 +51,16 @@ const balanceQuery = graphql(`
     }
   }
 `);
+const settingsQuery = graphql(`
+  query AnswerTestSettings($residencyId: ID!) {
+    paymentSettings(residencyId: $residencyId) {
+      __typename
+      ... on PaymentSettings {
+        paymentsEnabled
+      }
+    }
+  }
+`);
 const statusMutation = graphql(`
   mutation AnswerTestStatus($input: UpdateResidencyOnboardingStatusInput!) {
     updateResidencyOnboardingStatus(input: $input) {
@@ -68,10 +78,13 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 beforeEach(() => sandbox.reset());
 
-async function openScreen<Data>(query: TadaDocumentNode<Data, { residencyId: string }>) {
+async function openScreen<Data, InParts extends boolean = false>(
+  query: TadaDocumentNode<Data, { residencyId: string }>,
+  inParts?: InParts,
+) {
   const { client, requestsFor } = await signedInClient(sandbox);
   const answers: ReturnType<typeof useHome>[] = [];
-  const useHome = () => useAnswer({ query, variables: { residencyId } });
+  const useHome = () => useAnswer({ query, variables: { residencyId }, inParts });
   function Screen() {
     answers.push(useHome());
     return null;
@@ -130,6 +143,20 @@ test('a first answer that fails says so, and comes once the network is back', as
   expect(now()).toMatchObject({ data: undefined, isLoading: false });
   await act(async () => reconnect());
   await waitFor(() => expect(now().data?.residency.id).toBe(residencyId));
+});
+
+test('a part that fails says so also when another screen refreshes the rest', async () => {
+  await sandbox.answer({ field: 'openChargeBalance', answer: { error: 'UNKNOWN_ERROR' } });
+  const { client, answers, now, requestsFor } = await openScreen(balanceQuery, true);
+  await waitFor(() => expect(now().failure).toBeDefined());
+  const known = answers.length;
+  await act(() =>
+    client.query(settingsQuery, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
+  );
+  await waitFor(async () => expect(await requestsFor('openChargeBalance')).toHaveLength(2));
+  await waitFor(() => expect(now().isAsking).toBe(false));
+  expect(answers.length).toBeGreaterThan(known);
+  for (const { failure } of answers.slice(known)) expect(failure).toBeDefined();
 });
 
 test('what a saved change has made void stays until its new state comes, which is soon', async () => {

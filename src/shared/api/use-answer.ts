@@ -80,11 +80,12 @@ export function useAnswer<
   inParts,
   ...question
 }: Question<Data, Variables, InParts>): Answer<InParts extends true ? Data : Known<Data>> {
-  const [{ data: brought, operation, error, fetching, stale }] = useQuery(question);
+  const [{ data: brought, operation, error: latestError, fetching, stale }] = useQuery(question);
   // Where the cache has only a part, nobody could tell what is missing from what isn't there.
   const isInPart = operation?.context.meta?.cacheOutcome === 'partial';
   const answer = isInPart ? undefined : brought;
   const { key } = createRequest(question.query, question.variables);
+  const error = useLastError(latestError, key, isInPart);
   const problem = inParts
     ? undefined
     : Object.values(answer ?? {}).find((field) => isProblem(field as object));
@@ -143,6 +144,14 @@ function useLast<Data>(data: Data | null | undefined, key: number): Data | undef
   const next = { data: data ?? undefined, key };
   setLast(next);
   return next.data;
+}
+
+/** Why it has failed. The cache forgets that when another answer changes a part of what it has. */
+function useLastError(error: CombinedError | undefined, key: number, isInPart: boolean) {
+  const [last, setLast] = useState({ error, key });
+  if (last.key === key && (isInPart || error === last.error)) return last.error;
+  setLast({ error, key });
+  return error;
 }
 
 /** Asks the server once more. The answer reaches every screen that shows the same. */
