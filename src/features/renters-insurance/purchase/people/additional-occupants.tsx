@@ -5,6 +5,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
 import { AddAnotherResident } from './add-another-resident';
 import { InfoButton } from './info-button';
+import { writeName } from './write-name';
 
 /** Who lives in the home, and who of them the policy covers. */
 export function AdditionalOccupants() {
@@ -24,7 +25,7 @@ export function AdditionalOccupants() {
       .map(({ roommate, place }, row) => (
         <CheckboxListItem
           key={place}
-          title={`${roommate.firstName} ${roommate.lastName}`}
+          title={writeName(roommate)}
           titleType="title-small"
           isChecked={roommate.includedInPolicy ?? false}
           onChange={(includedInPolicy) =>
@@ -49,7 +50,7 @@ export function AdditionalOccupants() {
         }
       >
         <CheckboxListItem
-          title={`${firstName} ${lastName} (${t('primaryPolicyholder')})`}
+          title={`${writeName({ firstName, lastName })} (${t('primaryPolicyholder')})`}
           titleType="title-small"
           isChecked
           isDisabled

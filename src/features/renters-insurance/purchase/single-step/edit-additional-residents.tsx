@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { InfoButton } from '../people/info-button';
+import { writeName } from '../people/write-name';
 import { BuyFlowModalName } from '../purchase-names';
 import { fillInclusion } from './purchase-defaults';
 import { PurchaseModal, useReturnToPurchase } from './purchase-modal';
@@ -14,7 +15,7 @@ export function EditAdditionalResidents() {
     keyPrefix: 'steps.additionalOccupantsCovered.additionalResidentsSheet',
   });
   const { getValues, setValue } = useBuyFlowForm();
-  const { firstName, lastName } = getValues('policyholder');
+  const policyholder = getValues('policyholder');
   const [residents, setResidents] = useState(() =>
     fillInclusion(getValues('policyholder.roommates')),
   );
@@ -49,7 +50,7 @@ export function EditAdditionalResidents() {
         }
       >
         <CheckboxListItem
-          title={`${firstName} ${lastName} (${t('primaryPolicyholder')})`}
+          title={`${writeName(policyholder)} (${t('primaryPolicyholder')})`}
           titleType="title-small"
           titleColor="onSurfaceVariant"
           isChecked
@@ -59,7 +60,7 @@ export function EditAdditionalResidents() {
         {residents.map((resident, place) => (
           <CheckboxListItem
             key={place}
-            title={`${resident.firstName} ${resident.lastName}`}
+            title={writeName(resident)}
             titleType="title-small"
             isChecked={resident.includedInPolicy}
             onChange={(isIncluded) => include(place, isIncluded)}

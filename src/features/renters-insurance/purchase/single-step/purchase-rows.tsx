@@ -13,6 +13,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import type { InsuredAddress } from '../form-schemas';
 import type { Quote } from '../offer-schemas';
+import { writeName } from '../people/write-name';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { writePrice } from '../quotes/prices';
 import { chooseBadge, isComplete } from './insured-details-badge';
@@ -23,9 +24,6 @@ const join = (parts: (string | null | undefined)[], separator: string) =>
     .map((part) => part?.trim())
     .filter(Boolean)
     .join(separator);
-
-const writeName = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
-  join([firstName, lastName], ' ');
 
 /** "12 Elm Street, Apt 3, Portland, OR 97212" */
 const writeAddress = ({ address1, address2, city, state, postalCode }: Partial<InsuredAddress>) =>

@@ -2,6 +2,7 @@ import { useLocalSearchParams, type Href } from 'expo-router';
 import { useWatch } from 'react-hook-form';
 import { FeedbackScreen } from '../../../feedback/feedback-screen';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
 import { useWayOut } from '../use-way-out';
@@ -22,7 +23,7 @@ export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
   const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
   useBeginWithoutPolicy(policyNumber !== undefined);
   const { control } = useBuyFlowForm();
-  const { firstName, lastName, emailAddress } = useWatch({ control, name: 'policyholder' });
+  const policyholder = useWatch({ control, name: 'policyholder' });
   const { ref = '' } = useLocalSearchParams<{ ref?: string }>();
   if (policyNumber === undefined) return null;
   return (
@@ -31,8 +32,8 @@ export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
       dismissRoute={dismissRoute}
       eventName="renters_insurance_buy_flow_feedback"
       additionalEventData={{
-        email: emailAddress,
-        name: `${firstName} ${lastName}`,
+        email: policyholder.emailAddress,
+        name: writeName(policyholder),
         policy_number: policyNumber,
         ref,
       }}

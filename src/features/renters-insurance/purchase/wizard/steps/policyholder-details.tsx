@@ -6,6 +6,7 @@ import { EditableFormControl } from '../../edit/editable-form-control';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getPolicyholderSchema } from '../../form-schemas';
+import { writeName } from '../../people/write-name';
 import { InvalidDetails } from '../invalid-details';
 import { routeOf } from '../steps';
 import { WizardStep } from '../wizard-step';
@@ -31,7 +32,7 @@ export function PolicyholderDetailsStep() {
         {t('primaryPolicyholder')}
       </Text>
       <EditableFormControl
-        title={`${firstName} ${lastName}`}
+        title={writeName(policyholder)}
         body={formatPhoneNumber(phoneNumber)}
         leadingElement="account-circle-outline"
         isDisabled={isDisabled}
