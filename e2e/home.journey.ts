@@ -85,12 +85,17 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await sandbox.reset();
   await sandbox.answer({ field: 'openChargeBalance', delay: 3000 });
   await sandbox.answer({ field: 'maintenanceRequests', delay: 3000 });
+  const none = { field: 'pendingRenewalDocuments', answer: { problem: 'GenericProblem' } };
+  await sandbox.answer(none);
+  const asked = await timesAsked(sandbox, none.field);
   await page.reload();
   assert.equal(await place(), usual);
   assert.equal(await page.getByText('Kitchen faucet drips').count(), 0);
   await page.getByText('Kitchen faucet drips').waitFor();
   await page.getByText('Due soon').waitFor();
   assert.equal(await place(), usual);
+  await page.waitForTimeout(3000);
+  assert.equal(await timesAsked(sandbox, none.field), asked + 1);
 });
 
 journey('A renewal is signed once, and confirmed once', async (way) => {

@@ -35,6 +35,8 @@ type Question<Data, Variables extends AnyVariables, InParts extends boolean = bo
   asksOnFocus?: boolean;
   /** Asks the server again and again while the screen is in front. */
   pollMs?: number;
+  /** False where nobody waits: what has failed is asked for at the next focus, not every few seconds. */
+  isUrgent?: boolean;
   /**
    * A first answer that fails goes to the error page, as an error of this kind. Without one, only a home
    * that the resident has lost goes there; with `false`, nothing does.
@@ -76,6 +78,7 @@ export function useAnswer<
 >({
   asksOnFocus = false,
   pollMs,
+  isUrgent = true,
   orThrow,
   inParts,
   ...question
@@ -111,7 +114,7 @@ export function useAnswer<
   // Also what a saved change has made void, although its former state still shows.
   const isMissing = failure || isPartMissing || (!answer && !isAsking);
   // What a screen lacks is asked for sooner than what may have changed.
-  const intervalMs = isMissing ? Math.min(pollMs ?? RETRY_MS, RETRY_MS) : pollMs;
+  const intervalMs = isMissing && isUrgent ? Math.min(pollMs ?? RETRY_MS, RETRY_MS) : pollMs;
   useFocusedInterval({
     callback: refresh,
     intervalMs,

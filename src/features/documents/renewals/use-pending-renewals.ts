@@ -35,6 +35,8 @@ export function usePendingRenewals(): RenewalOffer[] {
   const { data } = useAnswer({
     query: PendingRenewalDocumentsQuery,
     variables: { residencyId: useResidencyId() },
+    // Where there are none, the server may say so by a problem.
+    isUrgent: false,
   });
   return data?.pendingRenewalDocuments.renewalDocuments ?? noOffers;
 }
