@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import { journey } from './journey.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
+import { journey, signIn } from './journey.ts';
 
 const resident = 'Living in';
 const showsNewLook = { user: { showMigrationSplashScreen: true } };
@@ -38,4 +39,20 @@ journey('it opens once, also when the server never hears of it', async (walk) =>
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.waitForTimeout(500);
   assert.equal(await splash.count(), 0);
+});
+
+journey('it waits until nothing else asks for an answer', async (walk) => {
+  const { page, sandbox } = walk;
+  await sandbox.patchState('Every kind of home', {
+    ...showsNewLook,
+    units: { 'unit-every-kind-next': null },
+  });
+  await signIn(walk, 'Every kind of home');
+  await page.getByRole('dialog').waitFor();
+  await page.waitForTimeout(1_000);
+  const splash = page.getByTestId('migration-splash-screen');
+  assert.equal(await splash.count(), 0);
+  await chooseHome(page, homes.current);
+  await splash.getByRole('button', { name: 'Explore your space' }).click();
+  await atHome(page, homes.current).waitFor();
 });

@@ -1,5 +1,6 @@
 import { usePathname, useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useIsDialogOpen } from 'design-system';
 import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
@@ -36,13 +37,25 @@ export function LiveInLayout() {
   );
 }
 
-/** Introduces the app's new look to whoever knows the old one. */
+/** Between two sheets, of which one leads to the other, nothing else comes. */
+const PAUSE_MS = 300;
+
+/** Introduces the app's new look to whoever knows the old one, once nothing else asks for an answer. */
 function useNewLook() {
   const isNew = useMigrationSplashScreen();
+  const isDialogOpen = useIsDialogOpen();
+  const [isIntroduced, setIsIntroduced] = useState(false);
+  if (isIntroduced && !isNew) setIsIntroduced(false);
   const router = useRouter();
-  useNavigationEffect(() => {
-    if (isNew) router.push('/migration');
-  }, [isNew]);
+  const isDue = isNew && !isIntroduced && !isDialogOpen;
+  useEffect(() => {
+    if (!isDue) return undefined;
+    const timer = setTimeout(() => {
+      setIsIntroduced(true);
+      router.push('/migration');
+    }, PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [isDue, router]);
 }
 
 /** No resident of the production service has such a home yet, so monitoring wants to know of one. */
