@@ -213,7 +213,7 @@ journey('The confirmation waits for a resident who reads a message', async (way)
   await page.getByRole('heading', { name: 'Messages' }).waitFor();
   await page.waitForTimeout(1_500);
   await page.getByRole('heading', { name: 'Messages' }).waitFor();
-  await button(page, 'Cancel').last().click();
+  await button(page, 'Close').last().click();
   await confirmation(page).waitFor();
   assert.equal((await charged(sandbox)).length, 1);
 });

@@ -192,7 +192,7 @@ journey('An answer that comes after the resident has gone changes nothing', asyn
   await heading(page, 'Messages').waitFor();
   await page.waitForTimeout(1_700);
   assert.equal(await page.getByRole('dialog', { name: 'Confirm your address' }).count(), 0);
-  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await heading(page, 'Is this the address').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   await button(page, 'Continue').click();

@@ -160,7 +160,7 @@ journey('Whoever has bought a policy finds it confirmed, and it stays', async (w
   await page.getByText('WRD-2048').waitFor();
   await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
   await heading(page, 'Messages').waitFor();
-  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await page.getByText('WRD-2048').waitFor();
 
   await button(page, 'Rate your purchase experience').click();
