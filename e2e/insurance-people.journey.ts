@@ -29,10 +29,13 @@ async function openStep(
 
 /** Two presses of a finger on one place, whatever lies there by the second. */
 async function pressTwice(page: Page, name: string) {
+  await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
-  await button(page, name).click();
-  await page.waitForTimeout(120);
-  await page.mouse.click(x + width / 2, y + height / 2);
+  const press = () => page.mouse.click(x + width / 2, y + height / 2);
+  // On a busy machine, whatever stands between the two makes them two single ones.
+  await press();
+  await page.waitForTimeout(100);
+  await press();
 }
 
 /** Answers the open dialog. */
