@@ -422,7 +422,7 @@ journey('Messages close when the resident changes to another home', async (way) 
     residencies: { 'residency-every-kind-next': { onboardingStatus: 'InProgress' } },
   });
   await openAs(resident, '/onboarding/messages');
-  await page.getByRole('button', { name: 'Close' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
   await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
   await said(page, 'Marcus can come').waitFor();
 
@@ -442,7 +442,7 @@ journey('A link to the other home leads there, also from the same screen', async
   const movingIn = { category: 'Onboarding' as const };
   await sandbox.patchState(resident, { units: { 'unit-every-kind-current': movingIn } });
   await openAs(resident, '/onboarding/messages');
-  await page.getByRole('button', { name: 'Close' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
   await page.getByRole('link', { name: 'Kitchen faucet' }).tap();
   await said(page, 'Marcus can come').waitFor();
 
