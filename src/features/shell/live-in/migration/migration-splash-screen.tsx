@@ -57,7 +57,7 @@ export function MigrationSplashScreenRoute() {
 }
 
 /** On a lower screen, or with larger texts, the picture would push the words out of sight. */
-const HEIGHT_WITH_PICTURE = 740;
+const HEIGHT_WITH_PICTURE = 760;
 
 function MigrationSplashScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'migration' });
