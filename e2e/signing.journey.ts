@@ -237,6 +237,11 @@ journey('A late page opens only for whoever still waits for it', async (way) => 
   await button(page, 'New message').waitFor();
   await page.waitForTimeout(1800);
   await page.goBack();
+
+  await toSign(page).click();
+  await button(page, 'Settings').click();
+  await page.waitForTimeout(1800);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await endsAt(page, '/onboarding');
 });
 

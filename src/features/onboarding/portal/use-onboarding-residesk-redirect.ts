@@ -1,6 +1,8 @@
+import { useIsDialogOpen } from 'design-system';
 import type { Href } from 'expo-router';
 import { useRouter } from 'expo-router';
 import type { ResultOf } from 'gql.tada';
+import { useEffect, useRef } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
@@ -58,6 +60,9 @@ export function useOnboardingResideskRedirect() {
   const residencyId = useResidencyId();
   const router = useRouter();
   const isInFront = useIsInFront();
+  const isDialogOpen = useIsDialogOpen();
+  const isCovered = useRef(false);
+  useEffect(() => void (isCovered.current = isDialogOpen), [isDialogOpen]);
   const { openUrl } = useOpenUrl();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
 
@@ -67,7 +72,7 @@ export function useOnboardingResideskRedirect() {
         .mutation(getOnboardingResideskRedirectUrls, { residencyId, ...page })
         .toPromise();
       // The resident has gone on meanwhile. The address is good for now only.
-      if (!isInFront()) return false;
+      if (!isInFront() || isCovered.current) return false;
       const addresses = data?.getOnboardingResideskRedirectUrls;
       if (!error && addresses?.__typename === 'OnboardingResideskRedirectUrlsType') {
         open(addresses);
