@@ -137,7 +137,7 @@ export const UntrackedListItemV2 = ({
         {children}
       </View>
       {trailingSupportText && (
-        <Text {...text} type="label-medium" color="onSurfaceVariant">
+        <Text {...text} type="label-medium" color="onSurfaceVariant" style={styles.support}>
           {trailingSupportText}
         </Text>
       )}
@@ -202,4 +202,6 @@ const styles = StyleSheet.create((theme) => ({
     borderWidth,
   }),
   disabled: { opacity: theme.state.disabled.defaultOpacity },
+  // A long one would leave the title no room.
+  support: { maxWidth: '60%' },
 }));
