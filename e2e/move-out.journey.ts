@@ -167,6 +167,17 @@ journey('Nothing that happens half-way costs an answer', async ({ page, sandbox,
   await openAs('Living in', '/contact/move-out');
   await fillDetails(page);
   await skipAddress(page);
+
+  // An account that leaves the wallet meanwhile is no longer offered.
+  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await sandbox.patchState('Living in', {
+    paymentMethods: { 'method-checking': { oneTimeUse: true } },
+  });
+  await button(page, 'Back').click();
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Enter a new bank account', checked: true }).waitFor();
+  assert.equal(await page.getByRole('radio', { name: 'saved bank account' }).count(), 0);
+
   await page.getByRole('radio', { name: 'Paper check' }).click();
   await goOn(page);
   await heading(page, 'Review').waitFor();

@@ -54,6 +54,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await trash(page, '1234').click();
   await button(page, 'Remove').click();
   await notice(page).waitFor();
+  await wallet(page).getByText('Your wallet is empty.').waitFor();
   assert.equal(await wallet(page).getByRole('button').count(), 0);
   assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
 

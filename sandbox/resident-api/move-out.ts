@@ -25,7 +25,8 @@ export const moveOut = {
 
   sdrEligiblePaymentMethod(_: unknown, { state }: Context) {
     const id = state.sdrPaymentMethodId;
-    return id ? { id, ...state.paymentMethods[id] } : null;
+    const method = id && state.paymentMethods[id];
+    return method && !method.oneTimeUse ? { id, ...method } : null;
   },
 
   createBankAccountPaymentMethod({ input }: { input: NewAccount }, { state }: Context) {

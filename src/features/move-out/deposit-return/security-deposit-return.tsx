@@ -35,6 +35,8 @@ export function SecurityDepositReturn() {
   const { data, failure, isLoading } = useAnswer({
     query: SecurtyDepositReturnQuery,
     variables: {},
+    // The account may have left the wallet since it was last asked for.
+    requestPolicy: 'network-only',
     orThrow: false,
   });
   useEffect(() => {

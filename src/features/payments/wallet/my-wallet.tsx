@@ -31,7 +31,7 @@ export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   return (
     <View testID="my-wallet">
-      {paymentMethods.length === 0 && (
+      {paymentMethods.every((method) => method.__typename === 'DigitalPaymentMethodType') && (
         <Text type="body-large" style={styles.empty}>
           {t('noPaymentMethods')}
         </Text>
