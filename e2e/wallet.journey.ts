@@ -43,11 +43,13 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   assert.equal(await button(page, 'Remove').isDisabled(), true);
   await notice(page).waitFor();
   await sheet(page).waitFor({ state: 'detached' });
-  // The message leaves the tabs free.
-  await page.getByRole('tab', { name: 'Home' }).click({ trial: true, timeout: 2000 });
+  // The message leaves the tabs free, and doesn't come along to another one.
+  await page.getByRole('tab', { name: 'Contact' }).click({ timeout: 2000 });
+  await notice(page).waitFor({ state: 'detached', timeout: 2000 });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await trash(page, '1234').waitFor();
   assert.equal(await trash(page, '4242').count(), 0);
   assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
-  await notice(page).waitFor({ state: 'detached' });
 
   // The server has it, although its answer is lost.
   await sandbox.answer({ field, answer: { none: 'after' }, times: 1 });

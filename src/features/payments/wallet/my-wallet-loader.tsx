@@ -1,6 +1,7 @@
 import { SkeletonText } from 'design-system';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { HomeErrorCard } from '../home-error-card';
 import { MyWallet, RemovalNotice } from './my-wallet';
 import { MyWalletQuery } from './payment-methods';
@@ -14,6 +15,8 @@ export function MyWalletLoader({
   const { data, failure, refresh } = useAnswer({ query: MyWalletQuery, variables: {} });
   const [isReadingAgain, setIsReadingAgain] = useState(false);
   const [showDeletedPaymentSnackbar, setShowDeletedPaymentSnackbar] = useState(false);
+  // Who goes elsewhere has read it. There it would cover other buttons.
+  useFocusEffect(useCallback(() => () => setShowDeletedPaymentSnackbar(false), []));
 
   const afterDelete = async () => {
     setShowDeletedPaymentSnackbar(false);
