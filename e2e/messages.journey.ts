@@ -458,3 +458,16 @@ journey('A link to the other home leads there, also from the same screen', async
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
   assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });
+
+journey('When the app ends, a new message stays with its home', async (way) => {
+  const { page, openAs, open } = way;
+  const field = page.getByRole('textbox');
+  const atCurrent = '/contact/messages/new?residencyId=unit-every-kind-current';
+  await openAs('Every kind of home', atCurrent);
+  await field.fill('The tap drips');
+  await page.waitForTimeout(500);
+  await open('/onboarding/messages/new');
+  assert.equal(await field.inputValue(), '');
+  await open(atCurrent);
+  assert.equal(await field.inputValue(), 'The tap drips');
+});

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
+import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { isNewConvo } from './inbox-message';
 
 const SAVE_DELAY = 300;
 const keyOf = (conversationId: string) => `draft_message_${conversationId}`;
@@ -32,6 +34,17 @@ const subscribe = (read: () => void) => {
 /** What the resident has written in a conversation and not sent, also when that changes. */
 export const useDraft = (conversationId: string) =>
   useSyncExternalStore(subscribe, () => readDraft(conversationId));
+
+/**
+ * Under which id a conversation's draft is kept. All new ones have the same id: when the app ends, what was
+ * written must not come up in another home, or for whoever signs in next.
+ */
+export function useDraftId(conversationId: string): string {
+  const userId = useUserInfo()?.userId;
+  const residencyId = useResidencyId();
+  const [owner] = useState(`${userId}/${residencyId}`);
+  return isNewConvo(conversationId) ? `${conversationId}/${owner}` : conversationId;
+}
 
 /** Keeps what the resident writes in a conversation. */
 export function useDraftMessage(conversationId: string) {

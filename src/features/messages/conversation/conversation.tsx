@@ -11,7 +11,7 @@ import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
 import { isNewConvo } from '../inbox-message';
-import { readDraft, useDraftMessage, writeDraft } from '../use-draft-message';
+import { readDraft, useDraftId, useDraftMessage, writeDraft } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';
 import { ConversationEmptyState } from './conversation-empty-state';
 import {
@@ -49,8 +49,9 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const chat = useChatList();
   const senders = useFormatSenderLabel(residencyId);
 
-  const { saveDraft, clearDraft } = useDraftMessage(id);
-  const [text, setText] = useState(() => readDraft(id));
+  const draftId = useDraftId(id);
+  const { saveDraft, clearDraft } = useDraftMessage(draftId);
+  const [text, setText] = useState(() => readDraft(draftId));
   const [anchorMessageId, setAnchorMessageId] = useState<string>();
   const attachments = useAttachmentUpload({ residencyId, conversationId: id });
   const { selectedImages, fileValidationError } = attachments;
@@ -67,7 +68,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { isSending, unsentMessages } = outgoing;
   const isSendingForAWhile = useIsLasting(isSending);
 
-  useKeepText(id, text);
+  useKeepText(draftId, text, isNewConversation);
 
   useFocusedInterval({
     callback: useCallback(() => {
@@ -236,19 +237,19 @@ function useIsLasting(isOn: boolean) {
  * What the resident writes stays with its conversation, also when that has just been created. One that
  * never began keeps no draft.
  */
-function useKeepText(id: string, text: string) {
-  const [firstId] = useState(id);
+function useKeepText(draftId: string, text: string, isNew: boolean) {
+  const [newDraftId] = useState(isNew ? draftId : undefined);
   const latest = useRef(text);
   useEffect(() => {
     latest.current = text;
   });
   // Also when a page in front of this one closes: to have been behind it counted as leaving.
-  useEffect(() => writeDraft(id, latest.current), [id]);
+  useEffect(() => writeDraft(draftId, latest.current), [draftId]);
   useEffect(
     () => () => {
-      if (isNewConvo(firstId)) writeDraft(firstId, '');
+      if (newDraftId) writeDraft(newDraftId, '');
     },
-    [firstId],
+    [newDraftId],
   );
 }
 
