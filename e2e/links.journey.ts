@@ -113,7 +113,10 @@ journey(
   'a link leaves an open dialog behind, and has a way back',
   async ({ page: app, openAs }) => {
     await openAs(resident);
-    await chooseHome(app, homes.current);
+    await app.getByRole('dialog').waitFor();
+    await happens(app, 'phone:link', 'hearthlane://onboarding/messages');
+    await app.getByRole('button', { name: 'New message' }).click();
+    await happens(app, 'phone:link', 'hearthlane://contact');
     await atHome(app, homes.current).click();
     await app.getByRole('dialog').waitFor();
     await happens(app, 'phone:link', 'hearthlane://contact/messages');

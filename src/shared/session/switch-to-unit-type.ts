@@ -11,5 +11,8 @@ export function switchToUnitType(unitType: UnitRequest, actor: AuthActor) {
 
   const pick = pickUnitForType(unitType, current.uuid, snapshot.context.units);
   if (!pick) Datadog.logWarn('Auth: No unit to switch to, skipping', { unitType });
-  else if (pick.uuid !== current.uuid) actor.send({ type: 'SET_UNIT', uuid: pick.uuid });
+  // Who is still asked for a home has now chosen: the question would cover what the link opens.
+  else if (pick.uuid !== current.uuid || snapshot.context.showUnitSelector) {
+    actor.send({ type: 'SET_UNIT', uuid: pick.uuid });
+  }
 }
