@@ -85,6 +85,7 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   );
   await page.reload();
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
+  await page.getByText('No balance or upcoming charges.').waitFor();
 });
 
 journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandbox, openAs }) => {

@@ -97,10 +97,13 @@ function portalPage(args: PortalPage, { state, origin }: Context) {
 /** Whoever has finished or skipped the tasks lives in the home from then on. */
 export function finishMoveIn(
   { id, onboardingStatus, onboardingOnly }: Residency,
-  { units }: ResidentState,
+  { units, books }: ResidentState,
 ) {
   const unit = Object.values(units).find(({ residencyId }) => residencyId === id);
   const isOver = onboardingStatus === 'Complete' || onboardingStatus === 'Bypassed';
   if (!unit || unit.category !== 'Onboarding' || !isOver) return;
   unit.category = onboardingOnly ? 'Residesk' : 'Hearthlane';
+  if (onboardingOnly) return;
+  // The first rent is due later.
+  books[id] ??= { paymentsEnabled: true, mustPayBalanceInFull: false, credit: '0.00' };
 }
