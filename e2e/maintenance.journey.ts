@@ -123,6 +123,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   // Refused, and not canceled before: the reason stays.
   await openForm('Kitchen faucet drips');
   await button(page, 'Submit').click();
+  assert.ok(await reason.evaluate((field) => field === document.activeElement));
   await reason.fill('x'.repeat(951));
   await button(page, 'Submit').click();
   assert.equal(await sent(), 0);

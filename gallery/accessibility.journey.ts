@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import axe from 'axe-core';
-import type { Page } from 'playwright-core';
+import { findProblems } from '../e2e/accessibility.ts';
 import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
 
 /** What opens when it is pressed, by page and name: windows and menus have states of their own. */
@@ -11,8 +10,6 @@ const openers: Record<string, string[]> = {
   choices: ['State'],
   sheets: ['Help', 'House rules', 'Form'],
 };
-
-const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
 after(closeBrowser);
 
@@ -78,41 +75,3 @@ test('A group of choices is one stop for the Tab key, and the arrows go through 
   assert.equal(await place(), chosen);
   await page.context().close();
 });
-
-async function findProblems(page: Page, place: string): Promise<string[]> {
-  await page.waitForFunction(() => document.body.innerText.trim() !== '');
-  await page.evaluate(axe.source);
-  const problems = await page.evaluate(async (runOnly) => {
-    const rules = {
-      // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
-      'scrollable-region-focusable': { enabled: false },
-      // Spoken names say in whole words what a badge or a field's place says to the eye.
-      'label-content-name-mismatch': { enabled: false },
-    };
-    const { violations } = await window.axe.run(
-      // Its label is meant to be paler than text has to be.
-      { exclude: '[data-testid=neutral-status]' },
-      { runOnly, rules },
-    );
-    const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
-    const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
-      (control) =>
-        control.tabIndex < 0 &&
-        control.checkVisibility() &&
-        !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
-    );
-    return [
-      ...violations.flatMap(({ nodes }) =>
-        nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
-      ),
-      ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
-    ];
-  }, standards);
-  return problems.map((problem) => `${place}: ${problem}`);
-}
-
-declare global {
-  interface Window {
-    axe: typeof axe;
-  }
-}

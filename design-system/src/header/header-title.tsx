@@ -15,6 +15,7 @@ export const HeaderTitle = ({
 }: HeaderTitleProps) => {
   const isFading = animateHeaderTitle && fade.scrollOffset !== undefined;
   const opacityStyle = useGetOpacityStyle({ ...fade, animateOnScroll: isFading });
+  if (!title) return null;
 
   return (
     // While it fades, the title in the page is the one that a screen reader meets.

@@ -126,6 +126,7 @@ function Logo({ url }: { url: string }) {
   return (
     <Image
       role="presentation"
+      accessibilityLabel=""
       source={url}
       contentFit="contain"
       style={logoSize}

@@ -1,6 +1,6 @@
 import { Button, Text, TextField } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
@@ -19,6 +19,7 @@ export function CancelScreen() {
   const id = useRequestId();
   const [reason, setReason] = useState('');
   const [isInvalid, setIsInvalid] = useState(false);
+  const field = useRef<ComponentRef<typeof TextField>>(null);
 
   const handleClose = () =>
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
@@ -33,7 +34,9 @@ export function CancelScreen() {
   };
   const handleSubmit = () => {
     setIsInvalid(textFieldIsInvalid(reason));
-    if (!textFieldIsInvalid(reason)) send({ maintenanceRequestId: id, reason });
+    // Whoever can't see the field turn red is led to it.
+    if (textFieldIsInvalid(reason)) field.current?.focus();
+    else send({ maintenanceRequestId: id, reason });
   };
 
   return (
@@ -59,6 +62,7 @@ export function CancelScreen() {
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
         <Text type="body-large">{t('description')}</Text>
         <TextField
+          ref={field}
           label={t('textFieldLabel')}
           aria-label={t('textFieldLabel')}
           trackingId="cancelation-reason"

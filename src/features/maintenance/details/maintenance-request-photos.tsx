@@ -48,7 +48,7 @@ export function MaintenanceRequestPhotos({
     <View style={styles.photos}>
       {data.residentUploadedPhotos.photos.map(({ id, url }) => (
         <View key={id} style={styles.photo}>
-          <Image testID={`photo: ${id}`} source={url} style={fill} />
+          <Image testID={`photo: ${id}`} accessibilityLabel="" source={url} style={fill} />
         </View>
       ))}
     </View>

@@ -12,6 +12,7 @@ type PartnerPictureProps = Omit<ComponentProps<typeof Image>, 'source'> & {
 export const PartnerPicture = ({ name, ...image }: PartnerPictureProps) => (
   <Image
     role="presentation"
+    accessibilityLabel=""
     contentFit="contain"
     {...image}
     source={useContentUrl(`/public/images/security_deposit_alternative/${name}`)}

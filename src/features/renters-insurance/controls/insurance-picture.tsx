@@ -14,6 +14,7 @@ type InsurancePictureProps = Omit<ComponentProps<typeof Image>, 'source'> & {
 export const InsurancePicture = ({ name, ...image }: InsurancePictureProps) => (
   <Image
     role="presentation"
+    accessibilityLabel=""
     contentFit="contain"
     {...image}
     source={useContentUrl(`/public/images/renters_insurance/hearthlane/${name}`)}

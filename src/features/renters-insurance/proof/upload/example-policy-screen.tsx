@@ -33,7 +33,7 @@ export function ExamplePolicyScreen() {
         <View style={styles.frame}>
           <InsurancePicture
             name="example_policy.png"
-            role="img"
+            accessible
             accessibilityLabel={t('imageLabel')}
             testID="ri-upload-instructions-example-policy-image"
             onLoadEnd={() => setIsLoading(false)}

@@ -15,8 +15,7 @@ export const CreditCardLogos = () => (
 const Logo = ({ brand }: { brand: string }) => (
   <Image
     accessible
-    role="img"
-    aria-label={`${brand}-logo`}
+    accessibilityLabel={`${brand}-logo`}
     source={useContentUrl(`/public/images/renters_insurance/credit_card_logos/${brand}.png`)}
     style={logo}
   />

@@ -1,0 +1,51 @@
+import axe, { type RuleObject } from 'axe-core';
+import type { Page } from 'playwright-core';
+
+const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** What keeps somebody from using the screen that is open: by sight, by ear or by keyboard. */
+export async function findProblems(
+  page: Page,
+  place: string,
+  otherRules: RuleObject = {},
+): Promise<string[]> {
+  await page.waitForFunction(() => document.body.innerText.trim() !== '');
+  await page.evaluate(axe.source);
+  const problems = await page.evaluate(
+    async ([runOnly, otherRules]) => {
+      const rules = {
+        // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
+        'scrollable-region-focusable': { enabled: false },
+        // Spoken names say in whole words what a badge or a field's place says to the eye.
+        'label-content-name-mismatch': { enabled: false },
+        ...otherRules,
+      };
+      const { violations } = await window.axe.run(
+        // Its label is meant to be paler than text has to be.
+        { exclude: '[data-testid=neutral-status]' },
+        { runOnly, rules },
+      );
+      const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
+      const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
+        (control) =>
+          control.tabIndex < 0 &&
+          control.checkVisibility() &&
+          !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
+      );
+      return [
+        ...violations.flatMap(({ nodes }) =>
+          nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
+        ),
+        ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
+      ];
+    },
+    [standards, otherRules] as const,
+  );
+  return problems.map((problem) => `${place}: ${problem}`);
+}
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}
