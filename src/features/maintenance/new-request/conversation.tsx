@@ -64,7 +64,7 @@ export function Conversation({
     return (
       <View
         onLayout={({ nativeEvent }) => followGrowth(item.id, nativeEvent.layout.height)}
-        style={isAboveError && styles.aboveError}
+        style={[item === shown[0] && styles.besideFeedback, isAboveError && styles.aboveError]}
       >
         <Message
           chat={item}
@@ -115,6 +115,8 @@ export function Conversation({
 
 const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
+  /** On a narrow phone the feedback button, in the corner above, would hide the ends of its lines. */
+  besideFeedback: { marginRight: 56 },
   /** The error doesn't hide the button that it asks to press. */
   aboveError: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
