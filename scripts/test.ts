@@ -27,17 +27,16 @@ async function check(title: string, command: string, args: string[]) {
   add(code === 0 ? 1 : 0, code === 0 ? 0 : 1);
 }
 
-async function runUnitTests() {
+async function runUnitTests(files: string[] = []) {
   const report = path.join(root, '.cache/unit-tests.json');
   rmSync(report, { force: true });
-  const code = await show('jest', ['--json', `--outputFile=${report}`, '--silent']);
+  const code = await show('jest', ['--json', `--outputFile=${report}`, '--silent', ...files]);
   const result = JSON.parse(readFileSync(report, 'utf8'));
   add(result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites);
   if (code !== 0 && result.numFailedTests + result.numRuntimeErrorTestSuites === 0) add(0, 1);
 }
 
-async function runJourneys() {
-  const files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root });
+async function runJourneys(files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root })) {
   const report = path.join(root, '.cache/journeys.tap');
   findChromium();
   await buildForBrowser('app');
@@ -72,13 +71,28 @@ async function orCountAsFailed(title: string, run: () => Promise<void>) {
 }
 
 mkdirSync(path.join(root, '.cache'), { recursive: true });
-await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
-await check('Types', 'tsc', ['--noEmit']);
-await check('Lint', 'oxlint', ['--deny-warnings']);
-await check('Format', 'prettier', ['--check', '.']);
-await check('API documents', 'node', ['scripts/validate-documents.ts']);
-await orCountAsFailed('Unit tests', runUnitTests);
-await orCountAsFailed('Journeys in a browser', runJourneys);
+const wanted = process.argv.slice(2);
+if (wanted.length > 0) await runOnly(wanted);
+else await runAll();
 
 console.log(`\n${count.passed} passed, ${count.failed} failed`);
 process.exit(count.failed === 0 ? 0 : 1);
+
+/** Single tests, by their paths: units, journeys, or both. */
+async function runOnly(files: string[]) {
+  const journeys = files.filter((file) => file.endsWith('.journey.ts'));
+  const units = files.filter((file) => !journeys.includes(file));
+  await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
+  if (units.length > 0) await orCountAsFailed('Unit tests', () => runUnitTests(units));
+  if (journeys.length > 0) await orCountAsFailed('Journeys', () => runJourneys(journeys));
+}
+
+async function runAll() {
+  await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
+  await check('Types', 'tsc', ['--noEmit']);
+  await check('Lint', 'oxlint', ['--deny-warnings']);
+  await check('Format', 'prettier', ['--check', '.']);
+  await check('API documents', 'node', ['scripts/validate-documents.ts']);
+  await orCountAsFailed('Unit tests', () => runUnitTests());
+  await orCountAsFailed('Journeys in a browser', () => runJourneys());
+}
