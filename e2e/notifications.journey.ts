@@ -125,6 +125,8 @@ journey('a notification is forgotten with the session that it came to', async (w
   await staysAtHome(page);
 });
 
+const phoneOf = (page: Page) => page.evaluate(() => (window as { phone?: BrowserPhone }).phone);
+
 journey('the phone is registered for whoever is signed in', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await givePhone(page, { pushToken: 'token-1', channels: { old_channel: { name: 'Old' } } });
@@ -139,6 +141,8 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
+  // What is still sent to the one who has left reaches nobody.
+  assert.notEqual((await phoneOf(page))?.pushToken, 'token-1');
   await happens(page, 'phone:push-token', 'token-2');
   await signIn(walk, 'Living in');
   await registrations(sandbox, 2);
@@ -151,8 +155,7 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
       ['user-living-in', 'token-3'],
     ],
   );
-  const channels = await page.evaluate(() => (window as { phone?: BrowserPhone }).phone?.channels);
-  assert.deepEqual(Object.keys(channels ?? {}), [
+  assert.deepEqual(Object.keys((await phoneOf(page))?.channels ?? {}), [
     'default_channel',
     'payment_reminders',
     'renewal_reminder',

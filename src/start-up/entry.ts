@@ -5,11 +5,11 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
 import { openLink } from '@/features/shell/links/open-link';
-import { forgetNotificationsAtSignOut } from '@/features/shell/notifications/notification-handler';
 import { startTracker } from '@/shared/analytics/start-analytics';
 import { startWithLinks } from '@/shared/platform/incoming-links';
-import { authActor, startSession } from '@/shared/session/auth-actor';
+import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
+import { registerClearings } from './clearings';
 import { RootApp } from './root-app';
 import { registerSheets } from './sheets';
 import { texts } from './texts';
@@ -27,7 +27,7 @@ if (__DEV__) {
 initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();
-forgetNotificationsAtSignOut(authActor);
+registerClearings();
 startSession();
 void startTracker();
 // Nobody waits for it: the first screen comes before.

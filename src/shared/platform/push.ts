@@ -5,6 +5,7 @@ import {
   AndroidImportance,
   clearLastNotificationResponse,
   deleteNotificationChannelAsync,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
@@ -13,6 +14,7 @@ import {
   scheduleNotificationAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import {
   DEFAULT_CHANNEL,
@@ -25,6 +27,11 @@ import {
 export const canReceivePush = (): boolean => isDevice;
 
 export const getPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
+
+/** Nothing reaches the phone under it any more. The next one that is asked for is new. */
+export async function giveBackPushToken(): Promise<void> {
+  if (canReceivePush()) await unregisterForNotificationsAsync();
+}
 
 /** Returns the function that ends the listening, as the other listeners do. */
 export function onPushToken(listener: (token: string) => void): () => void {
@@ -77,3 +84,5 @@ export const showNotification = (content: LocalNotification): Promise<string> =>
   scheduleNotificationAsync({ content, trigger: { channelId: DEFAULT_CHANNEL } });
 
 export const withdrawNotification = (id: string): Promise<void> => dismissNotificationAsync(id);
+
+export const withdrawAllNotifications = (): Promise<void> => dismissAllNotificationsAsync();

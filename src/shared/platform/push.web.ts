@@ -12,6 +12,10 @@ export const canReceivePush = (): boolean => browserPhone().pushToken !== undefi
 
 export const getPushToken = async (): Promise<string> => browserPhone().pushToken ?? '';
 
+export async function giveBackPushToken(): Promise<void> {
+  if (canReceivePush()) browserPhone().pushToken = randomUUID();
+}
+
 export const onPushToken = (listener: (token: string) => void): (() => void) =>
   onPhoneEvent('phone:push-token', listener);
 
@@ -53,10 +57,14 @@ export async function showNotification({ data, ...texts }: LocalNotification): P
 export const withdrawNotification = async (id: string): Promise<void> =>
   document.getElementById(id)?.remove();
 
+export const withdrawAllNotifications = async (): Promise<void> =>
+  document.querySelectorAll('[data-notification]').forEach((banner) => banner.remove());
+
 function showBanner(notification: ReceivedNotification) {
   const { identifier, content } = notification.request;
   const banner = document.createElement('button');
   banner.id = identifier;
+  banner.dataset.notification = '';
   banner.textContent = [content.title, content.body].filter(Boolean).join('\n');
   banner.style.cssText =
     'position:fixed;top:8px;left:8px;right:8px;z-index:9999;padding:16px;border:0;border-radius:24px;background:#2e3035;color:#fff;font:16px/24px sans-serif;text-align:start;white-space:pre-line;cursor:pointer';

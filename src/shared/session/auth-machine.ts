@@ -7,6 +7,7 @@ import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
+import { clearPhone, takeOverPhone } from './clear-phone';
 import type {
   AuthActor,
   DiscoveryDocument,
@@ -153,7 +154,10 @@ export const authMachine = setup({
     rehydrate: fromPromise(async () => {
       await clearSecureStoreOnFirstLaunch();
       const stored = getStorage();
-      if (stored.keycloakTokens) assertReadable(stored.keycloakTokens);
+      if (stored.keycloakTokens) {
+        assertReadable(stored.keycloakTokens);
+        await takeOverPhone(getUserIdFromToken(stored.keycloakTokens.idToken));
+      }
       return stored;
     }),
     discovery: fromPromise<DiscoveryDocument, { baseUrl: string }>(({ input }) =>
@@ -168,7 +172,11 @@ export const authMachine = setup({
     authCodeToTokenExchange: fromPromise<
       KeycloakTokens,
       WithDiscovery<{ authCode: string; codeVerifier: string | null }>
-    >(({ input }) => exchangeCode(input)),
+    >(async ({ input }) => {
+      const tokens = await exchangeCode(input);
+      await takeOverPhone(getUserIdFromToken(tokens.idToken));
+      return tokens;
+    }),
     refreshToken: fromPromise<{ mode: RefreshMode }, RefreshInput>(
       async ({ input: { mode = 'reactive', held, discovery, session } }) => {
         const keep = (tokens: Partial<KeycloakTokens>) =>
@@ -195,12 +203,14 @@ export const authMachine = setup({
     fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
       fetchUnits(input),
     ),
-    logout: fromPromise<void, Parameters<typeof endSession>[0]>(({ input }) => {
+    logout: fromPromise<void, Parameters<typeof endSession>[0]>(async ({ input }) => {
       Datadog.setUser();
-      return withTimeLimit(async () => {
+      const ended = withTimeLimit(async () => {
         const refreshToken = await newestRefreshToken(input.refreshToken);
         await endSession({ ...input, refreshToken });
       }, LOGOUT_LIMIT_MS);
+      // By then the screens are gone: an open page would write its cookies again.
+      await ended.finally(clearPhone);
     }),
   },
 

@@ -3,6 +3,7 @@ import { reloadApp } from '@/shared/platform/reload';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { authActor } from './auth-actor';
 import { setStorage } from './auth-storage';
+import { clearPhone } from './clear-phone';
 import { isAuthenticatedSelector, isLoggingOutSelector } from './selectors';
 
 export function logout({ redirectToKeycloak = true }: { redirectToKeycloak?: boolean } = {}) {
@@ -24,5 +25,7 @@ export async function logoutAndReload() {
   ).catch(() => {});
   const { baseUrl } = authActor.getSnapshot().context;
   await setStorage({ keycloakTokens: null, baseUrl });
+  // A session that was still on its way has ended without a sign-out.
+  await clearPhone();
   await reloadApp();
 }

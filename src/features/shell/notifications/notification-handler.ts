@@ -7,11 +7,7 @@ import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/plat
 import { PLAIN_TAP, type NotificationTap } from '@/shared/platform/push-service';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { getAccessToken } from '@/shared/session/get-access-token';
-import {
-  isLoggedInSelector,
-  isLoggingOutSelector,
-  unitTypeSelector,
-} from '@/shared/session/selectors';
+import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
 import { DeviceStorer } from '@/shared/storage/device-storer';
@@ -76,10 +72,9 @@ export async function handleInitialNotification(actor: AuthActor): Promise<void>
 }
 
 /** A tap that still waits when a session ends is not for whoever signs in next. */
-export const forgetNotificationsAtSignOut = (actor: AuthActor) =>
-  actor.subscribe((snapshot) => {
-    const tap = isLoggingOutSelector(snapshot) && getLastNotificationTap();
-    if (!tap) return;
-    markHandled(tap);
-    forgetLastNotificationTap();
-  });
+export function forgetWaitingTap() {
+  const tap = getLastNotificationTap();
+  if (!tap) return;
+  markHandled(tap);
+  forgetLastNotificationTap();
+}

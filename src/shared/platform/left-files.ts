@@ -1,0 +1,14 @@
+import { Directory, Paths } from 'expo-file-system';
+import { Image } from 'expo-image';
+
+/** Where the pickers, and what makes pictures smaller, copy what they are given. */
+const folders = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
+
+/** Deletes the copies of what was picked, and of the pictures that were shown. */
+export async function removeLeftFiles(): Promise<void> {
+  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+  for (const name of folders) {
+    const folder = new Directory(Paths.cache, name);
+    if (folder.exists) folder.delete();
+  }
+}

@@ -1,0 +1,14 @@
+import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
+import { removeLeftFiles } from '@/shared/platform/left-files';
+import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
+import { clearCookies } from '@/shared/platform/web-cookies';
+import { onSignOut } from '@/shared/session/clear-phone';
+
+/** What ends or goes whenever somebody is signed out. Each of them loads only then. */
+export function registerClearings() {
+  onSignOut(() => giveBackPushToken());
+  onSignOut(() => withdrawAllNotifications());
+  onSignOut(() => forgetWaitingTap());
+  onSignOut(() => removeLeftFiles());
+  onSignOut(() => clearCookies());
+}
