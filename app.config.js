@@ -1,3 +1,4 @@
+const { signReleases, workWithoutCamera } = require('./scripts/android-project.cjs');
 const build = require('./src/shared/configuration/build.json');
 
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
@@ -20,13 +21,14 @@ module.exports = {
     name: showsGallery ? 'Hearthlane gallery' : 'Hearthlane',
     slug: 'hearthlane',
     scheme: 'hearthlane',
-    version: '1.0.0',
+    version: build.versionNumber,
     platforms: ['android', 'web'],
     orientation: 'portrait',
     userInterfaceStyle: 'automatic',
     icon: './assets/icon.png',
     android: {
       package: 'com.hearthlane.resident',
+      versionCode: Number(build.buildNumber),
       // The homes' portal pages open in the app. Other pages of the same company stay with the browser,
       // which the app itself opens them in.
       intentFilters: [
@@ -75,9 +77,12 @@ module.exports = {
         },
       ],
       ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
+      signReleases,
+      workWithoutCamera,
     ],
     updates,
-    runtimeVersion: { policy: 'appVersion' },
+    // The fourth number counts the updates that come over the air to one release.
+    runtimeVersion: build.versionNumber.split('.').slice(0, 3).join('.'),
     // An update carries its own configuration, and the running app compares it with this build's.
     extra: {
       corvanta: {

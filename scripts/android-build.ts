@@ -1,13 +1,10 @@
-import { existsSync, globSync, rmSync, statSync } from 'node:fs';
+import { globSync, rmSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { walkOnPhone } from '../e2e/pretend-phone/walk.ts';
+import { writeAndroidProject } from './android-tools.ts';
+import { checkAndroidProject } from './check-android-project.ts';
 import { writeGeneratedTypes } from './prepare.ts';
-import { root, runQuietly, step } from './step.ts';
-
-export async function runOrFail(command: string, args: string[], folder?: string) {
-  const { code, output } = await runQuietly(command, args, { CI: '1' }, folder);
-  if (code !== 0) throw new Error(output);
-}
+import { root, runOrFail, step } from './step.ts';
 
 /** Bundles the app's scripts as a phone's build does and returns their file, its source map beside it. */
 export async function bundleForPhone(app = root, cache = '.cache/android'): Promise<string> {
@@ -40,11 +37,6 @@ if (import.meta.main) {
       console.log(`  ${(statSync(file).size / 1e6).toFixed(2)} MB`);
     }),
     step("The app in a phone's engine", () => walkOnPhone(scripts)),
-    step('Native Android project', async () => {
-      await runOrFail('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean']);
-      if (!existsSync(path.join(root, 'android/app/build.gradle'))) {
-        throw new Error('The native Android project was not generated.');
-      }
-    }),
+    writeAndroidProject('--clean').then(checkAndroidProject),
   ]);
 }

@@ -1,26 +1,15 @@
 import { spawn } from 'node:child_process';
 import path from 'node:path';
 import { startSandbox } from '../sandbox/start-sandbox.ts';
+import { findAndroidTools, writeAndroidProject } from './android-tools.ts';
 import { freePort } from './free-port.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 
-const { ANDROID_HOME: sdk } = process.env;
-if (!sdk) {
-  console.error('Set ANDROID_HOME to your Android SDK, and connect a phone or start an emulator.');
-  process.exit(1);
-}
+const sdk = await findAndroidTools();
 
 await step('Types of routes and API', writeGeneratedTypes);
-// What is there already is brought up to date: built files in it save minutes.
-await step('Native Android project', async () => {
-  const { code, output } = await runQuietly(
-    'expo',
-    ['prebuild', '--platform', 'android', '--no-install'],
-    { CI: '1' },
-  );
-  if (code !== 0) throw new Error(output);
-});
+await writeAndroidProject();
 
 // The installed app remembers this address, so it isn't one that `npm start` may have taken.
 const port = await freePort(4100);
@@ -28,7 +17,7 @@ const servers = await startSandbox({ port });
 
 /** Gives every phone this computer's port as its own "localhost": the sign-in page needs one address. */
 async function connectPhones() {
-  const adb = path.join(sdk!, 'platform-tools/adb');
+  const adb = path.join(sdk, 'platform-tools/adb');
   const { output } = await runQuietly(adb, ['devices']);
   for (const [, phone] of output.matchAll(/^(\S+)\tdevice$/gm)) {
     await runQuietly(adb, ['-s', phone!, 'reverse', `tcp:${port}`, `tcp:${port}`]);

@@ -26,6 +26,12 @@ export const runQuietly = (
     child.on('close', (code) => resolve({ code: code ?? 1, output }));
   });
 
+export async function runOrFail(command: string, args: string[], folder?: string) {
+  const { code, output } = await runQuietly(command, args, { CI: '1' }, folder);
+  if (code !== 0) throw new Error(output);
+  return output;
+}
+
 /** Says what runs and how long it took, and every 20 seconds that it still does. */
 export async function step<T>(title: string, run: () => Promise<T>): Promise<T> {
   const start = Date.now();

@@ -8,9 +8,9 @@ import {
   readPhoneScripts,
 } from '../../e2e/pretend-phone/older-engine.ts';
 import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
-import { bundleForPhone, runOrFail } from '../android-build.ts';
+import { bundleForPhone } from '../android-build.ts';
 import type { Measurement } from '../bench.ts';
-import { root, runQuietly } from '../step.ts';
+import { root, runOrFail, runQuietly } from '../step.ts';
 
 const RUNS = 15;
 

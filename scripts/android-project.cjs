@@ -1,0 +1,79 @@
+// What the generated Android project has of this app's own.
+const { withAndroidManifest, withAppBuildGradle } = require('expo/config-plugins');
+
+/** The settings that name the key of a release. Their values never reach the project's files. */
+const releaseKey = {
+  storeFile: 'HEARTHLANE_KEY_FILE',
+  storePassword: 'HEARTHLANE_KEY_FILE_PASSWORD',
+  keyAlias: 'HEARTHLANE_KEY_ALIAS',
+  keyPassword: 'HEARTHLANE_KEY_PASSWORD',
+};
+
+const { storeFile, ...words } = releaseKey;
+const signing = `        release {
+            if (System.getenv('${storeFile}')) {
+                storeFile = rootDir.parentFile.toPath().resolve(System.getenv('${storeFile}')).toFile()
+            }
+${Object.entries(words)
+  .map(([property, name]) => `            ${property} = System.getenv('${name}')`)
+  .join('\n')}
+        }
+`;
+
+const keyCheck = `
+tasks.register('checkReleaseKey') {
+    doLast {
+        def missing = ${JSON.stringify(Object.values(releaseKey)).replaceAll('"', "'")}.findAll { !System.getenv(it) }
+        if (missing) {
+            throw new GradleException('A release is signed with your own key. Set ' + missing.join(', ') + '.')
+        }
+    }
+}
+tasks.matching { it.name == 'preReleaseBuild' }.configureEach { dependsOn 'checkReleaseKey' }
+`;
+
+/** Changes the one place that looks like this. Elsewhere the build would go on and be signed wrongly. */
+function replaceOnce(text, place, replacement) {
+  const [before, after, ...more] = text.split(place);
+  if (after === undefined || more.length) {
+    throw new Error(`The project's template has changed: look for ${place} in app/build.gradle.`);
+  }
+  return before + replacement + after;
+}
+
+/** The project comes with a key that everybody has. Only builds for development may be signed with it. */
+const signReleases = (config) =>
+  withAppBuildGradle(config, (project) => {
+    const file = project.modResults;
+    // A project that is brought up to date has it already.
+    if (file.contents.includes('checkReleaseKey')) return project;
+    file.contents = replaceOnce(
+      file.contents,
+      /^ {4}signingConfigs \{\n/m,
+      `    signingConfigs {\n${signing}`,
+    );
+    file.contents = replaceOnce(
+      file.contents,
+      /(?<=^ {8}release \{\n(?: +\/\/.*\n)*) +signingConfig signingConfigs\.debug\n/m,
+      '            signingConfig signingConfigs.release\n',
+    );
+    file.contents += keyCheck;
+    return project;
+  });
+
+/** Residents can send pictures that they have: a store must not hide the app from tablets without a camera. */
+const workWithoutCamera = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+    const cameras = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
+    const others = (manifest['uses-feature'] ?? []).filter(
+      ({ $ }) => !cameras.includes($['android:name']),
+    );
+    manifest['uses-feature'] = [
+      ...others,
+      ...cameras.map((name) => ({ $: { 'android:name': name, 'android:required': 'false' } })),
+    ];
+    return project;
+  });
+
+module.exports = { releaseKey, signReleases, workWithoutCamera };

@@ -1,0 +1,57 @@
+import { globSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import plugins from 'expo/config-plugins';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
+import { root, runOrFail } from './step.ts';
+
+const { readAndroidManifestAsync, getMainActivityOrThrow } = plugins.AndroidConfig.Manifest;
+const manifestOf = (folder: string) =>
+  readAndroidManifestAsync(path.join(root, folder, 'src/main/AndroidManifest.xml'));
+
+/** The libraries whose native part is built into the app. */
+async function linkedLibraries(): Promise<{ root: string }[]> {
+  const output = await runOrFail('expo-modules-autolinking', [
+    ...['react-native-config', '--json', '--platform', 'android'],
+  ]);
+  return Object.values(JSON.parse(output).dependencies);
+}
+
+/** Holds the generated project against what only a phone or a store would show. */
+export async function checkAndroidProject() {
+  const gradle = readFileSync(path.join(root, 'android/app/build.gradle'), 'utf8');
+  const app = await manifestOf('android/app');
+  const browser = await manifestOf('node_modules/expo-web-browser/android');
+  const libraries = await linkedLibraries();
+
+  const [, release = ''] =
+    gradle.split(/^ {4}buildTypes \{$/m)[1]?.split(/^ {8}release \{$/m) ?? [];
+  const optional = app.manifest['uses-feature']
+    ?.filter(({ $ }) => $['android:required'] === 'false')
+    .map(({ $ }) => $['android:name']);
+  const { $: main } = getMainActivityOrThrow(app);
+  const browserTask = browser.manifest.application?.[0]?.activity?.find(
+    ({ $ }) => $['android:name'] === '.BrowserProxyActivity',
+  )?.$['android:taskAffinity'];
+
+  const faults = Object.entries({
+    'A release is signed with the key that everybody has.':
+      !/signingConfig signingConfigs\.release$/m.test(release) || /configs\.debug/i.test(release),
+    'A release without a key of its own is not stopped.':
+      !/'preReleaseBuild' \}.*dependsOn 'checkReleaseKey'/.test(gradle),
+    'The version is not that of build.json.':
+      !gradle.includes(`versionName "${build.versionNumber}"`) ||
+      !gradle.includes(`versionCode ${build.buildNumber}\n`),
+    'A store would hide the app from devices without a camera.':
+      !optional?.includes('android.hardware.camera') ||
+      !optional.includes('android.hardware.camera.autofocus'),
+    'A library packs a font that the app brings itself.': libraries.some(
+      (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,
+    ),
+    'A link back into the app would start it a second time.':
+      main['android:launchMode'] !== 'singleTask',
+    // A start by the icon clears what lies over the app in its own task.
+    'A page would close when the resident leaves it to fetch a code.':
+      !browserTask || browserTask === main['android:taskAffinity'],
+  }).filter(([, isFault]) => isFault);
+  if (faults.length) throw new Error(faults.map(([fault]) => fault).join('\n'));
+}

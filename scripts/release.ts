@@ -1,0 +1,35 @@
+// Makes the bundle that a store takes.
+import { spawn } from 'node:child_process';
+import path from 'node:path';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
+import { releaseKey } from './android-project.cjs';
+import { findAndroidTools, stopWith, writeAndroidProject } from './android-tools.ts';
+import { writeGeneratedTypes } from './prepare.ts';
+import { root, runQuietly, step } from './step.ts';
+
+const missing = Object.values(releaseKey).filter((name) => !process.env[name]);
+if (missing.length) {
+  stopWith(`A release is signed with your own key. Set ${missing.join(', ')}.`);
+}
+await findAndroidTools();
+
+await step('Types of routes and API', writeGeneratedTypes);
+await writeAndroidProject('--clean');
+
+const revision = await runQuietly('git', ['rev-parse', 'HEAD']);
+const gradle = spawn('./gradlew', [':app:bundleRelease'], {
+  cwd: path.join(root, 'android'),
+  env: {
+    ...process.env,
+    ...(revision.code === 0 && { EXPO_PUBLIC_APP_REVISION: revision.output.trim() }),
+  },
+  stdio: 'inherit',
+});
+gradle.on('exit', (code) => {
+  if (code === 0) {
+    console.log(`\nVersion ${build.versionNumber}, build ${build.buildNumber}, is in`);
+    console.log(path.join(root, 'android/app/build/outputs/bundle/release/app-release.aab'));
+  }
+  process.exit(code ?? 1);
+});
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => gradle.kill(signal));
