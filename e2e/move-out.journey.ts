@@ -42,8 +42,9 @@ async function skipAddress(page: Page) {
 
 async function fillAccount(page: Page) {
   await page.getByRole('radio', { name: 'Enter a new bank account' }).click();
-  await field(page, 'Routing Number').fill(' 123456780 ');
-  await accountNumber(page).fill(' 000987654321 ');
+  // As banks print them.
+  await field(page, 'Routing Number').fill(' 1234-5678-0 ');
+  await accountNumber(page).fill('0009 8765 4321');
   await field(page, 'Confirm Account Number').fill('000987654321');
   await field(page, 'First name').fill('Daniel');
   await field(page, 'Last name').fill(' Reyes ');
@@ -75,12 +76,19 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await fillAccount(page);
   await goOn(page);
   await heading(page, 'Review').waitFor();
-  await reviewed(page, 'March 1, 2031', 'A new job', '12 Rue Cler\nParis, 75001');
+  await reviewed(page, 'March 1, 2031', 'A new job', '12 Rue Cler\nParis, 75001\nFrance');
+  await reviewed(page, 'Direct Deposit account ending in •4321');
+
+  // What was chosen stays chosen.
+  await button(page, 'Back').click();
+  await page.getByRole('radio', { name: 'Enter a new bank account', checked: true }).waitFor();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
   // Another way after all: the account that was typed isn't the one that is sent.
   await button(page, 'Back').click();
-  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await page.getByRole('radio', { name: 'saved bank account' }).click();
   await goOn(page);
   await reviewed(page, 'Direct Deposit account ending in •1234');
   await button(page, 'Submit').dblclick();
@@ -128,7 +136,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     await goOn(page);
     await page.getByText('There was an unexpected problem.').waitFor();
   }
-  assert.equal(await accountNumber(page).inputValue(), ' 000987654321 ');
+  assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
   await goOn(page);
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
@@ -161,6 +169,57 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   // Nothing on the phone remembers it.
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
   assert.ok(!kept.includes('987654321'));
+});
+
+journey('On a bad network the deposit isn’t forgotten', async ({ page, sandbox, openAs }) => {
+  const eligibility = 'moveOutEligibilitySettings';
+  await sandbox.answer({ field: eligibility, answer: { status: 503 }, delay: 2000 });
+  await openAs('Living in', '/contact/bank-info');
+  await skipAddress(page);
+  await page.getByRole('progressbar', { name: 'Loading...' }).waitFor();
+  await page.getByText("We couldn't find out yet how your security deposit").waitFor();
+  assert(await heading(page, 'Forwarding Address').isVisible());
+
+  await sandbox.answer({ field: eligibility });
+  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await goOn(page);
+  await reviewed(page, 'Direct Deposit account ending in •1234');
+});
+
+journey('Back leads through the steps, and loses nothing unasked', async ({ page, openAs }) => {
+  const pressBack = () => happens(page, 'phone:back', null);
+  const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
+  await openAs('Living in', '/contact');
+  await page.getByText('Request Move-Out').click();
+  // Whoever has entered nothing leaves unasked.
+  await heading(page, 'Move Out Date').waitFor();
+  await button(page, 'Close').click();
+  await request(page).waitFor({ state: 'detached' });
+
+  await page.getByText('Request Move-Out').click();
+  await fillDetails(page);
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await button(page, 'Submit').click({ trial: true });
+  // A second press too soon changes nothing.
+  await pressBack();
+  await pressBack();
+  await page.getByRole('radio', { name: 'Paper check', checked: true }).waitFor();
+  await button(page, 'Back').dblclick();
+  await page.getByRole('radio', { name: 'No', exact: true, checked: true }).waitFor();
+  await button(page, 'Back').click({ trial: true });
+  await pressBack();
+  await heading(page, 'Move Out Date').waitFor();
+  assert.equal(await field(page, 'Reason for Moving Out').inputValue(), ' A new job ');
+
+  await page.goBack();
+  await button(page, 'Keep editing').click();
+  await question.waitFor({ state: 'detached' });
+  assert.equal(await field(page, 'Request Move-Out Date').inputValue(), '03/01/2031');
+  await button(page, 'Close').click();
+  await button(page, 'Discard').click();
+  await request(page).waitFor({ state: 'detached' });
 });
 
 journey('Nothing that happens half-way costs an answer', async ({ page, sandbox, openAs }) => {
@@ -217,6 +276,7 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
   await page.getByText('Request Move-Out').click();
   await fillDetails(page);
   await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
+  await button(page, 'Discard').click();
   await atHome(page, homes.next).filter({ visible: true }).waitFor();
   await request(page).waitFor({ state: 'detached' });
 

@@ -27,7 +27,7 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
-        {context.isValidating && <WaitingSign style={styles.sign} />}
+        {(context.isValidating || context.isAwaitingNext) && <WaitingSign style={styles.sign} />}
       </ButtonFooter>
     </Animated.View>
   );

@@ -10,8 +10,9 @@ const empty = emptyMoveOutForm(new Date());
 const address = { ...empty.forwardingAddress, address1: '1 Main St', city: 'X', postalCode: '1' };
 const account = {
   ...empty.newBankAccount,
-  routingNumber: ' 123456780 ',
-  accountNumber: ' 00012 ',
+  // As banks print them.
+  routingNumber: '1234 5678-0 ',
+  accountNumber: ' 000 1\u20132 ',
   accountNumberConfirmation: '00012',
   firstName: 'A',
   lastName: 'B',
@@ -38,7 +39,14 @@ it.each([
 
 it.each([
   [{}, {}],
-  [{ routingNumber: '123456789' }, { routingNumber: 'Not a valid number' }],
+  [
+    { routingNumber: '123456789', accountNumber: ' - ' },
+    {
+      routingNumber: 'Not a valid number',
+      accountNumber: 'Required',
+      accountNumberConfirmation: 'Account numbers do not match',
+    },
+  ],
   [{ routingNumber: '000000000' }, { routingNumber: 'Not a valid number' }],
   [
     { accountNumber: '123 ' },

@@ -9,7 +9,12 @@ const fault = (name: Fault) => ({ error: () => i18n.t(`contact:moveOut.validatio
 
 const text = z.string().trim();
 const filled = text.min(1, fault('required'));
-const accountNumber = filled.min(4, fault('short'));
+/** As banks print them, in groups: "0012 3456-78". */
+const number = z
+  .string()
+  .overwrite((typed) => typed.replace(/[\s\-\u2010-\u2015]/g, ''))
+  .min(1, fault('required'));
+const accountNumber = number.min(4, fault('short'));
 
 const countriesWithStates = ['US', 'CA'];
 
@@ -36,7 +41,7 @@ const newBankAccount = z
   .object({
     ownershipType: z.enum(['Personal', 'Business']),
     accountType: z.enum(['Checking', 'Savings']),
-    routingNumber: filled.refine(isValidRoutingNumber, fault('invalid')),
+    routingNumber: number.refine(isValidRoutingNumber, fault('invalid')),
     accountNumber,
     accountNumberConfirmation: accountNumber,
     firstName: text,
@@ -61,7 +66,10 @@ export const MoveOutFormSchema = z.object({
   /** The start of a day. */
   moveOutDate: z.date(fault('required')),
   moveOutReason: filled,
+  isForwardingAddressKnown: z.boolean(),
   forwardingAddress,
+  /** How the deposit is returned. Empty until the resident chooses, or goes on with what is proposed. */
+  sdrMethod: z.string(),
   newBankAccount,
   /** The account that the deposit is returned to. */
   sdrBankAccountId: z.string(),
@@ -85,7 +93,9 @@ export const emptyForwardingAddress: MoveOutForm['forwardingAddress'] = {
 export const emptyMoveOutForm = (today: Date): MoveOutForm => ({
   moveOutDate: today,
   moveOutReason: '',
+  isForwardingAddressKnown: true,
   forwardingAddress: emptyForwardingAddress,
+  sdrMethod: '',
   newBankAccount: {
     ownershipType: 'Personal',
     accountType: 'Checking',

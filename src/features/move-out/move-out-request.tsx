@@ -1,21 +1,28 @@
 import { ListItemV2 } from 'design-system';
 import { startOfDay } from 'date-fns/startOfDay';
-import { useEffect, useState, type ComponentType } from 'react';
-import { FormProvider } from 'react-hook-form';
+import { useCallback, useEffect, useState, type ComponentType } from 'react';
+import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { FormFailure } from '@/shared/forms/form-failure';
+import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { Page } from '@/shared/page/page';
+import { onBackKey } from '@/shared/platform/back-key';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { SecurityDepositReturn } from './deposit-return/security-deposit-return';
 import { Footer } from './footer';
-import { emptyMoveOutForm, MoveOutFormSchema } from './move-out-form-schema';
+import { emptyMoveOutForm, MoveOutFormSchema, type MoveOutForm } from './move-out-form-schema';
 import { MoveOutPage } from './move-out-page';
 import { MoveOutRouterProvider, useMoveOutRouter } from './move-out-router-context';
 import { StepWrapper } from './step-wrapper';
@@ -47,16 +54,41 @@ const steps: Record<ReturnType<typeof useMoveOutRouter>['value'], ComponentType 
 };
 
 function MoveOutRouter() {
-  const { value } = useMoveOutRouter();
-  useOfferDepositReturn();
+  const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
+  const { value, context } = useMoveOutRouter();
+  const { isDirty } = useFormState({ control: useFormContext<MoveOutForm>().control });
+  const guard = useDiscardGuard(isDirty && value !== 'success', (key) => t(`discardDialog.${key}`));
+  const hasFailed = useOfferDepositReturn();
+  useBackThroughSteps();
   const Step = steps[value];
   return (
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
         {Step && <StepWrapper key={value} Step={Step} />}
+        {context.isAwaitingNext && hasFailed && (
+          <View style={styles.failure}>
+            <FormFailure text={t('depositReturnUnknown')} />
+          </View>
+        )}
       </Page.ContextScrollView>
+      {guard.dialog}
     </MoveOutPage>
+  );
+}
+
+/**
+ * The phone's own Back goes through the steps as the footer's does, and leaves from the first. While none
+ * shows yet, the second press of a double press does nothing.
+ */
+function useBackThroughSteps() {
+  const { router, context } = useMoveOutRouter();
+  const isForSteps = context.backShown || context.navDisabled;
+  useFocusEffect(
+    useCallback(
+      () => (isForSteps ? onBackKey(() => router.send({ type: 'BACK' })) : undefined),
+      [router, isForSteps],
+    ),
   );
 }
 
@@ -90,7 +122,10 @@ const moveOutEligibilityQuery = graphql(`
   }
 `);
 
-/** The request goes on without knowing: until then the step is passed over. */
+/**
+ * Finds out whether the resident chooses how the deposit is returned, and gives whether that has failed so
+ * far. It is asked for again until the server says so.
+ */
 function useOfferDepositReturn() {
   const { router } = useMoveOutRouter();
   const { data: features } = useFeatures(['security_deposit_return']);
@@ -101,9 +136,9 @@ function useOfferDepositReturn() {
   });
 
   const isEligible = data?.moveOutEligibilitySettings.eSdrEligible;
-  const isOn = features?.security_deposit_return ?? false;
+  const isOn = features?.security_deposit_return;
   useEffect(() => {
-    if (isEligible !== undefined) {
+    if (isEligible !== undefined && isOn !== undefined) {
       router.send({ type: 'SET_SDR_ENABLED', value: isEligible && isOn });
     }
   }, [router, isEligible, isOn]);
@@ -114,4 +149,7 @@ function useOfferDepositReturn() {
       context: failure.problem,
     });
   }, [failure]);
+  return failure !== undefined;
 }
+
+const styles = StyleSheet.create((theme) => ({ failure: { paddingTop: theme.spacing.lg } }));

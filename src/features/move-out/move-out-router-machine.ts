@@ -1,4 +1,4 @@
-import { assign, setup } from 'xstate';
+import { assign, raise, setup } from 'xstate';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 /** Checks a step and does its work. With false, the step stays and says why. */
@@ -7,8 +7,10 @@ export type Validator = () => Promise<boolean>;
 type RouterContext = {
   /** The property manager knows the date and the reason: nobody is asked for them. */
   pmInitiated: boolean;
-  /** Whether the resident chooses how the deposit is returned. */
-  isSdrEnabled: boolean;
+  /** Whether the resident chooses how the deposit is returned. Unset until the server has said. */
+  isSdrEnabled?: boolean;
+  /** The resident wants to go on, and which step comes next isn't known yet. */
+  isAwaitingNext: boolean;
   /** Of the step that shows. Until it has come, nothing leads away from there. */
   validate?: Validator;
   isValidating: boolean;
@@ -42,13 +44,15 @@ export const moveOutRouterMachine = setup({
   },
   guards: {
     isPmInitiated: ({ context }) => context.pmInitiated,
-    isSdrEnabled: ({ context }) => context.isSdrEnabled,
+    isSdrUnknown: ({ context }) => context.isSdrEnabled === undefined,
+    isSdrEnabled: ({ context }) => context.isSdrEnabled === true,
     isNavEnabled: ({ context }) => !context.navDisabled,
   },
   actions: {
     enter: assign((_, look: Look) => ({
       ...look,
       validate: undefined,
+      isAwaitingNext: false,
       isValidating: false,
       navDisabled: true,
     })),
@@ -65,14 +69,24 @@ export const moveOutRouterMachine = setup({
 }).createMachine({
   context: ({ input }) => ({
     ...input,
-    isSdrEnabled: false,
+    isAwaitingNext: false,
     isValidating: false,
     continueText: 'continue',
     backShown: false,
     navDisabled: true,
   }),
   on: {
-    SET_SDR_ENABLED: { actions: assign(({ event }) => ({ isSdrEnabled: event.value })) },
+    SET_SDR_ENABLED: [
+      {
+        guard: ({ context }) => context.isAwaitingNext,
+        // What was typed meanwhile is checked too.
+        actions: [
+          assign(({ event }) => ({ isSdrEnabled: event.value })),
+          raise({ type: 'CONTINUE' }),
+        ],
+      },
+      { actions: assign(({ event }) => ({ isSdrEnabled: event.value })) },
+    ],
     BEFORE_CONTINUE: {
       actions: assign(({ context, event }) => ({
         validate: event.value,
@@ -81,7 +95,10 @@ export const moveOutRouterMachine = setup({
     },
     CONTINUE: {
       guard: 'isNavEnabled',
-      actions: [assign({ isValidating: true, navDisabled: true }), 'runValidator'],
+      actions: [
+        assign({ isValidating: true, isAwaitingNext: false, navDisabled: true }),
+        'runValidator',
+      ],
     },
     STOPPED: { actions: assign({ isValidating: false, navDisabled: false }) },
   },
@@ -100,7 +117,14 @@ export const moveOutRouterMachine = setup({
         params: ({ context }) => ({ continueText: 'continue', backShown: !context.pmInitiated }),
       },
       on: {
-        PASSED: [{ guard: 'isSdrEnabled', target: 'securityDepositReturn' }, 'confirmation'],
+        PASSED: [
+          {
+            guard: 'isSdrUnknown',
+            actions: assign({ isAwaitingNext: true, isValidating: false, navDisabled: false }),
+          },
+          { guard: 'isSdrEnabled', target: 'securityDepositReturn' },
+          'confirmation',
+        ],
         BACK: {
           guard: ({ context }) => context.backShown && !context.navDisabled,
           target: 'moveOutDetails',
@@ -120,7 +144,7 @@ export const moveOutRouterMachine = setup({
         PASSED: 'success',
         BACK: [
           {
-            guard: ({ context }) => context.isSdrEnabled && !context.navDisabled,
+            guard: ({ context }) => context.isSdrEnabled === true && !context.navDisabled,
             target: 'securityDepositReturn',
           },
           { guard: 'isNavEnabled', target: 'forwardingAddress' },

@@ -7,6 +7,14 @@ export const es: TranslationOf<typeof en> = {
     success:
       'Se envió la solicitud de mudanza. En breve recibirás un correo electrónico de confirmación.',
     genericErrorMessage: 'Hubo un problema inesperado.',
+    depositReturnUnknown:
+      'Todavía no pudimos averiguar cómo se puede devolver tu depósito de garantía. Seguiremos intentándolo.',
+    discardDialog: {
+      title: '¿Salir sin enviar tu solicitud?',
+      message: 'No se guardará lo que escribiste.',
+      keepEditing: 'Seguir editando',
+      discard: 'Descartar',
+    },
     validations: {
       required: 'Obligatorio',
       long: 'Demasiado largo',

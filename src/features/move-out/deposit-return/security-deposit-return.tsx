@@ -76,14 +76,22 @@ function ReturnMethods({ savedAccount }: { savedAccount?: SavedAccount }) {
     NewBankAccount: AnotherBankAccount,
     PaperCheck,
   } = SecurityDepositReturnMethod;
-  const { setValue } = useFormContext<MoveOutForm>();
+  const { getValues, setValue } = useFormContext<MoveOutForm>();
   const newBankAccount = useRef<NewBankAccountHandle>(null);
   // An account that is found later changes nothing under the resident's fingers.
-  const [method, setMethod] = useState<string>(
-    savedAccount ? SavedBankAccount : AnotherBankAccount,
-  );
+  const [method, setMethod] = useState<string>(() => {
+    const chosen = getValues('sdrMethod');
+    // The saved account may have left the wallet since.
+    if (chosen && chosen !== SavedBankAccount) return chosen;
+    return savedAccount ? SavedBankAccount : AnotherBankAccount;
+  });
+  const choose = (next: string) => {
+    setMethod(next);
+    setValue('sdrMethod', next, { shouldDirty: true });
+  };
 
   useValidator(async () => {
+    setValue('sdrMethod', method);
     if (method === AnotherBankAccount) return (await newBankAccount.current?.onSubmit()) ?? false;
     const account = method === SavedBankAccount ? savedAccount : undefined;
     setValue('sdrBankAccountId', account?.id ?? '');
@@ -94,7 +102,7 @@ function ReturnMethods({ savedAccount }: { savedAccount?: SavedAccount }) {
 
   return (
     <>
-      <RadioGroup value={method} onChange={setMethod} aria-label={t('description')}>
+      <RadioGroup value={method} onChange={choose} aria-label={t('description')}>
         {savedAccount && (
           <RadioItem value={SavedBankAccount} trackingId="move-out-saved-bank-account-selection">
             <Method

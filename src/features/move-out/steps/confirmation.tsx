@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { fullAddress } from '@/shared/localization/address-formatters';
+import { formats } from '@/shared/localization/countries';
 import { longDateFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -73,7 +74,7 @@ export function Confirmation() {
           <ListItemV2
             layoutVariant="stacked-single-line"
             title={t('forwardingAddress')}
-            body={formatAddress(forwardingAddress)}
+            body={`${formatAddress(forwardingAddress)}\n${formats[forwardingAddress.country]?.name}`}
             bodyNumberOfLines={0}
             trackingId="move-out-forwarding-address-header"
           />

@@ -1,6 +1,5 @@
 import { RadioGroup, RadioItem } from 'design-system';
-import { useState } from 'react';
-import { useFormContext } from 'react-hook-form';
+import { useFormContext, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
 import { checkFields } from '@/shared/forms/use-submit';
@@ -13,11 +12,11 @@ import { useValidator } from '../use-validator';
 export function ForwardingAddress() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.forwardingAddress' });
   const form = useFormContext<MoveOutForm>();
-  const [isKnown, setIsKnown] = useState('y');
-  useValidator(async () => isKnown === 'n' || checkFields(form, 'forwardingAddress'));
+  const isKnown = useWatch({ control: form.control, name: 'isForwardingAddressKnown' });
+  useValidator(async () => !isKnown || checkFields(form, 'forwardingAddress'));
 
   const choose = (answer: string) => {
-    setIsKnown(answer);
+    form.setValue('isForwardingAddressKnown', answer === 'y', { shouldDirty: true });
     if (answer === 'n') {
       form.resetField('forwardingAddress', { defaultValue: emptyForwardingAddress });
     }
@@ -25,7 +24,7 @@ export function ForwardingAddress() {
   return (
     <>
       <PageHeader title={t('title')} description={t('prompt')} />
-      <RadioGroup value={isKnown} onChange={choose} aria-label={t('prompt')}>
+      <RadioGroup value={isKnown ? 'y' : 'n'} onChange={choose} aria-label={t('prompt')}>
         <RadioItem value="y" trackingId="move-out-fowarding-address-known">
           {t('yes')}
         </RadioItem>
@@ -33,7 +32,7 @@ export function ForwardingAddress() {
           {t('no')}
         </RadioItem>
       </RadioGroup>
-      {isKnown === 'y' && (
+      {isKnown && (
         <PostalAddressFields<MoveOutForm>
           address1={{
             name: 'forwardingAddress.address1',

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useSubmit } from '@/shared/forms/use-submit';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
@@ -13,7 +14,6 @@ import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
 import { useConfirmationFile } from './use-confirmation-file';
-import { useDiscardGuard } from './use-discard-guard';
 import { UtilityFileUpload } from './utility-file-upload';
 import {
   buildUtilityInfoFormSchema,
@@ -39,7 +39,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   });
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
-  const guard = useDiscardGuard(form.formState.isDirty);
+  const guard = useDiscardGuard(form.formState.isDirty, (key) => t(`discardDialog.${key}`));
 
   const { send, isSending, failure } = useSendOnce(utilitySaving, {
     subject: provider.id,

@@ -1,10 +1,12 @@
 import { Dialog } from 'design-system';
 import { usePreventRemove } from 'expo-router';
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
+
+/** The texts of the question. */
+type Texts = (key: 'title' | 'message' | 'discard' | 'keepEditing') => string;
 
 /** Asks before a form with unsaved changes is left. What was saved is left without a question. */
-export function useDiscardGuard(hasChanges: boolean) {
+export function useDiscardGuard(hasChanges: boolean, t: Texts) {
   const [isOver, setIsOver] = useState(false);
   const [held, setHeld] = useState<{ leave: () => void }>();
   const stopAsking = usePreventRemove(hasChanges && !isOver, ({ repeat }) =>
@@ -18,6 +20,7 @@ export function useDiscardGuard(hasChanges: boolean) {
     },
     dialog: (
       <DiscardChangesDialog
+        t={t}
         visible={held !== undefined}
         onDiscard={() => {
           setIsOver(true);
@@ -31,13 +34,13 @@ export function useDiscardGuard(hasChanges: boolean) {
 }
 
 type DiscardChangesDialogProps = {
+  t: Texts;
   visible: boolean;
   onDiscard: () => void;
   onKeepEditing: () => void;
 };
 
-function DiscardChangesDialog({ visible, onDiscard, onKeepEditing }: DiscardChangesDialogProps) {
-  const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.discardDialog' });
+function DiscardChangesDialog({ t, visible, onDiscard, onKeepEditing }: DiscardChangesDialogProps) {
   return (
     <Dialog
       visible={visible}
