@@ -98,6 +98,25 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   assert.equal(await timesAsked(sandbox, none.field), asked + 1);
 });
 
+journey('A late name of the building keeps nothing else back', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.answer({ field: 'propertyContactInfo', delay: 8000 });
+  await openAs(resident);
+  await page.getByText('Kitchen faucet drips').waitFor();
+  await page.getByText('Due soon').waitFor();
+  await page.getByRole('heading', { name: 'Home' }).waitFor();
+  assert.equal(await page.getByText('Alder Court').count(), 0);
+  await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
+
+  // Whether repairs can be asked for here is known later still.
+  await sandbox.reset();
+  await sandbox.answer({ field: 'residency.companySetting', delay: 5000 });
+  await page.reload();
+  await page.getByText('Due soon').waitFor();
+  assert.equal(await link(page, 'Maintenance').count(), 0);
+  await page.getByText('Kitchen faucet drips').waitFor();
+});
+
 journey('A renewal is signed once, and confirmed once', async (way) => {
   const { page, sandbox } = way;
   await signIn(way, resident);

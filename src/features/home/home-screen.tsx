@@ -12,6 +12,7 @@ import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useShowRenewalNotification } from '@/features/documents/renewals/use-show-renewal-notification';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useChargesAnswer } from '@/features/payments/charges/charges';
+import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
@@ -23,6 +24,9 @@ import { GradientBackground } from './gradient-background';
 import { MaintenanceApplet } from './maintenance-applet';
 import { PaymentsApplet } from './payments-applet';
 
+/** For so long the cards wait for the rest, so that the page fills at once. */
+const LONGEST_WAIT_MS = 1_500;
+
 /** The first screen of residents who live in their home: what matters today, and the ways on. */
 export function TabOneScreen() {
   const { t } = useTranslation(['common', 'documents']);
@@ -31,6 +35,7 @@ export function TabOneScreen() {
   const { fetching: isNameLoading, portfolioName } = usePortfolioName(useResidencyId());
   const { fetching: areSettingsLoading, featureSettings } = useCompanyFeaturesEnabled();
   const isLoading = isNameLoading || areSettingsLoading;
+  const isWaiting = !useIsLasting(isLoading, LONGEST_WAIT_MS) && isLoading;
 
   // The phone tells twice of a signature: by the page that ends, and by the link that it ends with.
   const [isConfirming, setIsConfirming] = useState(false);
@@ -39,7 +44,7 @@ export function TabOneScreen() {
   useShowRenewalNotification(confirm);
 
   // Without a word, but as high as one.
-  const title = isLoading ? '\u00A0' : portfolioName || t('navigation.home');
+  const title = isWaiting ? '\u00A0' : portfolioName || t('navigation.home');
   const background = replaceAlpha(colors.primaryContainer, 0.5);
   return (
     <>
@@ -57,7 +62,7 @@ export function TabOneScreen() {
         testID="home-screen"
       >
         {!isLandscapeLayout && <UnitAddressSelector orThrow={false} />}
-        {isLoading ? (
+        {isWaiting ? (
           <SkeletonLayout />
         ) : (
           <LayoutContainer breakpoint="md">
@@ -65,6 +70,7 @@ export function TabOneScreen() {
               <PaymentsApplet />
             </Column>
             <Column>
+              {areSettingsLoading && <Skeleton style={styles.skeleton} />}
               {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
               <DocumentsApplet />
             </Column>

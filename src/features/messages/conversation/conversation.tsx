@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { SelectedImage } from '../attachments/selected-image';
@@ -66,7 +67,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     onCreated,
   });
   const { isSending, unsentMessages } = outgoing;
-  const isSendingForAWhile = useIsLasting(isSending);
+  const isSendingForAWhile = useIsLasting(isSending, 400);
 
   useKeepText(draftId, text, isNewConversation);
 
@@ -217,20 +218,6 @@ export function Conversation({ id, onCreated }: ConversationProps) {
       />
     </View>
   );
-}
-
-/** Most messages are sent in no time: nothing blinks for them. */
-function useIsLasting(isOn: boolean) {
-  const [isLasting, setIsLasting] = useState(false);
-  useEffect(() => {
-    if (!isOn) return undefined;
-    const timer = setTimeout(() => setIsLasting(true), 400);
-    return () => {
-      clearTimeout(timer);
-      setIsLasting(false);
-    };
-  }, [isOn]);
-  return isOn && isLasting;
 }
 
 /**
