@@ -60,7 +60,11 @@ async function arrive(page: Page, sandbox: TestSandbox, home: 'living-in' | 'eve
 journey(
   'A resident follows a request until it is done, and reads what was written',
   async ({ page, sandbox, openAs }) => {
-    await sandbox.patchState('Living in', { maintenanceSeconds: 0.2 });
+    const drips = Array.from({ length: 40 }, (_, place) => `drip ${place + 1}`).join(', ');
+    await sandbox.patchState('Living in', {
+      maintenanceSeconds: 0.2,
+      maintenanceRequests: { 'request-faucet': { description: `It goes ${drips}.` } },
+    });
     await openAs('Living in');
     await page.getByRole('link', { name: 'Maintenance' }).click();
     // After an error page, too, the overview is in front: nobody has read the messages yet.
@@ -78,6 +82,14 @@ journey(
     assert.equal(await button(page, 'More menu').count(), 0);
     await button(page, 'View details').click();
     await page.getByTestId('photo: request-faucet-sink').waitFor();
+    const description = page
+      .getByTestId('maintenance-overview-details-screen')
+      .getByText('drip 40');
+    assert.ok(
+      await description.evaluate(
+        ({ scrollHeight, clientHeight }) => clientHeight > 0 && scrollHeight <= clientHeight,
+      ),
+    );
     await button(page, 'Close').click();
 
     // Unread until their tab is in front again.
@@ -130,7 +142,10 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await reason.fill('x'.repeat(950));
   await sandbox.answer({ field, answer: { problem: 'InvalidRecordProblem' }, times: 1 });
   await button(page, 'Submit').click();
-  await page.waitForTimeout(500);
+  await text(
+    page,
+    "We couldn't cancel your request, so it still stands. Please try again.",
+  ).waitFor();
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
   await button(page, 'Submit').dblclick();
   await isCanceled('Kitchen faucet drips');

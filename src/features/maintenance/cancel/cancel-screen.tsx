@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useRef, useState, type ComponentRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { FormFailure } from '@/shared/forms/form-failure';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useRequestId } from '../use-request-id';
@@ -23,7 +24,7 @@ export function CancelScreen() {
 
   const handleClose = () =>
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  const { send, isSending } = useSendOnce(cancellationSending, {
+  const { send, isSending, failure } = useSendOnce(cancellationSending, {
     subject: id,
     onArrived: handleClose,
   });
@@ -60,6 +61,7 @@ export function CancelScreen() {
       }}
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
+        <FormFailure text={failure && t('failed')} />
         <Text type="body-large">{t('description')}</Text>
         <TextField
           ref={field}

@@ -50,7 +50,6 @@ export function MaintenanceRequestOverviewDetails({
       <UntrackedListItemV2
         title={t('maintenanceRequestDetails.descriptionLabel')}
         body={description}
-        bodyNumberOfLines={3}
         style={styles.row}
       />
       <MaintenanceRequestPhotos maintenanceRequestId={id} />

@@ -50,6 +50,7 @@ export const es: TranslationOf<typeof en> = {
     textFieldLabel: '¿Por qué quieres cancelarla?',
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
+    failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {
