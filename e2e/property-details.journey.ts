@@ -89,6 +89,28 @@ journey(
   },
 );
 
+journey('A state that was stored by its name is no empty field', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const address = '/account/property-details/residency-living-in/address';
+  const state = page.getByRole('button', { name: /^State/ });
+  const store = (written: string) =>
+    sandbox.patchState('Living in', {
+      residencies: { 'residency-living-in': { primaryAddress: { state: written } } },
+    });
+  await store('Oregon');
+  await openAs('Living in', address);
+  await state.getByText('Oregon').waitFor();
+  await field(page, 'City').fill('Salem');
+  await save(page).click();
+  await says(page, 'Address saved');
+  const [input] = await sent(sandbox, 'createOrUpdateMailingAddress');
+  assert.equal(input?.state, 'OR');
+
+  await store('Jefferson');
+  await openAs('Living in', address);
+  await state.getByText('Jefferson').waitFor();
+});
+
 journey('A late answer closes only its own editor', async ({ page, sandbox, openAs }) => {
   const late = { field: 'createPhoneNumber', delay: 2500 };
   await openAs('Living in', path);

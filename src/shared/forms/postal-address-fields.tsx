@@ -42,6 +42,7 @@ export function PostalAddressFields<Values extends FieldValues>({
 }: PostalAddressFieldsProps<Values>) {
   const { control, setFocus } = useFormContext<Values>();
   const countryCode: string = useWatch({ control, name: country.name }) ?? '';
+  const stateCode: string = useWatch({ control, name: state.name }) ?? '';
   // The blank keeps the line in which a fault is told, so that nothing jumps.
   const field = { control, isReadOnly, labelBackgroundColor, supportingText: ' ' } as const;
   const leadingTo = (next: Part<Values>) =>
@@ -81,7 +82,7 @@ export function PostalAddressFields<Values extends FieldValues>({
           <OutlinedFormDropDown
             {...{ control, labelBackgroundColor, displayLabelKey }}
             {...state}
-            items={regions}
+            items={withStored(stateCode, regions)}
             style={styles.half}
           />
         )}
@@ -106,18 +107,18 @@ export function PostalAddressFields<Values extends FieldValues>({
         <OutlinedFormDropDown
           {...{ control, labelBackgroundColor, onValueChange }}
           {...country}
-          items={withStored(countryCode)}
+          items={withStored(countryCode, countryItems())}
         />
       )}
     </View>
   );
 }
 
-/** What the server has and no list of countries knows stays as it is until another is chosen. */
-const withStored = (code: string) => {
-  const items = countryItems();
-  return code === '' || code in formats ? items : [{ label: code, value: code }, ...items];
-};
+/** What the server has and no list knows stays as it is until another is chosen. */
+const withStored = (code: string, items: readonly DropDownItem[]) =>
+  code === '' || items.some(({ value }) => value === code)
+    ? items
+    : [{ label: code, value: code }, ...items];
 
 const styles = StyleSheet.create((theme) => ({
   fields: { gap: theme.spacing.sm },

@@ -1,4 +1,4 @@
-import { formats } from './countries';
+import { formats, regionCode } from './countries';
 import { USStates } from './us-states';
 
 const codes = Object.keys(formats);
@@ -26,4 +26,16 @@ test('the short list of states has no territories and no armed forces', () => {
   const left = regionCodes('US').filter((code) => !USStates.some(({ value }) => value === code));
   expect(left).toEqual(['AA', 'AE', 'AP', 'AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'VI']);
   expect(USStates).toHaveLength(51);
+});
+
+test('a region is known by its name too, and stays as it is where it is not known', () => {
+  const written = ['Oregon', ' or ', 'OR', 'Jefferson', ''];
+  expect(written.map((region) => regionCode('US', region))).toEqual([
+    'OR',
+    'OR',
+    'OR',
+    'Jefferson',
+    '',
+  ]);
+  expect(regionCode('FR', 'Oregon')).toBe('Oregon');
 });

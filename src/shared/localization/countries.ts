@@ -266,3 +266,12 @@ export const regionItems = (...countries: string[]) =>
   countries
     .flatMap((country) => formats[country]?.states ?? [])
     .map(({ code, name }) => ({ label: name, value: code }));
+
+/** A region as forms hold it. Some records name it in full ("Oregon"), or write its code small. */
+export function regionCode(country: string, region: string): string {
+  const written = region.trim().toLowerCase();
+  const known = formats[country]?.states?.find(({ code, name }) =>
+    [code, name].some((one) => one.toLowerCase() === written),
+  );
+  return known?.code ?? region;
+}

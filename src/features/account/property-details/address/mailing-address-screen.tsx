@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
+import { regionCode } from '@/shared/localization/countries';
 import { useFetchResidency, type Residency } from '@/shared/residency/use-residency';
 import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
@@ -62,7 +63,7 @@ const valuesOf = (address: Residency['primaryAddress']): MailingAddressValues =>
         address1: address.address1,
         address2: address.address2 ?? '',
         city: address.city,
-        state: address.state ?? '',
+        state: regionCode(address.country, address.state ?? ''),
         postalCode: address.postalCode,
         country: address.country,
       }
