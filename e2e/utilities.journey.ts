@@ -91,6 +91,62 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   assert.equal((await sent(sandbox, 'residentUtilityProviders')).length, 2);
 });
 
+journey('What is done stays done, however late the first press is answered', async (way) => {
+  const { page } = way;
+  await openHub(way, 'Moving in');
+  const held = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    const isFirstPress = route.request().postData()?.includes('mutation updateOnboardingFlowStep');
+    if (!isFirstPress) return route.fallback();
+    const response = await route.fetch();
+    await held.promise;
+    return route.fulfill({ response });
+  });
+  await card(page).click();
+  for (const name of [/^Electric/, /^Gas/]) {
+    await utility(page, name).click();
+    await enterAccount(page);
+    await button(page, 'Save').click();
+  }
+  await button(page, 'Done').click();
+  const stillNeeded = card(page).getByText('utilities still needed');
+  await stillNeeded.waitFor({ state: 'detached' });
+  const answered = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('mutation updateOnboardingFlowStep')),
+  );
+  held.resolve();
+  await answered;
+  await page.waitForTimeout(500);
+  assert.equal(await stillNeeded.count(), 0);
+});
+
+journey('The form says why it can’t be saved, and nothing that is no longer so', async (way) => {
+  const { page } = way;
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Gas/).click();
+  const number = page.getByLabel(/^Account number/);
+  const date = page.getByLabel(/^Start date/);
+  const reason = page.getByText('Upload your utility confirmation or enter your account number');
+  await date.fill('02/30');
+  await number.focus();
+  await page.getByText('Invalid date').waitFor();
+  await date.fill('');
+  await page.getByText('Invalid date').waitFor({ state: 'detached' });
+  await reason.first().waitFor();
+  await enterAccount(page);
+  await reason.first().waitFor({ state: 'detached' });
+  await button(page, 'Save').click();
+
+  // Typed and removed again.
+  await utility(page, /^Electric/).click();
+  await date.fill('03/01/2027');
+  await date.fill('');
+  await number.focus();
+  await reason.waitFor();
+  assert.equal(await button(page, 'Save').isDisabled(), true);
+});
+
 journey('The utilities can be opened while their card lacks what it would say', async (way) => {
   const { page } = way;
   const lose = (query: string) =>
@@ -273,6 +329,32 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
   assert.equal((await sent(sandbox, 'createConciergeServiceConsent')).length, 1);
   assert.equal((await sent(sandbox, 'scheduleConciergeCall')).length, 1);
+});
+
+journey('Who agrees to a concierge goes on, or reads why not', async (way) => {
+  const { page } = way;
+  await openHub(way, 'Moving twice');
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('query ConciergeSchedule(')
+      ? route.abort()
+      : route.fallback(),
+  );
+  await card(page).click();
+  await button(page, 'Continue').click();
+  await inPage(page)
+    .getByRole('button', { name: /^Tuesday/ })
+    .waitFor();
+
+  // Now nothing on the phone knows of it.
+  await page.reload();
+  await utility(page, /^You can still get help/).waitFor();
+  await happens(page, 'phone:link', 'hearthlane://onboarding/utilities/concierge');
+  await errorPage(page).waitFor();
+  await page.unroute('**/graphql');
+  await button(page, 'Refresh').click();
+  await inPage(page)
+    .getByRole('button', { name: /^Tuesday/ })
+    .waitFor();
 });
 
 journey('Nobody books a second call because the first got lost on its way', async (way) => {

@@ -86,6 +86,28 @@ function updateTask(cache: Cache, residencyId: string, notCompletedCount: number
   }
 }
 
+type Changed = { __typename: string; id?: string; status?: string };
+type OfHome = { input: { residencyId: string } };
+
+/** The answer to the first press may come when all is confirmed: what is done stays done. */
+const updateOnboardingFlowStepUpdate: UpdateResolver<
+  { updateOnboardingFlowStep?: Changed },
+  OfHome
+> = ({ updateOnboardingFlowStep: task }, { input: { residencyId } }, cache) => {
+  const isBegun = task?.__typename === 'OnboardingFlowStepType' && task.status === 'InProgress';
+  if (!isBegun || cache.resolve(task, 'name') !== 'UtilitySetup') return;
+  if (countOpen(cache, residencyId) === 0) updateTask(cache, residencyId, 0);
+};
+
+/** Who has just agreed goes on, also when nobody can be asked whether they have. */
+const createConciergeServiceConsentUpdate: UpdateResolver<
+  { createConciergeServiceConsent?: Changed },
+  OfHome
+> = ({ createConciergeServiceConsent: consent }, { input: { residencyId } }, cache) => {
+  if (consent?.__typename !== 'ConciergeServiceConsent') return;
+  cache.link('Query', 'conciergeServiceConsent', { residencyId }, consent);
+};
+
 /** A call that was just booked is the home's call. */
 const scheduleConciergeCallUpdate: UpdateResolver<
   ResultOf<typeof ScheduleConciergeCallMutation>,
@@ -101,6 +123,8 @@ export const utilitiesCache: CacheEntries = {
   },
   updates: {
     submitResidentUtilityInfo: submitResidentUtilityInfoUpdate as UpdateResolver,
+    updateOnboardingFlowStep: updateOnboardingFlowStepUpdate as UpdateResolver,
+    createConciergeServiceConsent: createConciergeServiceConsentUpdate as UpdateResolver,
     scheduleConciergeCall: scheduleConciergeCallUpdate as UpdateResolver,
   },
 };

@@ -115,13 +115,15 @@ function useWay(isScheduled: boolean) {
     query: ConciergeServiceConsentQuery,
     variables: { residencyId: useResidencyId() },
     requestPolicy: 'cache-and-network',
+    orThrow: OnboardingError,
   });
   const { isAsking, isBooked, partner } = useConciergeCall({
     requestPolicy: 'cache-and-network',
   });
   const [way, setWay] = useState<'intro' | 'checklist' | 'partner' | 'own'>();
   if (!way && !consent.isAsking && !isAsking && !partner.fetching) {
-    if (!consent.data?.conciergeServiceConsent || !partner.initialized) setWay('intro');
+    if (!partner.initialized) throw new OnboardingError('Nobody knows who books the call');
+    if (!consent.data?.conciergeServiceConsent) setWay('intro');
     else if (isBooked && !isScheduled) setWay('checklist');
     else setWay(partner.enabled ? 'partner' : 'own');
   }

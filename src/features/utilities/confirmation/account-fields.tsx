@@ -1,5 +1,5 @@
 import { DatePicker, OutlinedTextField } from 'design-system';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { useField } from '@/shared/forms/use-field';
@@ -16,10 +16,21 @@ const names = ['accountNumber', 'serviceStartDate'] as const;
 function useAccountField(name: (typeof names)[number]) {
   const { trigger, getFieldState } = useFormContext<UtilityInfoValues>();
   const field = useField<string, UtilityInfoValues>({ name });
-  const [before] = useState(field.value);
+  // Also when it is back to what it was: what was typed and removed left "Save" without a reason.
+  const hasChanged = useRef(false);
   const check = () =>
     void trigger(names.filter((one) => one === name || getFieldState(one).invalid));
-  return { ...field, check, leave: () => field.value !== before && check() };
+  return {
+    ...field,
+    change: (value: string) => {
+      hasChanged.current = true;
+      field.change(value);
+      // A fault that is shown goes as soon as it is mended.
+      if (field.isInvalid) check();
+    },
+    check,
+    leave: () => hasChanged.current && check(),
+  };
 }
 
 export function AccountNumberInput() {
