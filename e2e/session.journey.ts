@@ -90,7 +90,7 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   const { page, sandbox, open } = walk;
   await sandbox.answer({ field: '/identity/token', answer: { none: 'after' }, times: 1 });
   await signIn(walk, 'Living in');
-  await page.getByRole('alert').filter({ hasText: 'Error fetching sign in info' }).waitFor();
+  await page.getByRole('alert').filter({ hasText: 'to try again' }).waitFor();
 
   await sandbox.answer({ field: 'units', answer: { problem: 'GenericProblem' } });
   await signIn(walk, 'Living in');
@@ -100,6 +100,35 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   await page.getByRole('button', { name: 'Logout' }).click();
   await logIn(page).waitFor();
 });
+
+journey(
+  'a sign-in page that was left says so, and signs in when it is finished later',
+  async (walk) => {
+    const { page, open } = walk;
+    const toldToGoOn = page
+      .getByRole('status')
+      .filter({ hasText: "You haven't finished signing in" });
+    await open();
+    const [identityPage] = await Promise.all([
+      page.context().waitForEvent('page'),
+      logIn(page).click(),
+    ]);
+    await identityPage.getByRole('button', { name: 'Living in' }).waitFor();
+    const left = identityPage.url();
+    await identityPage.close();
+    await toldToGoOn.waitFor();
+    // The phone may end the app meanwhile.
+    await page.reload();
+    await toldToGoOn.waitFor();
+
+    const body = new URLSearchParams({ resident: 'Living in' });
+    const { headers } = await fetch(left, { method: 'POST', redirect: 'manual', body });
+    const answer = new URL(headers.get('location') ?? '');
+    await happens(page, 'phone:link', `hearthlane://sign-in${answer.search}`);
+    await page.getByText(home, { exact: true }).waitFor();
+    assert.equal(new URL(page.url()).pathname, '/');
+  },
+);
 
 journey('a silent service holds a sign-out for 3 s', async ({ page, sandbox, openAs }) => {
   await openAs('Living in');

@@ -52,10 +52,21 @@ export class Phone {
   presses = (role: string, name: string) => this.#try('presses', role, name);
   writes = (name: string, text: string) => this.#try('writes', name, text);
 
-  /** Presses what opens the identity service's page, and chooses a resident there. */
-  async signsIn(button: string, resident: string) {
+  async #opensSignIn(button: string) {
+    this.#page = '';
     await this.presses('button', button);
     await this.#until('gets to the sign-in page', () => this.#page);
+  }
+
+  /** Presses what opens the identity service's page, and comes back by the app's icon. */
+  async leavesSignIn(button: string) {
+    await this.#opensSignIn(button);
+    this.#command('comeBack');
+  }
+
+  /** Presses what opens the identity service's page, and chooses a resident there. */
+  async signsIn(button: string, resident: string) {
+    await this.#opensSignIn(button);
     const body = new URLSearchParams({ resident });
     const { headers } = await fetch(this.#page, { method: 'POST', redirect: 'manual', body });
     this.#command('openLink', headers.get('location'));

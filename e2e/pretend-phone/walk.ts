@@ -12,6 +12,8 @@ export async function walkOnPhone(bundle: string) {
   const memory = { 'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) } };
   try {
     const first = new Phone({ app, memory, servers });
+    await first.leavesSignIn('Log in');
+    await first.sees('text', "You haven't finished signing in");
     await first.signsIn('Log in', 'Living in');
     await first.presses('button', 'Review later');
     await first.presses('tab', 'Contact');

@@ -14,6 +14,9 @@ type DeviceEvents = { emit(name: string, event: object): void };
 /** The app's modules that a phone calls, by their names. */
 const callable: Record<string, () => unknown> = {};
 
+const emit = (name: string, event: object) =>
+  (callable.RCTDeviceEventEmitter!() as DeviceEvents).emit(name, event);
+
 /** What the host asks for. */
 const commands = {
   ring,
@@ -28,8 +31,10 @@ const commands = {
       rootTag: 1,
       initialProps: {},
     }),
-  openLink: (url: string) =>
-    (callable.RCTDeviceEventEmitter!() as DeviceEvents).emit('url', { url }),
+  openLink: (url: string) => emit('url', { url }),
+  comeBack() {
+    for (const app_state of ['background', 'active']) emit('appStateDidChange', { app_state });
+  },
   loadAll(count: number) {
     installAll();
     // Loaded by its number first, the module behind this name would wait for itself.

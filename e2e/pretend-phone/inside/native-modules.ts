@@ -17,6 +17,7 @@ function createMMKV({ id }: { id: string }) {
     contains: (key: string) => read(key) !== undefined,
     getAllKeys: keys,
     clearAll: () => keys().forEach((key) => write(key)),
+    checkContentChanged() {},
   });
 }
 

@@ -1,11 +1,18 @@
-import { usePathname } from 'expo-router';
+import { useLocalSearchParams, usePathname } from 'expo-router';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
+import { signInRedirectUri } from '@/shared/platform/sign-in-session';
 import { AuthContext } from '@/shared/session/auth-context';
 import { landingRoute } from '@/shared/session/landing-route';
-import { isLoggedInSelector, shouldShowSignInSelector } from '@/shared/session/selectors';
+import {
+  isAwaitingSignInSelector,
+  isLoggedInSelector,
+  isSignInReadySelector,
+  shouldShowSignInSelector,
+} from '@/shared/session/selectors';
+import { getUnfinishedSignIn } from '@/shared/session/unfinished-sign-in';
 import { SignIn } from './sign-in-screen';
 
 /** Gives way to the app as soon as somebody is signed in, also when the session resumed by itself. */
@@ -16,12 +23,34 @@ export function SignInRoute() {
   // A page that was opened from here is left in peace.
   const isOnTop = usePathname() === '/sign-in';
 
-  // In a browser the identity service sends its window here, and this closes it.
-  useEffect(() => void maybeCompleteAuthSession(), []);
+  useLateReturn();
   useEffect(() => {
     if (!isLoggedIn || !isOnTop) return;
     navigateWhenOpen(actor, landingRoute(actor.getSnapshot().context.initialRoute));
   }, [isLoggedIn, isOnTop, actor]);
 
   return showsSignIn ? <SignIn /> : <LoadingFallbackScreen />;
+}
+
+/**
+ * The sign-in page comes back to this route. Usually somebody waits for that; not when the resident had
+ * left the page, seen the app in between, and finished the page after all.
+ */
+function useLateReturn() {
+  const actor = AuthContext.useActorRef();
+  const canSignIn = AuthContext.useSelector(
+    (snapshot) => isAwaitingSignInSelector(snapshot) && isSignInReadySelector(snapshot),
+  );
+  const answer = useLocalSearchParams<{ state?: string }>();
+  const returned = answer.state && `${signInRedirectUri()}?${new URLSearchParams(answer)}`;
+  // In a browser the page has a window of its own, and this closes it.
+  const isHandedOver = useRef(false);
+
+  useEffect(() => {
+    isHandedOver.current = maybeCompleteAuthSession().type === 'success';
+  }, []);
+  useEffect(() => {
+    if (!returned || !canSignIn || isHandedOver.current) return;
+    if (getUnfinishedSignIn()?.state === answer.state) actor.send({ type: 'SIGN_IN', returned });
+  }, [returned, canSignIn, answer.state, actor]);
 }

@@ -118,6 +118,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
       {authError && (
         <AlertBanner
           text={t(authError)}
+          intent={authError === 'auth.unfinishedSignIn' ? 'info' : 'error'}
           {...(hasNoBrowser && {
             linkLength: 'long',
             action: {

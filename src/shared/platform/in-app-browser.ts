@@ -14,11 +14,21 @@ export async function canOpenWebBrowser(): Promise<boolean> {
 export const getBrowserPackages = async (): Promise<string> =>
   JSON.stringify(await getCustomTabsSupportingBrowsersAsync());
 
-export async function getBrowserOptions(): Promise<{ createTask: false; browserPackage?: string }> {
+/**
+ * For a page that the resident has to find again: one signs in with a code from another app. It opens beside
+ * the app, where a start by the app's icon leaves it alone, and closes when it leads back into the app.
+ */
+export async function getLastingBrowserOptions(): Promise<{ browserPackage?: string }> {
   const { preferredBrowserPackage, servicePackages } = await getCustomTabsSupportingBrowsersAsync();
   const [browserPackage] = preferredBrowserPackage ? [] : servicePackages;
-  return { createTask: false, ...(browserPackage && { browserPackage }) };
+  return browserPackage ? { browserPackage } : {};
 }
+
+/** For a page to read: it lies over the app, and is gone when the app is started by its icon. */
+export const getBrowserOptions = async (): Promise<{
+  createTask: false;
+  browserPackage?: string;
+}> => ({ createTask: false, ...(await getLastingBrowserOptions()) });
 
 /** Settles once the page is open. A tab of its own is a browser's matter. */
 export async function openExternalLink(url: string, _newTab?: boolean): Promise<void> {
@@ -26,14 +36,34 @@ export async function openExternalLink(url: string, _newTab?: boolean): Promise<
 }
 
 /**
- * Opens a page that ends by leading back into the app, and knows nobody from the phone's browser. Gives
- * the address that it came back with, or undefined when the resident closed it. The router hears of that
- * address too, as of any link; only it does when the phone has ended the app meanwhile.
+ * The place beside the app holds one page, and shows that again whatever it is asked for. With these a page
+ * opens apart from it, and stays among the recent apps even after it has led back.
+ */
+const apart = { useProxyActivity: false, showInRecents: true };
+/** What the resident left open in that place. */
+let leftPage: string | null = null;
+
+/**
+ * Opens a page that ends by leading back into the app. Gives the address that it came back with, or
+ * undefined when the resident came back without. The router hears of that address too, as of any link;
+ * only it does when the phone has ended the app meanwhile.
+ *
+ * The page belongs to the phone's browser: whoever is signed in there with the partner is so here. Other
+ * systems than Android keep the two apart when asked to.
  */
 export async function openUntilReturn(url: string, returnUrl: string): Promise<string | undefined> {
-  const options = { ...(await getBrowserOptions()), preferEphemeralSession: true };
-  const result = await openAuthSessionAsync(url, returnUrl, options);
-  return result.type === 'success' ? result.url : undefined;
+  const isPlaceTaken = leftPage !== null && leftPage !== url;
+  const result = await openAuthSessionAsync(url, returnUrl, {
+    ...(await getLastingBrowserOptions()),
+    ...(isPlaceTaken && apart),
+    preferEphemeralSession: true,
+  });
+  if (result.type === 'success') {
+    leftPage = null;
+    return result.url;
+  }
+  if (!isPlaceTaken) leftPage = url;
+  return undefined;
 }
 
 /**
@@ -44,5 +74,5 @@ export async function openOutsideApp(url: string): Promise<void> {
   const { preferredBrowserPackage, servicePackages } = await getCustomTabsSupportingBrowsersAsync();
   const browserPackage = preferredBrowserPackage ?? servicePackages[0];
   if (!browserPackage) throw new Error('No browser to open the page in');
-  await openBrowserAsync(url, { createTask: true, browserPackage });
+  await openBrowserAsync(url, { ...apart, browserPackage });
 }

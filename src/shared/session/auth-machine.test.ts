@@ -128,11 +128,6 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
   await reach(isAwaitingSignInSelector);
   actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/payments' });
 
-  mockBrowser = async () => ({ type: 'dismiss' });
-  actor.send({ type: 'SIGN_IN' });
-  await reach(isAwaitingSignInSelector);
-  expect(reports).toEqual([]);
-
   mockBrowser = pickResident('Living in');
   actor.send({ type: 'SIGN_IN' });
   await reach(isLoggedInSelector);
@@ -157,6 +152,38 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
   expect(graphqlClientStore.getState().client).toBeNull();
   const ended = (await sandbox.requests()).at(-1);
   expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
+});
+
+test('a sign-in page that was left for another app still signs in, also when the app has ended', async () => {
+  const pages: string[] = [];
+  mockBrowser = async (url) => {
+    pages.push(url);
+    return { type: 'dismiss' };
+  };
+  const isToldToGoOn = (snapshot: SessionSnapshot) =>
+    isAwaitingSignInSelector(snapshot) && snapshot.context.authError === 'auth.unfinishedSignIn';
+  launch();
+  await reach(isAwaitingSignInSelector);
+  actor.send({ type: 'SIGN_IN' });
+  await reach(isToldToGoOn);
+  expect(reports).toEqual([]);
+
+  actor.stop?.();
+  launch();
+  await reach(isToldToGoOn);
+  actor.send({ type: 'SIGN_IN' });
+  await reach(isToldToGoOn);
+  // The phone brings back the page as it was left: a new request would refuse its answer.
+  expect(pages[1]).toBe(pages[0]);
+
+  const { url: returned } = await pickResident('Living in')(pages[0]!);
+  actor.send({ type: 'SIGN_IN', returned });
+  await reach(isLoggedInSelector);
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  await reach(isAwaitingSignInSelector);
+  actor.send({ type: 'SIGN_IN' });
+  await reach(isToldToGoOn);
+  expect(pages[2]).not.toBe(pages[0]);
 });
 
 test('a launch asks for the resident and their homes at once, and waits for both', async () => {
@@ -519,7 +546,7 @@ test.each([{ none: 'after' as const }, { status: 502 }])(
     const { context } = await reach(
       (snapshot) => isAwaitingSignInSelector(snapshot) && snapshot.context.authError !== null,
     );
-    expect(context.authError).toBe('auth.discoveryError');
+    expect(context.authError).toBe('auth.failedSignIn');
     actor.send({ type: 'SIGN_IN' });
     expect((await reach(isLoggedInSelector)).context.authError).toBeNull();
   },

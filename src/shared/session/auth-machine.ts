@@ -31,6 +31,7 @@ import { untilServiceAnswers } from './service-return';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { newestRefreshToken, renewTokens } from './token-renewal';
 import { assertReadable, EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
+import { getUnfinishedSignIn } from './unfinished-sign-in';
 import type { Unit } from './units';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
@@ -166,8 +167,8 @@ export const authMachine = setup({
     serviceReturn: fromPromise<DiscoveryDocument, ServiceCheck>(({ input, signal }) =>
       untilServiceAnswers(input, signal),
     ),
-    login: fromPromise<LoginResult, WithDiscovery<{ initialPathname: string }>>(({ input }) =>
-      login(input.discovery),
+    login: fromPromise<LoginResult, WithDiscovery<{ initialPathname: string; returned?: string }>>(
+      ({ input }) => login(input.discovery, input.returned),
     ),
     authCodeToTokenExchange: fromPromise<
       KeycloakTokens,
@@ -251,6 +252,10 @@ export const authMachine = setup({
     assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
     assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
     clearAuthError: assign({ authError: null }),
+    /** The phone may have ended the app while the resident was on the sign-in page. */
+    noteUnfinishedSignIn: assign(() =>
+      getUnfinishedSignIn() ? { authError: 'auth.unfinishedSignIn' as const } : {},
+    ),
     assignRefreshError: assign((_, { error }: { error: unknown }) => ({ refreshError: error })),
 
     assignUnits: assign(({ context: { selectedUnitUuid } }, units: Unit[]) =>
@@ -360,7 +365,11 @@ export const authMachine = setup({
         checkExistingToken: {
           always: [
             { guard: and(['hasKeycloakTokens', 'hasDiscovery']), target: 'keycloak' },
-            { guard: not('hasKeycloakTokens'), target: 'awaitSignIn' },
+            {
+              guard: not('hasKeycloakTokens'),
+              target: 'awaitSignIn',
+              actions: 'noteUnfinishedSignIn',
+            },
             {
               target: 'awaitSignIn',
               actions: {
@@ -447,14 +456,16 @@ export const authMachine = setup({
         signIn: {
           invoke: {
             src: 'login',
-            input: ({ context }) => ({
+            input: ({ context, event }) => ({
               discovery: context.discovery!,
               initialPathname: context.initialRoute ?? '/',
+              returned: event.type === 'SIGN_IN' ? event.returned : undefined,
             }),
             onDone: [
               {
                 guard: { type: 'loginCanceled', params: ({ event }) => event.output.type },
                 target: 'awaitSignIn',
+                actions: { type: 'assignAuthError', params: 'auth.unfinishedSignIn' },
               },
               {
                 target: 'authCodeToTokenExchange',
@@ -485,7 +496,7 @@ export const authMachine = setup({
                 target: 'awaitSignIn',
                 actions: [
                   reportFailure('Failed to go through auth flow'),
-                  { type: 'assignAuthError', params: 'auth.discoveryError' },
+                  { type: 'assignAuthError', params: 'auth.failedSignIn' },
                 ],
               },
             ],
@@ -513,7 +524,7 @@ export const authMachine = setup({
               target: 'awaitSignIn',
               actions: [
                 reportFailure('Failed to exchange auth code for token'),
-                { type: 'assignAuthError', params: 'auth.discoveryError' },
+                { type: 'assignAuthError', params: 'auth.failedSignIn' },
               ],
             },
           },

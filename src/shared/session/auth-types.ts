@@ -38,11 +38,16 @@ export type SessionContext = {
   refreshError: unknown;
   /** A key of the "common" texts, for the sign-in screen. */
   authError:
-    'auth.cantOpenBrowserError' | 'auth.discoveryError' | 'auth.noEligibleUnitsError' | null;
+    | 'auth.cantOpenBrowserError'
+    | 'auth.failedSignIn'
+    | 'auth.noEligibleUnitsError'
+    | 'auth.unfinishedSignIn'
+    | null;
 };
 
 export type SessionEvent =
-  | { type: 'SIGN_IN' }
+  /** `returned`: the address with which the sign-in page came back after the resident had left it. */
+  | { type: 'SIGN_IN'; returned?: string }
   | { type: 'UPDATE_BASE_URL'; baseUrl: string }
   | { type: 'SET_UNIT'; uuid: string }
   | { type: 'OVERRIDE_UNITS'; units: Unit[] }

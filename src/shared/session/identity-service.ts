@@ -7,13 +7,18 @@ import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import { getSupportId } from '@/shared/platform/device';
 import {
   canOpenWebBrowser,
-  getBrowserOptions,
   getBrowserPackages,
+  getLastingBrowserOptions,
 } from '@/shared/platform/in-app-browser';
 import { signInRedirectUri } from '@/shared/platform/sign-in-session';
 import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { assertReadable } from './tokens';
+import {
+  forgetUnfinishedSignIn,
+  getUnfinishedSignIn,
+  keepUnfinishedSignIn,
+} from './unfinished-sign-in';
 
 const clientId = 'hearthlane-client';
 const scopes = ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'];
@@ -58,8 +63,10 @@ function endpoint(document: Record<string, unknown>, name: string): string {
 export type LoginResult =
   { type: 'success'; authCode: string; codeVerifier: string | null } | { type: 'cancel' };
 
-/** The resident signs in on the identity service's own page: the app never sees a password. */
-export async function login(discovery: DiscoveryDocument): Promise<LoginResult> {
+/** Goes on with the request whose page was left: that page may still be open, and answers no other. */
+async function prepareRequest(discovery: DiscoveryDocument): Promise<AuthRequest> {
+  const left = getUnfinishedSignIn();
+  const canGoOn = left?.url.startsWith(`${discovery.authorizationEndpoint}?`);
   const request = new AuthRequest({
     clientId,
     scopes,
@@ -70,13 +77,33 @@ export async function login(discovery: DiscoveryDocument): Promise<LoginResult> 
       client_session_tracking_id: snowplowTrackerStore.getState().sessionId ?? 'undefined',
       client_support_id: getSupportId(),
     },
+    ...(canGoOn && { state: left!.state }),
   });
+  if (left && canGoOn) {
+    request.url = left.url;
+    request.codeVerifier = left.codeVerifier;
+    return request;
+  }
+  const url = await request.makeAuthUrlAsync(discovery);
+  keepUnfinishedSignIn({ url, state: request.state, codeVerifier: request.codeVerifier });
+  return request;
+}
+
+/**
+ * The resident signs in on the identity service's own page: the app never sees a password. `returned` is
+ * the address with which a page came back that nobody waited for any more.
+ */
+export async function login(discovery: DiscoveryDocument, returned?: string): Promise<LoginResult> {
   if (!(await canOpenWebBrowser())) {
     const browserPackages = await getBrowserPackages();
     Datadog.logError('Auth: Android device cannot open web browser', { browserPackages });
     throw new AuthError('Android: No matching browser activity found');
   }
-  const result = await request.promptAsync(discovery, await getBrowserOptions());
+  const request = await prepareRequest(discovery);
+  const result = returned
+    ? request.parseReturnUrl(returned)
+    : await request.promptAsync(discovery, await getLastingBrowserOptions());
+  if (result.type === 'success' || result.type === 'error') await forgetUnfinishedSignIn();
   switch (result.type) {
     case 'success':
       return {
