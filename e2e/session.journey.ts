@@ -21,6 +21,7 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
 
   await sandbox.answer({ field: '/identity/end-session', answer: { status: 500 } });
   await open('/sign-out');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
   assert.equal(new URL(page.url()).pathname, '/sign-in');
   await page.reload();

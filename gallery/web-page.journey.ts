@@ -63,18 +63,12 @@ test('A partner lets in who comes with the app’s headers', async () => {
 });
 
 test('Each way out of a page is asked about, and a page goes back', async () => {
-  const { page, choose, decided, partner, close } = await openPartner('answers');
+  const { choose, decided, partner, close } = await openPartner('answers');
   await partner.getByRole('link', { name: 'Wallet' }).click();
   await decided('Not in here: partner-app://wallet');
 
-  const link = page.evaluate(
-    () =>
-      new Promise((resolve) =>
-        addEventListener('phone:link', (event) => resolve((event as CustomEvent).detail)),
-      ),
-  );
   await partner.getByRole('link', { name: 'Back to the app' }).click();
-  assert.equal(await link, 'hearthlane://onboarding?signed=true');
+  await decided('Not in here: hearthlane://onboarding?signed=true');
 
   await partner.getByRole('link', { name: 'Terms' }).click();
   await partner.getByRole('heading', { name: 'Terms' }).waitFor();

@@ -3,15 +3,17 @@ import { useEffect } from 'react';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { AuthContext } from '@/shared/session/auth-context';
-import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
 import { isSignedOutSelector } from '@/shared/session/selectors';
+import { askToSignOut } from './ask-to-sign-out';
 
-/** Ends what began with a sign-out in the web portal. */
+/** An address leads here, and anybody can open one. */
 export function SignOut() {
   const router = useRouter();
   const isSignedOut = AuthContext.useSelector(isSignedOutSelector);
 
-  useNavigationEffect(() => finishHearthlaneLogoutAfterResideskLogout());
+  useNavigationEffect(() => {
+    void askToSignOut().then((isLeaving) => isLeaving || router.replace('/'));
+  });
   useEffect(() => {
     if (isSignedOut) router.replace('/sign-in');
   }, [isSignedOut, router]);

@@ -1,3 +1,5 @@
+import { isAppLink } from '@/shared/navigation/app-link';
+
 /** Where a page given as HTML stands: without an address it had no storage, and no name to know it by. */
 export const inlineAddress = 'http://localhost';
 
@@ -24,9 +26,11 @@ export type Navigation = {
   isTopFrame: boolean;
   /** Of the page that leads there. Missing when it may have been a frame inside it. */
   origin?: string;
+  /** Of the server that leads there, in answer to the page. */
+  redirectedBy?: string;
 };
 
-/** `openOutside` hands the address to the phone: a call, a mail, another app, this app's own links. */
+/** `openOutside` hands the address to the phone: a call, a mail, another app. */
 export type NavigationDecision = 'load' | 'openOutside' | 'refuse';
 
 /** Speaks of the addresses that matter to a screen, and leaves the others as they are. */
@@ -52,7 +56,9 @@ export function decideNavigation(
   const scheme = /^[a-z][a-z\d+.-]*:/i.exec(navigation.address)?.[0].toLowerCase() ?? '';
   // One of the app's own files never leads out of them.
   const canLoad = (pageAddress.startsWith('file:') ? ['file:'] : pageSchemes).includes(scheme);
-  const decision = rule?.(navigation) ?? (canLoad ? 'load' : 'openOutside');
+  // Only a rule can say whose pages may open the app's own screens.
+  const unsaid = isAppLink(navigation.address) ? 'refuse' : 'openOutside';
+  const decision = rule?.(navigation) ?? (canLoad ? 'load' : unsaid);
   const isSafe =
     decision === 'load' ? canLoad : scheme !== '' && !schemesOfThisPhone.includes(scheme);
   return isSafe ? decision : 'refuse';

@@ -36,21 +36,30 @@ export type PageViewHandle = { run: (script: string) => void; goBack: () => void
 const TIMED_OUT = -8;
 
 /**
- * The phone asks about an address without saying which frame leads there. Of those that are for apps, the
- * page tells by itself: no frame of another origin can speak in its name.
+ * The phone asks about an address without saying which frame leads there. So the page tells by itself where
+ * it goes: no frame of another origin can speak in its name. An address for an app comes to the phone no
+ * more then, unless a server has put it in the place of the one that the page was going to.
  */
 const LEADS_TO = 'hearthlane-leads-to:';
 const webPage = /^(https?|about|blob|data|file):/i;
 const linkScript = `if (window.navigation && !window.hearthlaneLinks) {
 window.hearthlaneLinks = true;
 navigation.addEventListener('navigate', (event) => {
-const { url } = event.destination;
-if (!event.cancelable || ${webPage}.test(url)) return;
-event.preventDefault();
+const { url, sameDocument } = event.destination;
+const isWebPage = ${webPage}.test(url);
+if (sameDocument || !(isWebPage || event.cancelable)) return;
+if (!isWebPage) event.preventDefault();
 ReactNativeWebView.postMessage('${LEADS_TO}' + url);
 });
 }
 `;
+
+/** A server that hasn't answered by then will lead nowhere. */
+const LONGEST_WAY_MS = 30_000;
+
+/** The page's way to another one: which server has the word, and until when it counts. */
+type Way = { server?: string; until: number };
+const noWay: Way = { until: 0 };
 
 let messageCount = 0;
 
@@ -71,6 +80,8 @@ export function PageView({
   const view = useRef<WebView<object>>(null);
   const canGoBack = useRef(false);
   const origin = originOf(address);
+  const shown = useRef<string>(undefined);
+  const way = useRef<Way>({ server: origin, until: Infinity });
   const inject = (text: string) => view.current?.injectJavaScript(`${text}\ntrue;`);
 
   useImperativeHandle(ref, () => ({
@@ -98,11 +109,27 @@ export function PageView({
     });
   };
 
+  const arrive = (at: string) => {
+    shown.current = originOf(at);
+    way.current = noWay;
+  };
+
+  const ask = (asked: string, isTopFrame: boolean) => {
+    const { server, until } = way.current;
+    const redirectedBy = Date.now() < until ? server : undefined;
+    way.current = redirectedBy && webPage.test(asked) ? { server: originOf(asked), until } : noWay;
+    return admits({ address: asked, isTopFrame, ...(redirectedBy && { redirectedBy }) });
+  };
+
   const hear = (data: string, sender: string) => {
     if (data.startsWith(LEADS_TO)) {
       const leadsTo = data.slice(LEADS_TO.length);
-      // Of those the phone asks by itself. Only a frame would claim that the page leads there.
-      if (!webPage.test(leadsTo)) admits({ address: leadsTo, isTopFrame: true, origin: sender });
+      if (!webPage.test(leadsTo)) {
+        admits({ address: leadsTo, isTopFrame: true, origin: sender });
+      } else if (sender === shown.current) {
+        // The phone asks about it by itself. A frame may claim as much, but not as this page.
+        way.current = { server: originOf(leadsTo), until: Date.now() + LONGEST_WAY_MS };
+      }
       return;
     }
     if (!trusts(sender)) return;
@@ -143,14 +170,15 @@ export function PageView({
         onMessage={({ nativeEvent: { data, url } }) => hear(data, originOf(url) === url ? url : '')}
         // The view would hand every other scheme to the phone before anybody is asked.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-          admits({ address: url, isTopFrame })
-        }
+        onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => ask(url, isTopFrame)}
         downloadingMessage={t('loading')}
         // What a page opens in a window of its own comes here instead, and is asked about.
         setSupportMultipleWindows={false}
         javaScriptCanOpenWindowsAutomatically
-        onLoadStart={({ nativeEvent }) => change(nativeEvent, nativeEvent.loading ? 0 : 1)}
+        onLoadStart={({ nativeEvent }) => {
+          arrive(nativeEvent.url);
+          change(nativeEvent, nativeEvent.loading ? 0 : 1);
+        }}
         onLoadProgress={({ nativeEvent }) => change(nativeEvent, nativeEvent.progress)}
         onLoad={({ nativeEvent }) => change(nativeEvent, 1)}
         onError={({ nativeEvent: { code, url, description } }) =>

@@ -149,8 +149,12 @@ test("An address for an app is known to be the page's own only when the page say
   const window = createContext({
     navigation: {
       addEventListener: (_name: string, ask: (event: object) => void) =>
-        ['partner-app://close', `${own}/next`].forEach((url) =>
-          ask({ cancelable: true, preventDefault() {}, destination: { url } }),
+        ['partner-app://close', `${own}/next`, `${own}/start#top`].forEach((url) =>
+          ask({
+            cancelable: true,
+            preventDefault: () => said.push('stays'),
+            destination: { url, sameDocument: url.includes('#') },
+          }),
         ),
     },
     ReactNativeWebView: { postMessage: (text: string) => said.push(text) },
@@ -158,21 +162,36 @@ test("An address for an app is known to be the page's own only when the page say
   runInContext('globalThis.window = globalThis', window);
   runInContext(view().props.injectedJavaScriptBeforeContentLoaded!, window);
   runInContext(view().props.injectedJavaScript!, window);
-  expect(said).toHaveLength(1);
+  expect(said).toEqual(['stays', expect.any(String), expect.any(String)]);
+  const [, closes, leaves] = said as [string, string, string];
+  const isAsked = (url: string) =>
+    act(async () => view().props.onShouldStartLoadWithRequest!({ ...loaded, url } as never));
+  const foreign = 'https://elsewhere.example';
+  const to = { address: 'partner-app://close', isTopFrame: true };
+  const take = () => asked.splice(0);
 
-  await happens('onMessage', { ...loaded, url: own, data: said[0] });
-  await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: said[0] });
-  const claimed = said[0]!.replace('partner-app://close', 'https://elsewhere.example');
-  await happens('onMessage', { ...loaded, url: 'https://elsewhere.example', data: claimed });
-  await act(async () => {
-    const event = { ...loaded, url: 'partner-app://close' };
-    view().props.onShouldStartLoadWithRequest!(event as never);
-  });
-  expect(asked).toEqual([
-    { address: 'partner-app://close', isTopFrame: true, origin: own },
-    { address: 'partner-app://close', isTopFrame: true, origin: 'https://elsewhere.example' },
-    { address: 'partner-app://close', isTopFrame: true },
+  await happens('onLoadStart', loaded);
+  await happens('onMessage', { ...loaded, url: own, data: closes });
+  await happens('onMessage', { ...loaded, url: foreign, data: closes });
+  expect(take()).toEqual([
+    { ...to, origin: own },
+    { ...to, origin: foreign },
   ]);
+
+  // A frame leads there, whatever it claims.
+  await happens('onMessage', { ...loaded, url: foreign, data: leaves });
+  await isAsked(to.address);
+  expect(take()).toEqual([to]);
+
+  // The page is on its way to a server, which leads on.
+  await happens('onMessage', { ...loaded, url: own, data: leaves });
+  await isAsked(to.address);
+  await isAsked(to.address);
+  expect(take()).toEqual([{ ...to, redirectedBy: own }, to]);
+  await happens('onMessage', { ...loaded, url: own, data: leaves });
+  await isAsked(`${foreign}/next`);
+  await isAsked(to.address);
+  expect(take().at(-1)).toEqual({ ...to, redirectedBy: foreign });
 });
 
 test.each([

@@ -34,7 +34,6 @@ test.each([
 
   [site, action, 'act'],
   [site, 'tel:+15035550100', 'openByPhone'],
-  [site, 'hearthlane://onboarding?leaseSigned=true', 'openByPhone'],
   [site, `http://acme.${P}/`, 'openByPhone'],
   [local, 'http://localhost:57123/payments', 'load'],
   [local, 'http://localhost:3000/', 'load'],
@@ -47,6 +46,27 @@ test.each([
   expect(to(true, true)).toBe(decision === 'openByPhone' ? decision : 'offline');
   const isWebPage = address.startsWith('http');
   expect(to(false, false)).toBe(isWebPage && decision !== 'openByPhone' ? 'load' : decision);
+});
+
+const fileStore = `https://${cloudStorageHost}`;
+
+test.each([
+  // who says it, what becomes of a link to a screen, and of the one that signs out
+  ['the portal', { origin: own }, 'openByPhone', 'signOut'],
+  ['its server, on the way back', { redirectedBy: own }, 'openByPhone', 'openByPhone'],
+  ['its public file store', { origin: fileStore }, 'refuse', 'refuse'],
+  ['a server of others', { redirectedBy: fileStore }, 'refuse', 'refuse'],
+  ['a frame', {}, 'refuse', 'refuse'],
+  ['a frame that speaks', { origin: 'https://ads.example' }, 'refuse', 'refuse'],
+])("of the app's own links, %s opens", (_who, said, screen, signOut) => {
+  const decide = (address: string) =>
+    decidePortalNavigation(
+      { address, isTopFrame: true, ...said },
+      { vhost: site, isOffline: false },
+    );
+  expect(decide('hearthlane://onboarding?leaseSigned=true')).toBe(screen);
+  expect(decide('hearthlane://sign-out')).toBe(signOut);
+  expect(decide('HEARTHLANE:///sign-out/?now')).toBe(signOut);
 });
 
 test.each([

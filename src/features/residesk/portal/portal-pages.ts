@@ -1,4 +1,5 @@
 import build from '@/shared/configuration/build.json';
+import { isAppLink, isSignOutLink } from '@/shared/navigation/app-link';
 import type { Navigation } from '@/shared/web-page/page-rules';
 import { PortalEnvironment, devPort, type InternalVhost } from './portal-hosts';
 
@@ -70,18 +71,25 @@ export const appScheme = 'react-js-navigation://';
  * What becomes of an address that the portal leads to:
  * - `load`: it shows in the app
  * - `openByPhone`: the phone has an app for it, as for a call, or this app has a screen
+ * - `signOut`: the portal has ended the session, and the app follows
  * - `openOutside`: a page that belongs into the browser
  * - `act`: it is a word to the app
  * - `signIn`: the portal has lost the resident
  * - `offline`: nothing can load now
+ * - `refuse`: it is not for this page to say
  */
 export type PortalNavigation =
-  'load' | 'openByPhone' | 'openOutside' | 'act' | 'signIn' | 'offline';
+  'load' | 'openByPhone' | 'signOut' | 'openOutside' | 'act' | 'signIn' | 'offline' | 'refuse';
 
 export function decidePortalNavigation(
-  { address, isTopFrame }: Navigation,
+  { address, isTopFrame, origin, redirectedBy }: Navigation,
   { vhost, isOffline }: { vhost: Vhost; isOffline: boolean },
 ): PortalNavigation {
+  if (isAppLink(address)) {
+    if (isPortalPage(origin, vhost)) return isSignOutLink(address) ? 'signOut' : 'openByPhone';
+    // The way back from a signed document may lead over the portal's server.
+    return isPortalPage(redirectedBy, vhost) ? 'openByPhone' : 'refuse';
+  }
   const isWebPage = /^https?:\/\//i.test(address);
   const isAllowed = isWebPage
     ? isDev(vhost) || /^https:/i.test(address)

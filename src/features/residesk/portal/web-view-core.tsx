@@ -6,6 +6,7 @@ import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { getDeviceModel, getOS, getSystemVersion } from '@/shared/platform/device';
+import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
 import type { NavigationRule } from '@/shared/web-page/page-rules';
@@ -56,6 +57,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     const decision = decidePortalNavigation(navigation, { vhost, isOffline });
     if (decision === 'load') return 'load';
     if (decision === 'openByPhone') return 'openOutside';
+    if (decision === 'signOut') finishHearthlaneLogoutAfterResideskLogout();
     if (decision === 'openOutside') debouncedOpenURL(address);
     if (decision === 'act') void hear({ text: address, origin });
     if (decision === 'signIn') {

@@ -1,9 +1,11 @@
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
+import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
 import { prepareAuth } from './prepare-auth';
 import { redirectSystemPath } from './redirect-system-path';
 
 jest.mock('./prepare-auth');
+jest.mock('@/features/sign-in/ask-to-sign-out');
 jest.mock('@/shared/platform/in-app-browser');
 
 const portal = 'https://harbor-view.portal.hearthlane.example';
@@ -34,6 +36,17 @@ test('a newer link takes the place of one that takes its time', async () => {
 });
 
 test.each([
+  'hearthlane://sign-out',
+  'hearthlane:///sign-out/?now=true',
+  'https://not-hearthlane.example/sign-out',
+])('%s opens nothing, and asks', async (path) => {
+  expect(await redirectSystemPath({ path, initial: true })).toBe('/');
+  expect(await redirectSystemPath({ path, initial: false })).toBe('');
+  expect(askToSignOut).toHaveBeenCalledTimes(2);
+  expect(prepareAuth).not.toHaveBeenCalled();
+});
+
+test.each([
   // link, what the router opens, route after a sign-in, page of the home that is selected
   ['hearthlane://', '/'],
   ['hearthlane:///', '/'],
@@ -42,7 +55,6 @@ test.each([
   ['hearthlane:///contact/messages/7', itself, '/contact/messages/7'],
   ['hearthlane://sign-in?code=1'],
   ['hearthlane://about/licenses'],
-  ['hearthlane:///sign-out'],
   ['https://not-hearthlane.example/contact', itself, '/contact'],
   [payments, webview(payments), webview(payments), payments],
   [`${portal}/uni/pay`, webview(payments), webview(payments), payments],

@@ -1,3 +1,4 @@
+import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
@@ -24,6 +25,10 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
   try {
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);
+    if (screenPath(url) === '/sign-out') {
+      void askToSignOut();
+      return initial ? '/' : '';
+    }
     return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
@@ -38,7 +43,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 function openScreen(url: URL, initial: boolean): boolean {
   const path = screenPath(url);
   // These belong to no home, and nobody wants to land there after signing in. A signed renewal does.
-  const isOfNoHome = /^\/($|sign-in$|sign-out$|about(\/|$))/.test(path);
+  const isOfNoHome = /^\/($|sign-in$|about(\/|$))/.test(path);
   if (!isOfNoHome || url.searchParams.has('renewalDocumentSigned')) {
     void prepareAuth(path + url.search, initial);
   }

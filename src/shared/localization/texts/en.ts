@@ -27,6 +27,11 @@ export const en = {
     failedSignIn: "We couldn't sign you in. Tap “Log in” to try again.",
     noEligibleUnitsError:
       "We couldn't sign you in. Please check your email and password or contact your property manager.",
+    logOutByLink: {
+      title: 'Log out?',
+      message: "A link asks you to. What you haven't sent yet will be deleted.",
+      confirm: 'Log out',
+    },
   },
   footer: {
     about: 'About',

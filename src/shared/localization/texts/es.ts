@@ -34,6 +34,11 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     failedSignIn: 'No pudimos iniciar sesión. Toca «Iniciar sesión» para volver a intentarlo.',
     noEligibleUnitsError:
       'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
+    logOutByLink: {
+      title: '¿Cerrar sesión?',
+      message: 'Te lo pide un enlace. Se eliminará lo que aún no hayas enviado.',
+      confirm: 'Cerrar sesión',
+    },
   },
   footer: {
     about: 'Acerca de',
