@@ -125,6 +125,13 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
     .getByText(/renewal$|^Month-to-month$/)
     .allTextContents();
   assert.deepEqual(terms, ['6 Month renewal', '12 Month renewal', 'Month-to-month']);
+  // However far down one reads, there is the way out.
+  const size = page.viewportSize()!;
+  await page.setViewportSize({ ...size, height: 480 });
+  await button(page, 'Request to move out').scrollIntoViewIfNeeded();
+  const title = offers(page).getByRole('heading', { name: 'Renewal offers' });
+  assert.ok((await title.boundingBox())!.y > 0);
+  await page.setViewportSize(size);
 
   // Closed without a signature, the page changes nothing.
   const open = () =>

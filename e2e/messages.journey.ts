@@ -107,6 +107,53 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
   assert.ok(tops[0]!.y < tops[1]!.y && tops[1]!.y < tops[2]!.y);
 });
 
+journey('When the concierge doesn’t answer, the resident writes on', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const slowness = said(page, /The concierge is slow/);
+  const send = page.getByRole('button', { name: 'Send' });
+  await page.clock.install();
+  await sandbox.patchState('Moving in', { replySeconds: 1000 });
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('button', { name: 'New message' }).tap();
+  await write(page, 'The tap in the kitchen drips');
+  await said(page, 'Thinking').waitFor();
+  await page.getByRole('textbox').fill('Now it runs');
+  await page.clock.runFor(40_000);
+  assert.ok(await send.isDisabled());
+  await page.clock.runFor(20_000);
+  await slowness.waitFor();
+  await send.tap();
+  await said(page, 'Now it runs').waitFor();
+  await write(page, 'The valve is closed');
+  await said(page, 'The valve is closed').waitFor();
+});
+
+journey('A long message leaves the proposed answers legible', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving in', {
+    conversations: {
+      [conversationId]: {
+        messages: {
+          proposal: {
+            id: 'proposal',
+            createdAt: new Date().toISOString(),
+            from: 'ai_agent',
+            text: 'Shall I?',
+            options: { yes: 'Yes, please' },
+          },
+        },
+      },
+    },
+  });
+  await openAs('Moving in', address);
+  const chip = page.getByRole('button', { name: 'Yes, please' });
+  await chip.waitFor();
+  await page.getByRole('textbox').fill('x'.repeat(790));
+  const counter = (await page.getByText('790/800').boundingBox())!;
+  const { y, height } = (await chip.boundingBox())!;
+  assert.ok(y + height <= counter.y);
+});
+
 journey(
   'An answer is rated once it is written, and shows until then that it goes on',
   async (way) => {

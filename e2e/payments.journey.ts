@@ -111,7 +111,9 @@ journey('Whoever has paid is warned before they pay again', async ({ page, sandb
   await changeBooks(sandbox, { pendingPayments: null });
   await comeBack(page);
   await pay(page).click();
-  await entry(page).waitFor();
+  await entry(page).getByText('Payments that are already scheduled go on as planned.').waitFor();
+  await button(page, 'Go to Contact').click();
+  await page.getByRole('heading', { name: 'Contact' }).waitFor();
 });
 
 journey('A press waits for what the server knows by now', async ({ page, sandbox, openAs }) => {

@@ -24,3 +24,20 @@ for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'America/Ha
     await page.context().close();
   });
 }
+
+test('In a low window the calendar keeps its month, and shows the day that is chosen', async () => {
+  const low = { width: 740, height: 360 };
+  const page = await openPhone(undefined, { viewport: low, screen: low });
+  await page.goto(`${galleryUrl}/dates`);
+  await page.getByRole('textbox', { name: 'Coverage start' }).fill('03/28/2025');
+  await page.getByRole('button', { name: 'Open calendar picker' }).nth(1).click();
+  for (const part of [
+    page.getByText('March 2025'),
+    page.getByRole('button', { name: 'Friday, March 28, 2025' }),
+    page.getByRole('button', { name: 'Cancel' }),
+  ]) {
+    const { y, height } = (await part.boundingBox())!;
+    assert.ok(y >= 0 && y + height <= low.height);
+  }
+  await page.context().close();
+});

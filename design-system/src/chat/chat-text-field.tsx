@@ -30,6 +30,7 @@ import { isTouchDevice, isWeb } from '../platform-flags';
 import { Text } from '../text';
 import { textFieldHandlersToTrack, textFieldPropsToTrack } from '../text-field/text-field-tracking';
 import { getFontScaling } from '../theme/get-font-scaling';
+import type { Theme } from '../theme/themes';
 import { typography } from '../theme/typography';
 import { withTracking } from '../tracking/with-tracking';
 import { lineGrowth } from './chat-text-field-attachment-icon';
@@ -198,9 +199,17 @@ function Field({
     ? t('characterCountAriaLabel', { count: value.length, max: maxLength })
     : '';
 
+  const isCounterShown = maxLength !== undefined && value.length >= maxLength * 0.9;
+
   return (
     <View>
-      {renderAbove && <View style={styles.renderAboveContainer}>{renderAbove}</View>}
+      {renderAbove && (
+        <View
+          style={[styles.renderAboveContainer, isCounterShown && styles.aboveCounter(fontScale)]}
+        >
+          {renderAbove}
+        </View>
+      )}
       <View style={styles.chatTextFieldContainer}>
         {attachmentIcon && <View style={styles.attachmentIconContainer}>{attachmentIcon}</View>}
         <View
@@ -208,7 +217,7 @@ function Field({
           onPointerEnter={isTouchDevice ? undefined : () => setIsPointedAt(true)}
           onPointerLeave={isTouchDevice ? undefined : () => setIsPointedAt(false)}
         >
-          {maxLength !== undefined && value.length >= maxLength * 0.9 && (
+          {isCounterShown && (
             <View style={styles.characterCounterContainer(fontScale)} aria-hidden>
               <Text type="body-small" maxFontSizeMultiplier={maxFontSizeMultiplier}>
                 {`${value.length}/${maxLength}`}
@@ -293,6 +302,10 @@ function GradientBackground() {
   );
 }
 
+/** How far the character counter reaches over the field. */
+const counterRise = ({ spacing, typography: { body } }: Theme, fontScale: number) =>
+  (spacing.sm + body.small.lineHeight) * fontScale + 4;
+
 const styles = StyleSheet.create((theme) => ({
   container: (bottomInset: number) => ({
     paddingTop: theme.spacing.md,
@@ -302,6 +315,9 @@ const styles = StyleSheet.create((theme) => ({
   background: { position: 'absolute', inset: 0 },
   backgroundOpaque: { height: '50%', backgroundColor: theme.colors.containerLowest },
   renderAboveContainer: { marginBottom: theme.spacing.xs },
+  aboveCounter: (fontScale: number) => ({
+    marginBottom: counterRise(theme, fontScale) + theme.spacing.xs,
+  }),
   chatTextFieldContainer: { flexDirection: 'row', gap: theme.spacing.xs },
   attachmentIconContainer: { flexDirection: 'row', alignItems: 'flex-end' },
   textFieldContainer: { flex: 1 },
@@ -309,7 +325,7 @@ const styles = StyleSheet.create((theme) => ({
     position: 'absolute',
     zIndex: 1,
     right: theme.spacing.xs,
-    top: -((theme.spacing.sm + theme.typography.body.small.lineHeight) * fontScale + 4),
+    top: -counterRise(theme, fontScale),
     paddingVertical: theme.spacing.xxs,
     paddingHorizontal: theme.spacing.sm,
     borderRadius: theme.shape.corner.sm,

@@ -1,9 +1,9 @@
 import { fromDateId, toDateId, useCalendar } from '@marceloterreiro/flash-calendar';
 import { addMonths } from 'date-fns/addMonths';
 import { setYear } from 'date-fns/setYear';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { ScrollView, View, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 import { IconButton } from '../buttons/icon-button';
@@ -45,6 +45,11 @@ export function CustomCalendar({
 
   const show = (date: Date) => setShownDay(toDateId(date));
   const shownDate = fromDateId(shownDay);
+
+  const weeks = useRef<ScrollViewInstance>(null);
+  /** Where not all weeks have room, that of the active day is in sight, below the one before it. */
+  const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    weeks.current?.scrollTo({ y: layout.y - layout.height, animated: false });
 
   return (
     <View style={styles.calendar}>
@@ -90,7 +95,7 @@ export function CustomCalendar({
             }}
           />
         ) : (
-          <>
+          <ScrollView ref={weeks}>
             <View style={styles.week} aria-hidden>
               {weekDaysList.map((name, position) => (
                 <View key={position} style={styles.cell}>
@@ -101,7 +106,15 @@ export function CustomCalendar({
               ))}
             </View>
             {weeksList.map((week) => (
-              <View key={week[0]?.id} style={styles.week}>
+              <View
+                key={week[0]?.id}
+                onLayout={
+                  week.some(({ id, isDifferentMonth }) => id === activeDay && !isDifferentMonth)
+                    ? reveal
+                    : undefined
+                }
+                style={styles.week}
+              >
                 {week.map((day) => (
                   <View key={day.id} style={styles.cell}>
                     {!day.isDifferentMonth && (
@@ -111,7 +124,7 @@ export function CustomCalendar({
                 ))}
               </View>
             ))}
-          </>
+          </ScrollView>
         )}
       </View>
     </View>
@@ -121,7 +134,13 @@ export function CustomCalendar({
 const yearOf = (day?: string) => (day ? fromDateId(day).getFullYear() : undefined);
 
 const styles = StyleSheet.create((theme) => ({
-  calendar: { alignSelf: 'center', width: '100%', maxWidth: 340, minWidth: { xxs: 0, sm: 340 } },
+  calendar: {
+    flexShrink: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 340,
+    minWidth: { xxs: 0, sm: 340 },
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -133,8 +152,8 @@ const styles = StyleSheet.create((theme) => ({
   },
   month: { flexDirection: 'row', alignItems: 'center' },
   arrows: { flexDirection: 'row' },
-  // As high as six weeks, so that no month and no menu moves what is below.
-  weeks: { minHeight: 340 },
+  // As high as six weeks, so that no month and no menu moves what is below. In a low window they scroll.
+  weeks: { flexShrink: 1, height: 340 },
   week: {
     flexDirection: 'row',
     width: '100%',

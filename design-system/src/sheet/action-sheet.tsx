@@ -35,6 +35,8 @@ export type ActionSheetProps = {
   closable?: boolean;
   /** Hears that the resident closes the sheet by its frame. Whoever leads them elsewhere isn't meant. */
   onDismiss?: () => void;
+  /** Stays above the scrolling content. */
+  header?: ReactNode;
   /** Stays below the scrolling content: a `ButtonFooter`. */
   footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -50,6 +52,7 @@ export function ActionSheet({
   'aria-label': label,
   closable = true,
   onDismiss,
+  header,
   footer,
   contentContainerStyle,
   testID,
@@ -93,6 +96,7 @@ export function ActionSheet({
               ) : (
                 <View style={styles.noHandle} />
               )}
+              {header}
               <ScrollAreaContext value={body}>
                 <ScrollView
                   ref={body}

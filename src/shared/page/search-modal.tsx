@@ -8,17 +8,35 @@ import {
   useScreenOptions,
 } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { matchesOf } from './search-matches';
 import { useSearchStore } from './search-store';
 import { usePageHeaderOptions } from './use-page-header-options';
 
 /** Picks one text of a long list, for the screen that filled `useSearchStore` and opened this. */
 export const SearchModal = () => {
-  const { title, data, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
+  const { data, setSearchModalValues } = useSearchStore();
+  const [texts] = useState(data);
+  // The list is for this one time: whoever comes by a link finds none.
+  useEffect(() => setSearchModalValues({ data: [] }), [setSearchModalValues]);
+  return texts.length > 0 ? <Search texts={texts} /> : <Leave />;
+};
+
+/** There is nothing to choose: back to where one was. */
+function Leave() {
+  const router = useRouter();
+  useFocusEffect(
+    useCallback(() => (router.canGoBack() ? router.back() : router.replace('/')), [router]),
+  );
+  return null;
+}
+
+function Search({ texts }: { texts: string[] }) {
+  const { title, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
   const router = useRouter();
   const headerOptions = usePageHeaderOptions({ title, showHeader: true, isModal: true });
@@ -55,7 +73,7 @@ export const SearchModal = () => {
         onChangeText={setQuery}
       />
       <FlatList
-        data={matchesOf(data, query)}
+        data={matchesOf(texts, query)}
         keyExtractor={(text, index) => `${index}-${text}`}
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
@@ -73,7 +91,7 @@ export const SearchModal = () => {
       />
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create((theme, runtime) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },

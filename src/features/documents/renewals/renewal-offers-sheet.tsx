@@ -41,20 +41,12 @@ export function RenewalOffersSheet({
     : t(allowsNotice ? 'signOfferWithMoveOut' : 'signOffer');
 
   return (
-    <ActionSheet aria-label={t('offersTitle')} testID="renewal-offers">
-      <View style={styles.header}>
-        <IconButton
-          icon="close"
-          aria-label={t('closeRenewalOffersAria')}
-          trackingId="renewal-offers-close-icon"
-          onPress={() => void hide()}
-        />
-        <Text type="title-medium" role="heading" style={styles.title}>
-          {t('offersTitle')}
-        </Text>
-        <View style={styles.balance} />
-      </View>
-      <Divider style={styles.divider} />
+    <ActionSheet
+      aria-label={t('offersTitle')}
+      header={<RenewalOffersSheetHeader onClose={() => void hide()} />}
+      contentContainerStyle={styles.content}
+      testID="renewal-offers"
+    >
       <Text type="title-large">{request}</Text>
       {offers.length > 0 && (
         <Card padding="none">
@@ -89,10 +81,36 @@ export function RenewalOffersSheet({
   );
 }
 
+function RenewalOffersSheetHeader({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
+  return (
+    <>
+      <View style={styles.header}>
+        <IconButton
+          icon="close"
+          aria-label={t('closeRenewalOffersAria')}
+          trackingId="renewal-offers-close-icon"
+          onPress={onClose}
+        />
+        <Text type="title-medium" role="heading" style={styles.title}>
+          {t('offersTitle')}
+        </Text>
+        <View style={styles.balance} />
+      </View>
+      <Divider />
+    </>
+  );
+}
+
 const styles = StyleSheet.create((theme) => ({
-  header: { flexDirection: 'row', alignItems: 'center', marginTop: -theme.spacing.xs },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: theme.spacing.md,
+    paddingBottom: theme.spacing.md,
+  },
   title: { flex: 1, textAlign: 'center' },
   // As wide as the button, so that the title is in the middle.
   balance: { width: 48 },
-  divider: { marginHorizontal: -theme.spacing.md },
+  content: { paddingTop: theme.spacing.md },
 }));

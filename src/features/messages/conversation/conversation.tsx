@@ -1,4 +1,11 @@
-import { ChatMessage, ChatTextField, Progress, Snackbar, type Rating } from 'design-system';
+import {
+  ChatEventMarker,
+  ChatMessage,
+  ChatTextField,
+  Progress,
+  Snackbar,
+  type Rating,
+} from 'design-system';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -27,6 +34,7 @@ import { MessageResponseChips } from './message-response-chips';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
 import { useFormatSenderLabel } from './use-format-sender-label';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
+import { useIsConciergeSlow } from './use-is-concierge-slow';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
 import { useScheduleTimeout } from './use-schedule-timeout';
@@ -87,6 +95,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     isStreaming,
     isConciergeEnabled,
   });
+  const isConciergeSlow = useIsConciergeSlow(isAwaiting, messages);
   useConciergeWatchdog({
     isAwaitingConcierge: isAwaiting,
     lastMessage,
@@ -125,6 +134,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const items = conversationItems(messages.slice(first), unsentMessages, isAwaiting);
   const showEmptyState = isNewConversation && items.length === 0;
   const canSend = text.trim() !== '' || attachments.hasSuccessfulUploads;
+  const isTooSoon = isSending || (isAwaiting && !isConciergeSlow);
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const groupings = computeAllMessageGroupings(messages);
   // The manager may write before the concierge has finished.
@@ -133,7 +143,14 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     .at(-1);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
-    if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
+    if (item.__typename === 'streaming') {
+      return (
+        <>
+          <ChatMessage loading messageRole="ai" />
+          {isConciergeSlow && <ChatEventMarker>{t('conciergeSlow')}</ChatEventMarker>}
+        </>
+      );
+    }
     if (item.__typename === 'pending') {
       return <UnsentMessage message={item.message} onRetry={() => outgoing.handleRetry(item.id)} />;
     }
@@ -180,7 +197,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
           saveDraft(next);
         }}
         onSend={sendComposed}
-        disableSendButton={attachments.hasUploadingImages || !canSend || isSending || isAwaiting}
+        disableSendButton={attachments.hasUploadingImages || !canSend || isTooSoon}
         maxLength={MESSAGE_CHARACTER_LIMIT}
         placeholder={t(
           showEmptyState

@@ -59,6 +59,7 @@ export const en = {
       goodResponse: 'Good response',
       badResponse: 'Bad response',
     },
+    conciergeSlow: 'The concierge is slow to answer right now. You can write on in the meantime.',
     attachmentOptionsAriaLabel: 'Attachment options',
     removeImageAriaLabel: 'Remove image',
     sendingMessageAriaLabel: 'Sending message',

@@ -62,6 +62,8 @@ export const es: TranslationOf<typeof en> = {
       goodResponse: 'Buena respuesta',
       badResponse: 'Mala respuesta',
     },
+    conciergeSlow:
+      'El conserje está tardando en responder. Mientras tanto, puedes seguir escribiendo.',
     attachmentOptionsAriaLabel: 'Opciones para adjuntar',
     removeImageAriaLabel: 'Quitar imagen',
     sendingMessageAriaLabel: 'Enviando mensaje',

@@ -49,6 +49,8 @@ function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { data, failure } = useAnswer({
     query: paymentHistoryQuery,
     variables: { residencyId: useResidencyId() },
+    // Whoever has just paid looks for it here.
+    asksOnFocus: true,
   });
   if (failure) return <HomeErrorCard errorText={t('error')} style={styles.error} />;
   if (!data) {

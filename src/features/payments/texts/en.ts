@@ -44,6 +44,11 @@ export const en = {
     setUpAutopay: 'Set up autopay',
     paymentsDisabled:
       'You are not able to make payments online. Please contact your property manager for ways to pay.',
+    notInApp: {
+      message:
+        "The app can't take a payment itself yet. Payments that are already scheduled go on as planned. For other ways to pay, reach your property manager in the Contact tab.",
+      contact: 'Go to Contact',
+    },
     applyForBestEgg: 'Make payments in installments - ',
     learnMore: 'Learn more',
     paymentDetails: 'My payment details',
