@@ -61,6 +61,8 @@ module.exports = {
           // A browser would fetch the code of each layout in turn, which doubles the time to the first
           // screen. A phone has it all at hand, and runs a route's code when the route opens.
           asyncRoutes: false,
+          // The router's own list of all screens, open to everybody and without a way back.
+          sitemap: false,
         },
       ],
       'expo-secure-store',

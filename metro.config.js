@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { unusedParts } = require('./scripts/unused-parts.ts');
@@ -10,6 +12,12 @@ const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// The app's configuration is written into its code: after a change, the code kept from before is old.
+const configuration = ['app.config.js', 'src/shared/configuration/build.json'].map((file) =>
+  readFileSync(path.join(__dirname, file)),
+);
+config.cacheVersion += createHash('md5').update(Buffer.concat(configuration)).digest('hex');
 
 // The stand-in servers and the journeys must never reach a bundle.
 config.resolver.blockList = [

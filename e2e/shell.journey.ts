@@ -95,7 +95,8 @@ for (const [resident, , address] of homes) {
 
 journey('an unknown address leads to the sign-in page while signed out', async (resident) => {
   const { page, open } = resident;
-  await open('/nowhere');
+  // Not to the router's own list of all screens.
+  await open('/_sitemap');
   await page.getByRole('link', { name: 'Go home' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
