@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
+import { happens } from './phone.ts';
 
 const resident = 'Living in';
 const showsNewLook = { user: { showMigrationSplashScreen: true } };
@@ -55,4 +56,44 @@ journey('it waits until nothing else asks for an answer', async (walk) => {
   await chooseHome(page, homes.current);
   await splash.getByRole('button', { name: 'Explore your space' }).click();
   await atHome(page, homes.current).waitFor();
+});
+
+journey('it comes late, and takes nothing from whoever is busy by then', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, showsNewLook);
+  await sandbox.answer({ field: 'user', delay: 6_000 });
+  const lateAnswer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('GetUserMigrationStatus')),
+  );
+  await openAs(resident, '/maintenance');
+  await page.getByRole('button', { name: 'New maintenance request' }).click();
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  const request = page.getByTestId('maintenance-new-screen').getByRole('textbox');
+  await request.fill('The tap dr');
+  await lateAnswer;
+  await page.waitForTimeout(1_000);
+  const splash = page.getByTestId('migration-splash-screen');
+  const explore = splash.getByRole('button', { name: 'Explore your space' });
+  assert.equal(await splash.count(), 0);
+
+  // Whoever asks for it gets it, and then goes on where they were.
+  await happens(page, 'phone:link', 'hearthlane://migration');
+  await explore.dblclick();
+  await splash.waitFor({ state: 'detached' });
+  assert.equal(await request.inputValue(), 'The tap dr');
+});
+
+journey('it waits above no page that a link opened, and comes at home', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, showsNewLook);
+  await openAs(resident, '/payments');
+  const pays = page.getByRole('heading', { name: 'Payments' });
+  await pays.waitFor();
+  await page.waitForTimeout(1_000);
+  const splash = page.getByTestId('migration-splash-screen');
+  assert.equal(await splash.count(), 0);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await splash.getByRole('button', { name: 'Explore your space' }).click();
+  await splash.waitFor({ state: 'detached' });
+  assert.equal(new URL(page.url()).pathname, '/');
 });

@@ -40,14 +40,18 @@ export function LiveInLayout() {
 /** Between two sheets, of which one leads to the other, nothing else comes. */
 const PAUSE_MS = 300;
 
-/** Introduces the app's new look to whoever knows the old one, once nothing else asks for an answer. */
+/**
+ * Introduces the app's new look to whoever knows the old one, once nothing else asks for an answer. Only
+ * on the home page is the resident sure to be between two things, and not in the middle of one.
+ */
 function useNewLook() {
   const isNew = useMigrationSplashScreen();
   const isDialogOpen = useIsDialogOpen();
+  const isAtHome = usePathname() === '/';
   const [isIntroduced, setIsIntroduced] = useState(false);
   if (isIntroduced && !isNew) setIsIntroduced(false);
   const router = useRouter();
-  const isDue = isNew && !isIntroduced && !isDialogOpen;
+  const isDue = isNew && !isIntroduced && isAtHome && !isDialogOpen;
   useEffect(() => {
     if (!isDue) return undefined;
     const timer = setTimeout(() => {

@@ -8,6 +8,7 @@ import { Button, Text, useResponsiveLayout } from 'design-system';
 import { graphql } from '@/shared/api/graphql';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { Head } from '@/shared/page/head';
 import { Page } from '@/shared/page/page';
 import { HearthlaneLogoMark } from '../hearthlane-logo';
@@ -90,12 +91,18 @@ function Footer() {
   const { isLandscapeLayout } = useResponsiveLayout();
   const router = useRouter();
   const { openUrl } = useOpenUrl();
+  const isInFront = useIsInFront();
+  /** To whatever lies beneath, which may be half written. A second press would leave that too. */
+  const leave = () => {
+    if (!isInFront()) return;
+    if (router.canGoBack()) router.back();
+    else router.dismissTo('/');
+  };
   return (
     <View style={[styles.footer, isLandscapeLayout && styles.footerInRow]}>
       <Button
         text={t('confirmButton')}
-        // The tabs are there already, below.
-        onPress={() => router.dismissTo('/')}
+        onPress={leave}
         trackingId="migration-splash-screen-continue-button"
         style={isLandscapeLayout && styles.half}
       />
