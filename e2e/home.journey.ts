@@ -66,7 +66,10 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await page.waitForTimeout(300);
   await page.getByText('Kitchen faucet drips').waitFor();
 
+  // A refused list says so, and is there at the next try.
+  await sandbox.answer({ field: 'leases', answer: { problem: 'GenericProblem' }, times: 1 });
   await link(page, 'Documents').click();
+  await page.getByRole('button', { name: 'Refresh' }).click();
   const [lease] = await Promise.all([
     page.waitForEvent('popup'),
     link(page, 'Residential lease agreement').dblclick(),

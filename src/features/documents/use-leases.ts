@@ -1,6 +1,7 @@
 import type { FragmentOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 const LeaseDocumentListItemFragment = graphql(`
@@ -44,8 +45,8 @@ export function useLeases() {
   const { data } = useAnswer({
     query: leasesQuery,
     variables: { residencyId: useResidencyId() },
+    orThrow: HearthlaneBaseError,
   });
   const leases: ListedLease[] = data?.leases.leases ?? [];
-  // What has failed is asked for again, and doesn't mean that there are none.
   return { leases, isLoading: !data };
 }
