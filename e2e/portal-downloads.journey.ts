@@ -26,6 +26,17 @@ const requestsFor = async (sandbox: TestSandbox, path: string) =>
     (request) => request.path === path && request.method !== 'OPTIONS',
   );
 
+/** What the portal's page tells the app by itself. */
+const sayInPortal = (page: Page, action: object) =>
+  portalOf(page)
+    .locator('body')
+    .evaluate((_body, said) => {
+      const { ReactNativeWebView } = window as unknown as {
+        ReactNativeWebView: { postMessage: (text: string) => void };
+      };
+      ReactNativeWebView.postMessage(JSON.stringify(said));
+    }, action);
+
 /** The names of all that lies in the app's folder for downloads. */
 const filesKept = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
@@ -86,17 +97,7 @@ journey('a stale session is renewed, for the home that the page shows', async (w
     return route.abort();
   });
   const unitUrl = 'https://elsewhere.example/units/2';
-  await portalOf(page)
-    .locator('body')
-    .evaluate(
-      (_body, action) => {
-        const { ReactNativeWebView } = window as unknown as {
-          ReactNativeWebView: { postMessage: (text: string) => void };
-        };
-        ReactNativeWebView.postMessage(JSON.stringify(action));
-      },
-      { type: 'SWITCH_UNIT', payload: { unitUrl } },
-    );
+  await sayInPortal(page, { type: 'SWITCH_UNIT', payload: { unitUrl } });
   await loseSession(page, 'stale');
   await download(page, sandbox, 'lease');
   await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
@@ -176,9 +177,9 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await download(page, sandbox, 'house-rules');
   await sheet(page).getByText('House rules.txt').waitFor();
   await inPortal(page, 'Sign out').dblclick();
-  const question = page.getByRole('alertdialog', { name: 'Are you sure?' });
+  const question = page.getByRole('dialog', { name: 'Are you sure?' });
   await question.getByRole('button', { name: 'Cancel' }).click();
-  assert.equal(await question.count(), 0);
+  await question.waitFor({ state: 'detached' });
   await sheet(page).getByText('House rules.txt').waitFor();
 
   await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
@@ -187,6 +188,26 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await logIn(page, 'Every kind of home');
   await page.getByRole('button', { name: 'Log in' }).waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
+  assert.deepEqual(await filesKept(page), []);
+});
+
+journey('a forced sign-out ends downloads, and the question about them', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await givePhone(page, { pushToken: 'token-1' });
+  await openAs(resident);
+  await isOpen(page);
+  await download(page, sandbox, 'house-rules');
+  await sheet(page).getByText('House rules.txt').waitFor();
+  await inPortal(page, 'Sign out').click();
+  const question = page.getByRole('dialog', { name: 'Are you sure?' });
+  await question.waitFor();
+  await sayInPortal(page, { type: 'LOGGED_OUT' });
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  assert.equal(await question.count(), 0);
+  // By now the download would have come to its end, and have said so.
+  await setAway(page, true);
+  await page.waitForTimeout(4_000);
+  assert.equal(await page.getByText('House rules.txt').count(), 0);
   assert.deepEqual(await filesKept(page), []);
 });
 

@@ -1,16 +1,13 @@
-import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { showNativeAlert } from '@/shared/platform/native-alert';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
-import type { RootStore } from '../store/root-store';
 import type { CreateActionHandler, PortalAction } from './portal-action';
 
 /** The session's part: whoever leaves the portal leaves the app. */
 export const webviewActionHandler: CreateActionHandler = (root) => async (action) => {
   switch (action.type) {
     case 'LOGOUT':
-      if (root.fileDownloadCollectionStore.isTransferring) confirmLogout(root);
+      if (root.fileDownloadCollectionStore.isTransferring) root.logoutQuestion.ask();
       else logout();
       return true;
     case 'LOGGED_OUT':
@@ -37,24 +34,4 @@ function readUnitUrl({ payload }: PortalAction): string {
   const unitUrl = payload?.unitUrl;
   if (typeof unitUrl !== 'string') throw new Error('SWITCH_UNIT names no home');
   return unitUrl;
-}
-
-let isAsking = false;
-
-/** Asks first, and once, however often the page is told to sign out. */
-function confirmLogout({ fileDownloadCollectionStore }: RootStore) {
-  if (isAsking) return;
-  isAsking = true;
-  const t = i18n.getFixedT(null, 'residesk', 'logOut.alertText');
-  showNativeAlert(t('title'), t('body'), [
-    { text: t('buttons.cancel'), onPress: () => void (isAsking = false) },
-    {
-      text: t('buttons.logOut'),
-      onPress: () => {
-        isAsking = false;
-        fileDownloadCollectionStore.cancel();
-        logout();
-      },
-    },
-  ]);
 }

@@ -1,9 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { authActor } from '@/shared/session/auth-actor';
 import type { AuthActor } from '@/shared/session/auth-types';
+import { onSignOut } from '@/shared/session/clear-phone';
 import { onHomeChange } from '@/shared/session/on-home-change';
 import { currentUnitSelector } from '@/shared/session/selectors';
-import { getUserIdFromToken } from '@/shared/session/tokens';
 import type { AppState } from '../store/app-state';
 import { FileDownloadState } from './file-download-state';
 
@@ -20,7 +19,7 @@ export class FileDownloadCollectionStore {
       { autoBind: true },
     );
     onHomeChange(() => this.setSelectedUnitUrl(null));
-    onOtherResident(this.forget);
+    onSignOut(this.cancel);
   }
 
   get isTransferring(): boolean {
@@ -54,22 +53,4 @@ export class FileDownloadCollectionStore {
   setSelectedUnitUrl(url: string | null) {
     this.selectedUnitUrl = url;
   }
-
-  private forget() {
-    this.cancel();
-    this.selectedUnitUrl = null;
-  }
-}
-
-/** Calls back when somebody signs in who isn't the last one that was. */
-function onOtherResident(forget: () => void) {
-  const residentIn = ({ context }: ReturnType<AuthActor['getSnapshot']>) =>
-    context.keycloakTokens && getUserIdFromToken(context.keycloakTokens.idToken);
-  let known = residentIn(authActor.getSnapshot());
-  authActor.subscribe((snapshot) => {
-    const resident = residentIn(snapshot);
-    if (!resident || resident === known) return;
-    if (known) forget();
-    known = resident;
-  });
 }

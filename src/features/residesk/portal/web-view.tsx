@@ -12,6 +12,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
 import { DownloadProgressSheet } from '../downloads/download-progress-sheet';
+import { LogoutDialog } from '../downloads/logout-dialog';
 import { useDownloadsOfPage } from '../downloads/use-downloads-of-page';
 import { UnitSelector, type UnitSelectorProps } from './unit-selector';
 import { usePortalLink } from './use-portal-link';
@@ -41,6 +42,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
         <LoadingSpinner />
       )}
       <DownloadProgressSheet />
+      <LogoutDialog />
     </View>
   );
 }

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Dialog } from 'design-system';
+import { logout } from '@/shared/session/logout';
+import { rootStore } from '../store/root-store';
+import { useStores } from '../store/use-stores';
+
+const { close } = rootStore.logoutQuestion;
+
+/**
+ * Asks before a sign-out that would end downloads. It goes with its screen, unlike the phone's own alerts:
+ * whoever is signed out meanwhile has nothing left to answer.
+ */
+export function LogoutDialog() {
+  const { t } = useTranslation('residesk', { keyPrefix: 'logOut.alertText' });
+  const isOpen = useStores(({ logoutQuestion }) => logoutQuestion.isOpen);
+  useEffect(() => close, []);
+  return (
+    <Dialog
+      visible={isOpen}
+      onDismiss={close}
+      headerTitle={t('title')}
+      description={t('body')}
+      actions={[
+        {
+          label: t('buttons.logOut'),
+          trackingId: 'confirm-portal-logout',
+          onPress: () => logout(),
+        },
+        { label: t('buttons.cancel'), trackingId: 'cancel-portal-logout' },
+      ]}
+    />
+  );
+}
