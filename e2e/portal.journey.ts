@@ -107,6 +107,59 @@ journey('without a network the page stays, and what has failed starts again', as
   assert.equal(await flash.count(), 0);
 });
 
+const send = (page: Page) => inPortal(page, 'button', 'Send');
+const place = (page: Page) => portalOf(page).getByLabel('Where is it?');
+
+async function timesSent(sandbox: TestSandbox) {
+  const requests = await sandbox.requests();
+  return requests.filter(({ method, path }) => method === 'POST' && path === '/requests').length;
+}
+
+journey(
+  'a form is sent once there is a network, and comes back with its mistakes',
+  async (walk) => {
+    const { page, sandbox, openAs } = walk;
+    await openAs(resident);
+    await repair(page).fill('The tap drips');
+    await page.context().setOffline(true);
+    await page.getByText('Your device is not connected to the internet.').waitFor();
+    await send(page).dblclick();
+    await page.waitForTimeout(1_000);
+    assert.equal(await repair(page).inputValue(), 'The tap drips');
+    await page.context().setOffline(false);
+    await send(page).click();
+
+    await portalOf(page).getByText('Please say where it is.').waitFor();
+    assert.equal(await repair(page).inputValue(), 'The tap drips');
+    assert.equal(await timesSent(sandbox), 1);
+    await place(page).fill('In the kitchen');
+    await send(page).click();
+    await heading(page, 'Thank you').waitFor();
+  },
+);
+
+journey('a form that the portal never got, or refused, is gone back to', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs(resident);
+  await repair(page).fill('The tap drips');
+  await place(page).fill('In the kitchen');
+  const isBack = async () => {
+    // The phone has its network: it is the portal that is out of reach.
+    await page.getByText('Something went wrong').waitFor();
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await send(page).waitFor();
+    assert.equal(await repair(page).inputValue(), 'The tap drips');
+  };
+  await page.route('**/requests', (route) => route.abort(), { times: 1 });
+  await send(page).click();
+  await isBack();
+  await sandbox.answer({ field: '/requests', answer: { status: 503 }, times: 1 });
+  await send(page).click();
+  await isBack();
+  await send(page).click();
+  await heading(page, 'Thank you').waitFor();
+});
+
 journey('a portal that refuses every token ends in an error, and leads back', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await sandbox.answer({ field: '/oauth/redirect', answer: { status: 401 }, times: 2 });

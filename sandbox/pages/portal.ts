@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { origin, redirect, send, sendPage, type Exchange, type Routes } from '../http.ts';
+import { origin, readForm, redirect, send, sendPage, type Exchange, type Routes } from '../http.ts';
 import { isResidentName, type ResidentName } from '../seed/resident-names.ts';
 import type { Servers } from '../servers.ts';
 import { chargesHandler, chargesPage } from './charges.ts';
@@ -26,6 +26,15 @@ const style = `
   .also { padding: 10px 16px; margin: 0 8px 8px 0; border: 1px solid var(--line); border-radius: 999px;
     background: var(--card); color: inherit }
   iframe { width: 100%; height: 72px; border: 0; border-radius: 12px }`;
+
+const repairForm = ({ what = '', where }: Record<string, string> = {}) => `
+  <form method="post" action="/requests">
+    ${where === '' ? '<p role="alert">Please say where it is.</p>' : ''}
+    <label for="what">What needs repair?</label>
+    <input id="what" name="what" required value="${escapeHtml(what)}">
+    <label for="where">Where is it?</label><input id="where" name="where">
+    <button class="main">Send</button>
+  </form>`;
 
 /** The portal site of each home, as the app shows it: it knows its resident by the app's token. */
 export function portalRoutes({ residents, identity }: Servers): Routes {
@@ -54,22 +63,21 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
   };
 
   const show =
-    (title: string, content: (exchange: Exchange) => string) => async (exchange: Exchange) => {
+    (title: string, content: (exchange: Exchange) => string, status = 200) =>
+    async (exchange: Exchange) => {
       const session = sessionOf(exchange);
       if (!session) return send(exchange, 401);
       const menu = `<nav><a href="/">Home</a> <a href="/payments">Payments</a>
         <a href="/documents">Documents</a></nav><p class="quiet">${addressOf(session)}</p>`;
-      return sendPage(exchange, page(title, menu + content(exchange), style));
+      return sendPage(exchange, page(title, menu + content(exchange), style), status);
     };
+
+  const thank = show('Thank you', () => '<p>We look at it within two days.</p>');
 
   const start = show(
     'What can we do for you?',
     (exchange) => `
-        <form method="post" action="/requests">
-          <label for="what">What needs repair?</label><input id="what" name="what" required>
-          <label for="where">Where is it?</label><input id="where" name="where">
-          <button class="main">Send</button>
-        </form>
+        ${repairForm()}
         <h2>More</h2>
         ${button('Write to your manager', 'OPEN_CHAT')}
         ${button('Pay by phone', 'WALLET_PAYMENT')}
@@ -111,7 +119,13 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     'GET /': start,
     // Where it lies on a real portal, and where the move-in leads.
     'GET /connect': start,
-    'POST /requests': show('Thank you', () => '<p>We look at it within two days.</p>'),
+    'POST /requests': (exchange) => {
+      const request = readForm(exchange);
+      // As portals do: the form comes back, filled in, with its mistakes.
+      return request.where
+        ? thank(exchange)
+        : show('Almost there', () => repairForm(request), 422)(exchange);
+    },
     'GET /payments': show('Payments', (exchange) => chargesPage(homeOf(exchange).charges)),
     'POST /payments': chargesHandler(homeOf),
     'GET /documents': show('Documents', documentList),

@@ -36,7 +36,9 @@ export function PageView({
     run: (text) => {
       if (shown.current && isOwn(shown.current)) shown.current.port.postMessage({ run: text });
     },
-    goBack: () => shown.current?.port.postMessage({ back: true }),
+    // The browser's own page about a failure can't be told. What the frame showed last goes first.
+    goBack: () =>
+      shown.current ? shown.current.port.postMessage({ back: true }) : window.history.back(),
   }));
 
   const hear = useEffectEvent((from: Shown, { change, message, leadsTo }: Told) => {
@@ -83,8 +85,12 @@ export function PageView({
     setTimeout(() => {
       if (!frame.current) return;
       // Of all pages, only the browser's own about a failure is silent.
-      if (shown.current === known) onFail({ kind: 'noNetwork', address });
-      else if (shown.current) shown.current.isLoaded = true;
+      if (shown.current === known) {
+        shown.current = null;
+        onFail({ kind: 'noNetwork', address });
+      } else if (shown.current) {
+        shown.current.isLoaded = true;
+      }
     }, GRACE);
   };
 

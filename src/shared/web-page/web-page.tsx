@@ -54,6 +54,11 @@ export type WebPageProps = PageSource & {
    * it stays: a server may send a form back that way, with its mistakes.
    */
   onFail?: (failure: PageFailure) => void;
+  /**
+   * After the first load, the page also stays when the next one can't be reached: `goBack` leads to it,
+   * with what was typed there.
+   */
+  keepsPageBefore?: boolean;
   /** Milliseconds for the first load. */
   timeout?: number;
   /** False for a page that is as high as its content and stands in a screen that scrolls. */
@@ -99,7 +104,7 @@ export type PageFailure = {
   address: string;
   status?: number;
   description?: string;
-  /** The page is still there: its server refused something after the first load. */
+  /** The page is still there, or one step back: this was after the first load. */
   stays?: true;
 };
 
@@ -129,6 +134,7 @@ export function WebPage({
   onRefuse,
   onChange,
   onFail,
+  keepsPageBefore = false,
   timeout = 30_000,
   scrolls = true,
   loadingSign = <LoadingSpinner style={StyleSheet.absoluteFill} />,
@@ -169,7 +175,9 @@ export function WebPage({
 
   const fail = (failure: PageFailure) => {
     if (load.phase === 'failed') return;
-    const isLost = load.phase === 'loading' || failure.kind !== 'status';
+    const isThere =
+      failure.kind === 'status' || (keepsPageBefore && failure.kind !== 'processGone');
+    const isLost = load.phase === 'loading' || !isThere;
     if (isLost) turn('failed');
     const reported = {
       ...failure,

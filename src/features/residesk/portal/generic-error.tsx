@@ -6,12 +6,18 @@ import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import { reloadAtHome } from '@/shared/platform/reload';
 import { logout } from '@/shared/session/logout';
-import { ErrorScreenKind } from './portal-steps';
+import type { ErrorScreenKind } from './portal-steps';
+
+type GenericErrorProps = {
+  kind: ErrorScreenKind;
+  /** To the page that the resident had before, if it is still there. */
+  onGoBack?: () => void;
+};
 
 /** Stands in place of the portal, with the ways on. */
-export function GenericError({ kind }: { kind: ErrorScreenKind }) {
+export function GenericError({ kind, onGoBack }: GenericErrorProps) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
-  const isList = kind === ErrorScreenKind.NO_INTERNET;
+  const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
   return (
     <FullScreenSplashPage
       image={
@@ -22,10 +28,16 @@ export function GenericError({ kind }: { kind: ErrorScreenKind }) {
       title={t(`${kind}.title`)}
       hideSubtitle
     >
-      <Text type="body-large" style={[styles.message, !isList && styles.centred]}>
-        {t(`${kind}.message`)}
-      </Text>
-      <Button trackingId="generic-error-home" onPress={reloadAtHome} text={t('buttons.home')} />
+      <Message lines={t(`${kind}.message`).split('\n').filter(Boolean)} />
+      {onGoBack && (
+        <Button trackingId="generic-error-go-back" onPress={onGoBack} text={tCommon('goBack')} />
+      )}
+      <Button
+        type={onGoBack ? 'outlined' : 'filled'}
+        trackingId="generic-error-home"
+        onPress={reloadAtHome}
+        text={t('buttons.home')}
+      />
       <Button
         type="outlined"
         trackingId="generic-error-logout"
@@ -36,8 +48,32 @@ export function GenericError({ kind }: { kind: ErrorScreenKind }) {
   );
 }
 
+const DOT = '\t• ';
+
+/** The lines of a list hang behind their dots. */
+const Message = ({ lines }: { lines: string[] }) => (
+  <View style={styles.message}>
+    {lines.map((line) =>
+      line.startsWith(DOT) ? (
+        <View key={line} style={styles.item}>
+          <Text type="body-large">•</Text>
+          <Text type="body-large" style={styles.itemText}>
+            {line.slice(DOT.length)}
+          </Text>
+        </View>
+      ) : (
+        <Text key={line} type="body-large" style={lines.length === 1 && styles.centred}>
+          {line}
+        </Text>
+      ),
+    )}
+  </View>
+);
+
 const styles = StyleSheet.create((theme) => ({
   logo: { alignItems: 'center' },
-  message: { alignSelf: 'center', marginBottom: theme.spacing.md },
+  message: { alignSelf: 'center', gap: theme.spacing.xs, marginBottom: theme.spacing.md },
+  item: { flexDirection: 'row', gap: theme.spacing.xs, paddingLeft: theme.spacing.md },
+  itemText: { flexShrink: 1 },
   centred: { textAlign: 'center' },
 }));

@@ -1,10 +1,21 @@
-import { judgeFailure, portalStart, portalStep, type PortalEvent } from './portal-steps';
+import {
+  judgeFailure,
+  portalStart,
+  portalStep,
+  type PageLeft,
+  type PortalEvent,
+} from './portal-steps';
 
 const walk = (...events: PortalEvent[]) => events.reduce(portalStep, portalStart);
 const signedIn: PortalEvent = { type: 'signedIn', token: 'token' };
 const opened = (at: number): PortalEvent => ({ type: 'opened', at });
 const refused = (at: number): PortalEvent => ({ type: 'refused', at });
 const processGone = (at: number): PortalEvent => ({ type: 'processGone', at });
+const interrupted = (pageLeft: PageLeft): PortalEvent => ({
+  type: 'failed',
+  error: 'generic',
+  pageLeft,
+});
 
 test.each<[string, PortalEvent[], object]>([
   ['a page shows', [signedIn, opened(0)], { step: 'open', token: 'token' }],
@@ -44,6 +55,16 @@ test.each<[string, PortalEvent[], object]>([
     [signedIn, { type: 'failed', error: 'noInternet' }, { type: 'startedAnew' }],
     portalStart,
   ],
+  [
+    'a page in use is gone back to from an error screen that covers it',
+    [signedIn, opened(0), interrupted('beneath'), { type: 'wentBack' }],
+    { step: 'open', openedAt: 0 },
+  ],
+  [
+    'and waited for, when another has taken its place',
+    [signedIn, opened(0), interrupted('one step back'), opened(1), { type: 'wentBack' }],
+    { step: 'load', openedAt: 0 },
+  ],
 ])('%s', (_name, events, state) => {
   expect(walk(...events)).toMatchObject(state);
 });
@@ -54,10 +75,17 @@ test.each([
   ['status', 500, true, false, 'generic'],
   ['status', 401, false, false, 'generic'],
   ['status', 404, false, false, 'generic'],
-  ['noNetwork', undefined, false, false, 'noInternet'],
+  ['noNetwork', undefined, false, false, 'generic'],
+  ['noNetwork', undefined, false, true, 'noInternet'],
   ['timeOut', undefined, true, false, 'generic'],
   ['timeOut', undefined, true, true, 'noInternet'],
   ['processGone', undefined, false, true, 'processGone'],
 ] as const)('%s %s, signing in %s, offline %s: %s', (kind, status, isRedirect, isOffline, then) => {
   expect(judgeFailure({ kind, status }, { isRedirect, isOffline }).then).toBe(then);
+});
+
+test('A form that comes back with its mistakes speaks for itself, once the portal is in use', () => {
+  const judge = (status: number, stays?: true) =>
+    judgeFailure({ kind: 'status', status, stays }, { isRedirect: false, isOffline: false }).then;
+  expect([judge(422, true), judge(500, true), judge(422)]).toEqual(['shown', 'generic', 'generic']);
 });

@@ -3,9 +3,13 @@ import type { PageFailure } from '@/shared/web-page/web-page';
 export const ErrorScreenKind = { GENERIC: 'generic', NO_INTERNET: 'noInternet' } as const;
 export type ErrorScreenKind = (typeof ErrorScreenKind)[keyof typeof ErrorScreenKind];
 
+/** Where the page is that the resident had before an error screen covered it. */
+export type PageLeft = 'beneath' | 'one step back';
+
 /** The way from a token to the portal's page, and back to the start when that is lost. */
 export type PortalState = {
-  step: 'signIn' | 'load' | 'open' | 'failed';
+  /** `interrupted`: an error screen covers a portal that was in use, and leads back to it. */
+  step: 'signIn' | 'load' | 'open' | 'interrupted' | 'failed';
   /** Which token the next page gets: a new one, or the one at hand while it is good. */
   renewal: 'reactive' | 'proactive';
   token?: string;
@@ -15,6 +19,7 @@ export type PortalState = {
   /** Why the token before this one was no good. */
   refusal?: PageFailure;
   error?: ErrorScreenKind;
+  pageLeft?: PageLeft;
 };
 
 export type PortalEvent =
@@ -23,7 +28,9 @@ export type PortalEvent =
   /** The portal takes the token no longer. */
   | { type: 'refused'; at: number; refusal?: PageFailure }
   | { type: 'processGone'; at: number }
-  | { type: 'failed'; error: ErrorScreenKind }
+  | { type: 'failed'; error: ErrorScreenKind; pageLeft?: PageLeft }
+  /** From the error screen to the page that it covers. */
+  | { type: 'wentBack' }
   | { type: 'startedAnew' };
 
 export const portalStart: PortalState = { step: 'signIn', renewal: 'reactive', setbacks: 0 };
@@ -39,7 +46,9 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
     case 'signedIn':
       return { ...state, step: 'load', token: event.token, openedAt: undefined };
     case 'opened':
-      return state.step === 'load' ? { ...state, step: 'open', openedAt: event.at } : state;
+      return state.step === 'load'
+        ? { ...state, step: 'open', openedAt: state.openedAt ?? event.at }
+        : state;
     case 'refused':
     case 'processGone': {
       if (state.step === 'signIn') return state;
@@ -51,7 +60,14 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
         : { step: 'signIn', renewal: 'proactive', setbacks };
     }
     case 'failed':
-      return failed(state, event.error);
+      return event.pageLeft
+        ? { ...state, step: 'interrupted', error: event.error, pageLeft: event.pageLeft }
+        : failed(state, event.error);
+    case 'wentBack': {
+      if (state.step !== 'interrupted') return state;
+      const { error: _error, pageLeft, ...page } = state;
+      return { ...page, step: pageLeft === 'beneath' ? 'open' : 'load' };
+    }
     case 'startedAnew':
       return portalStart;
   }
@@ -64,14 +80,18 @@ const failed = (state: PortalState, error: ErrorScreenKind): PortalState => ({
 });
 
 type Verdict = {
-  then: 'refused' | 'processGone' | ErrorScreenKind;
+  /** `shown`: the page says by itself what is wrong. */
+  then: 'refused' | 'processGone' | 'shown' | ErrorScreenKind;
   report: 'logWarn' | 'logError' | 'error';
   message: string;
 };
 
+/** With these a server sends a form back, filled in, with the mistakes that it has found. */
+const formStatuses = [400, 409, 422];
+
 /** What a page that can't be shown leads to, and what monitoring hears of it. */
 export function judgeFailure(
-  { kind, status }: Pick<PageFailure, 'kind' | 'status'>,
+  { kind, status, stays }: Pick<PageFailure, 'kind' | 'status' | 'stays'>,
   { isRedirect, isOffline }: { isRedirect: boolean; isOffline: boolean },
 ): Verdict {
   const { GENERIC, NO_INTERNET } = ErrorScreenKind;
@@ -80,9 +100,9 @@ export function judgeFailure(
     return { then: 'processGone', report: 'logWarn', message };
   }
   if (kind !== 'status') {
-    const isSlow = kind === 'timeOut' && !isOffline;
     return {
-      then: isSlow ? GENERIC : NO_INTERNET,
+      // With a network, it is the portal that is out of reach.
+      then: isOffline ? NO_INTERNET : GENERIC,
       report: 'logWarn',
       message: 'Error with webview',
     };
@@ -101,7 +121,7 @@ export function judgeFailure(
         };
   }
   return {
-    then: GENERIC,
+    then: stays && formStatuses.includes(status ?? 0) ? 'shown' : GENERIC,
     report: 'logError',
     message:
       status === 401

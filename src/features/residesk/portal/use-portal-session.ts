@@ -16,13 +16,15 @@ const LONGEST_WAIT_MS = 30_000;
 export function usePortalSession() {
   const actor = AuthContext.useActorRef();
   const [state, send] = useReducer(portalStep, portalStart);
-  const { step, renewal, refusal } = state;
+  const { step, renewal, refusal, openedAt } = state;
 
   const fail = useEffectEvent(() => {
     const { isOffline } = rootStore.networkState;
     send({
       type: 'failed',
       error: isOffline ? ErrorScreenKind.NO_INTERNET : ErrorScreenKind.GENERIC,
+      // The way back to a page in use may take as long.
+      pageLeft: openedAt === undefined ? undefined : 'beneath',
     });
   });
   const failToRenew = useEffectEvent(() => {

@@ -1,5 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import type { WebViewProps } from 'react-native-webview';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
@@ -23,8 +23,11 @@ jest.mock('@/shared/session/get-access-token');
 const mockViews: { props: WebViewProps }[] = [];
 const mockMake = (props: WebViewProps) => mockViews[mockViews.push({ props }) - 1]!;
 const mockUseState = useState;
+const mockUseImperativeHandle = useImperativeHandle;
+const mockGoBack = jest.fn();
 jest.mock('react-native-webview', () => ({
-  WebView: (props: WebViewProps) => {
+  WebView: ({ ref, ...props }: WebViewProps & { ref: Ref<object> }) => {
+    mockUseImperativeHandle(ref, () => ({ goBack: mockGoBack }));
     mockUseState(() => mockMake(props))[0].props = props;
     return null;
   },
@@ -91,5 +94,19 @@ test('What fails for want of a network says so, and starts again with it', async
   expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
 
   await act(async () => jest.mocked(onReconnect).mock.lastCall![0]());
+  expect(mockViews).toHaveLength(1);
+});
+
+test('A form in use outlives every answer: it is shown, or one step back', async () => {
+  await render(show(true));
+  await happens('onLoad', {});
+  await happens('onHttpError', { statusCode: 422 });
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+
+  await happens('onError', { code: -2, description: 'no host' });
+  await act(async () => fireEvent.press(screen.getByText('Go back')));
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  await happens('onLoad', {});
+  expect(screen.queryByText('Something went wrong')).toBeNull();
   expect(mockViews).toHaveLength(1);
 });

@@ -1,21 +1,30 @@
 import { randomUUID } from 'expo-crypto';
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { onBackKey } from '@/shared/platform/back-key';
+import { onReconnect } from '@/shared/platform/connection';
 import { getDeviceModel, getOS, getSystemVersion } from '@/shared/platform/device';
 import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
 import type { NavigationRule } from '@/shared/web-page/page-rules';
-import { WebPage, type PageFailure, type PageState } from '@/shared/web-page/web-page';
+import {
+  WebPage,
+  type PageFailure,
+  type PageState,
+  type WebPageHandle,
+} from '@/shared/web-page/web-page';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
 import { hearPage } from '../actions/hear-page';
 import { rootStore } from '../store/root-store';
 import { useStores } from '../store/use-stores';
 import { GenericError } from './generic-error';
+import { holdFormsScript } from './hold-forms';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { decidePortalNavigation, isRedirectPage } from './portal-pages';
@@ -39,6 +48,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const userAgent = useStores(({ networkState }) => networkState.userAgent);
   const [progress, setProgress] = useState(0);
   const latestAddress = useRef('');
+  const page = useRef<WebPageHandle>(null);
   const headers = usePortalHeaders(state.token);
   const vhost = createVhost(unit.vhostUrl);
   useMountLogs();
@@ -64,7 +74,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
       Datadog.addError(new WebViewError('Webview navigating to Talmery'), {
         webView: { previousUrl: latestAddress.current },
       });
-      send({ type: 'failed', error: ErrorScreenKind.GENERIC });
+      const pageLeft = state.step === 'open' ? 'beneath' : undefined;
+      send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft });
     }
     return 'refuse';
   };
@@ -87,26 +98,38 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
 
     if (then === 'refused') send({ type: then, at: Date.now(), refusal: failure });
     else if (then === 'processGone') send({ type: then, at: Date.now() });
-    else send({ type: 'failed', error: then });
+    else if (then !== 'shown') {
+      send({ type: 'failed', error: then, pageLeft: failure.stays && 'one step back' });
+    }
   };
 
-  if (state.error) return <GenericError kind={state.error} />;
+  const goBack = () => {
+    if (state.pageLeft === 'one step back') page.current?.goBack();
+    send({ type: 'wentBack' });
+  };
+  const isInterrupted = state.step === 'interrupted';
+  useBackWithNetwork(isInterrupted, goBack);
+
+  if (state.step === 'failed' && state.error) return <GenericError kind={state.error} />;
   return (
     <View style={styles.fill}>
       <NetworkStateManager />
-      <View style={styles.fill}>
+      <View style={styles.fill} aria-hidden={isInterrupted}>
         {headers && isClean && userAgent && (
           <WebPage
+            ref={page}
             title={t('navigation.home')}
             address={getHomePageUri(vhost, { url: path, unit_uid: unit.uuid })}
             headers={headers}
             userAgent={userAgent}
+            script={holdFormsScript}
             // Whoever speaks without a right to is reported.
             trusts={() => true}
             onMessage={({ data, origin, answer }) => void hear({ text: data, origin, answer })}
             decide={decide}
             onChange={follow}
             onFail={fail}
+            keepsPageBefore
             loadingSign={null}
           />
         )}
@@ -116,8 +139,22 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
           <LoadingSpinner style={StyleSheet.absoluteFill} />
         )}
       </View>
+      {isInterrupted && state.error && (
+        <View style={StyleSheet.absoluteFill}>
+          <GenericError kind={state.error} onGoBack={goBack} />
+        </View>
+      )}
     </View>
   );
+}
+
+/** Whoever was interrupted goes on where they were: by the phone's own Back, and with the next network. */
+function useBackWithNetwork(isInterrupted: boolean, onGoBack: () => void) {
+  const goBack = useEffectEvent(onGoBack);
+  useEffect(() => (isInterrupted ? onReconnect(() => goBack()) : undefined), [isInterrupted]);
+  const isFocused = useIsFocused();
+  const isInFront = isInterrupted && isFocused;
+  useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
 }
 
 /** They sign the resident in. Without a token there are none. */
