@@ -30,7 +30,7 @@ export const SearchModal = () => {
 function Leave() {
   const router = useRouter();
   useFocusEffect(
-    useCallback(() => (router.canGoBack() ? router.back() : router.replace('/')), [router]),
+    useCallback(() => (router.canGoBack() ? router.back() : router.dismissTo('/')), [router]),
   );
   return null;
 }
