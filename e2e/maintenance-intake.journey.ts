@@ -12,6 +12,8 @@ const failed = (page: Page) => page.getByText('Something went wrong. Please try 
 const submitted = (page: Page) => page.getByText('Maintenance request submitted');
 /** The lists' snackbar has one too. */
 const close = (page: Page) => button(page, 'Close').first().click();
+const said = (page: Page, words: string) =>
+  page.getByTestId('chat-message-sent-from-me').getByText(words);
 const submit = (page: Page) => button(page, 'Confirm and submit Request');
 /** One of the last question's, or of the one with these words. */
 const chip = (page: Page, name: string) =>
@@ -36,6 +38,17 @@ async function choose(page: Page, ...answers: [question: string, answer: string]
     await page.getByText(question).waitFor();
     await chip(page, answer).click();
   }
+}
+
+/** Up to a question that takes words. */
+async function reportCooling(page: Page) {
+  await say(page, 'The AC isn’t working');
+  await choose(
+    page,
+    ['choose one category', 'Air conditioning doesn’t cool'],
+    ['What does the thermostat show?', 'An error code'],
+  );
+  await page.getByText('Which code?').waitFor();
 }
 
 /** Up to the button that sends. */
@@ -68,13 +81,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance');
   await open(page);
-  await say(page, 'The AC isn’t working');
-  await choose(
-    page,
-    ['choose one category', 'Air conditioning doesn’t cool'],
-    ['What does the thermostat show?', 'An error code'],
-  );
-  await page.getByText('Which code?').waitFor();
+  await reportCooling(page);
   await say(page, 'E4');
   await choose(page, ['Has the power been off today?', 'No']);
 
@@ -91,7 +98,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await other.click();
   await page.getByRole('textbox', { name: 'Search for the best match' }).fill('smoke');
   await button(page, 'Smoke alarm chirps').click();
-  await page.getByTestId('chat-message-sent-from-me').getByText('Smoke alarm chirps').waitFor();
+  await said(page, 'Smoke alarm chirps').waitFor();
   await page.getByText('What does the thermostat show?').waitFor({ state: 'detached' });
   await choose(page, ['permission to enter', 'Yes'], ['anything maintenance should know', 'Yes']);
   await say(page, 'Please mind the cat');
@@ -140,10 +147,12 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await close(page);
   await failed(page).waitFor();
   await open(page);
-  assert.equal(await field(page).inputValue(), 'The freezer has ice');
+  await said(page, 'The freezer has ice').waitFor();
+  await submit(page).waitFor();
   await close(page);
   await open(page);
-  assert.equal(await field(page).inputValue(), '');
+  await page.waitForTimeout(500);
+  assert.equal(await said(page, 'The freezer has ice').count(), 0);
   await close(page);
 
   // It came through after all: the next intake doesn't ask for it again.
@@ -181,16 +190,17 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance/new');
-  await reportFan(page, 'The fridge hums');
+  await page.getByText('If this is an emergency').waitFor();
+  await field(page).fill('The fridge');
   await page.reload();
   await page.getByText('If this is an emergency').waitFor();
-  assert.equal(await field(page).inputValue(), 'The fridge hums');
-  await button(page, 'send chat message').click();
-  await choose(
-    page,
-    ['choose one category', 'Refrigerator'],
-    ['permission to enter', 'Entry not necessary'],
-  );
+  assert.equal(await field(page).inputValue(), 'The fridge');
+  await field(page).press('End');
+  await reportFan(page, ' hums');
+  await page.reload();
+  await said(page, 'The fridge hums').waitFor();
+  await submit(page).waitFor();
+  assert.equal(await chip(page, 'Refrigerator').getAttribute('aria-checked'), 'true');
 
   // The server has it already, and the phone doesn't know.
   await sandbox.answer({ field: 'createMaintenanceRequest', delay: 5000, times: 1 });
@@ -200,6 +210,58 @@ journey('An intake that ended with the app is taken up where that is needed', as
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
   assert.equal((await created(sandbox)).length, 1);
+});
+
+journey('What is typed for the door is written down nowhere, and all else is', async (resident) => {
+  const { page, openAs } = resident;
+  await openAs('Living in', '/maintenance/new');
+  await reportCooling(page);
+  await field(page).fill('E4');
+  await page.reload();
+  await page.getByText('Which code?').waitFor();
+  assert.equal(await field(page).inputValue(), 'E4');
+  await button(page, 'send chat message').click();
+  await choose(
+    page,
+    ['Has the power been off today?', 'No'],
+    ['permission to enter', 'Yes'],
+    ['anything maintenance should know', 'Yes'],
+  );
+  await field(page).fill('The alarm: 4711');
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  assert.ok((await kept()).includes('E4'));
+  assert.ok(!(await kept()).includes('4711'));
+  await button(page, 'send chat message').click();
+  await choose(page, ['When do you want', 'Provide preferred times']);
+  assert.ok(!(await kept()).includes('4711'));
+  await page.reload();
+  await page.waitForFunction(() => document.activeElement?.tagName === 'TEXTAREA');
+  assert.equal(await field(page).inputValue(), '');
+  await say(page, 'The alarm: 4711');
+  await page.getByText('When do you want').waitFor();
+
+  // Nobody comes in alone: the times chosen so far come back, though they are too few.
+  await page.getByRole('radio', { name: 'No', exact: true }).nth(1).click();
+  await page.getByText('anything maintenance should know').waitFor({ state: 'detached' });
+  await choose(page, ['When do you want', 'Provide preferred times']);
+  for (const place of [0, 2]) await intake(page).getByRole('checkbox').nth(place).click();
+  await page.reload();
+  await page.getByText('2/3 times selected').waitFor();
+});
+
+journey('Who waits for a connection reads so, and may finish later', async (resident) => {
+  const { page, openAs } = resident;
+  await openAs('Living in', '/maintenance');
+  await open(page);
+  await page.context().setOffline(true);
+  await say(page, 'The stove is dead');
+  await page.getByText('Waiting for a connection').waitFor({ timeout: 45_000 });
+  await button(page, 'Finish later').click();
+  await intake(page).waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+  await open(page);
+  await said(page, 'The stove is dead').waitFor();
+  await chip(page, 'Oven or stove').waitFor();
 });
 
 journey('No question is lost with the network', async ({ page, sandbox, openAs }) => {

@@ -1,10 +1,9 @@
 import { Button, IconButton } from 'design-system';
-import { usePathname, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewProps } from 'react-native';
-import { dismissTargetOf } from './dismiss-rules';
 import type { PageHeaderConfig } from './page-header-config';
 import { styleSheet } from './page-styles';
+import { useDismiss } from './use-dismiss';
 
 export type ModalHeaderLeftProps = Pick<
   PageHeaderConfig,
@@ -21,21 +20,8 @@ export const ModalHeaderLeft = ({
   onLayout,
 }: ModalHeaderLeftProps) => {
   const { t } = useTranslation('common');
-  const router = useRouter();
-  const pathname = usePathname();
+  const dismiss = useDismiss({ fallbackDismissRoute, forceDismissRoute });
   const text = dismissText ?? t('cancel');
-
-  const dismiss = () => {
-    const canGoBack = router.canGoBack();
-    const target = dismissTargetOf({
-      pathname,
-      canGoBack,
-      forceDismissRoute,
-      fallbackDismissRoute,
-    });
-    if (target === 'back') router.back();
-    else router.dismissTo(target);
-  };
 
   return (
     <View style={styleSheet.modalHeader} onLayout={onLayout}>

@@ -11,6 +11,8 @@ type ChatTextInputProps = Omit<ChatTextFieldProps, 'value' | 'onChangeText' | 'o
   firstText: string;
   disabledInput: boolean;
   onSubmission: (answer: Chat) => void;
+  /** While the resident types. */
+  onChangeText?: (text: string) => void;
 };
 
 /** Where one types. It takes focus by itself whenever words are asked for. */
@@ -19,6 +21,7 @@ export function ChatTextInput({
   firstText,
   disabledInput,
   onSubmission,
+  onChangeText,
   ...fieldProps
 }: ChatTextInputProps) {
   const [text, setText] = useState(firstText);
@@ -52,7 +55,10 @@ export function ChatTextInput({
       // Also where the question has no bubble.
       aria-label={disabledInput ? undefined : lastChat?.message}
       value={text}
-      onChangeText={setText}
+      onChangeText={(typed) => {
+        setText(typed);
+        onChangeText?.(typed);
+      }}
       onSend={send}
       isDisabled={disabledInput}
       disableSendButton={text.trim() === ''}

@@ -13,7 +13,9 @@ export type Meta =
   /** The value is the issue's id. */
   | { type: 'RadioChipsWithOtherModalWidget'; value: string }
   | { type: 'PreferredTimeSelectionWidget'; value: VisitTime[] }
-  | { type: 'SubmitWidget'; value: null };
+  | { type: 'SubmitWidget'; value: null }
+  /** Of a question: the answer may hold the codes of doors and alarms, which no phone writes down. */
+  | { type: 'Secret'; value: null };
 
 export type WidgetOption = {
   label: string;
@@ -25,7 +27,7 @@ export type WidgetOption = {
 };
 
 export type Interaction = {
-  type: Exclude<Meta['type'], 'IssuePredictions'> | 'RedirectWidget';
+  type: Exclude<Meta['type'], 'IssuePredictions' | 'Secret'> | 'RedirectWidget';
   options: WidgetOption[];
 };
 

@@ -1,4 +1,4 @@
-import { ChatMessage, Snackbar } from 'design-system';
+import { ChatMessage, Snackbar, type SnackbarProps } from 'design-system';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -6,6 +6,8 @@ import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
 import type { Chat } from './chat';
 import { ChatTextInput } from './chat-text-input';
 import { Message } from './message';
+
+export type Notice = Pick<SnackbarProps, 'text' | 'action' | 'showCloseIcon' | 'onDismiss'>;
 
 type ConversationProps = {
   /** Oldest first. */
@@ -17,9 +19,9 @@ type ConversationProps = {
   shouldAnimate: boolean;
   /** The visit times chosen so far, perhaps too few yet. */
   times?: Chat;
-  errorMessage: string;
-  onDismissError: () => void;
+  notice?: Notice;
   onSubmission: (answer: Chat) => void;
+  onChangeText?: (text: string) => void;
 };
 
 /** What has been said, over the field for words. */
@@ -31,9 +33,9 @@ export function Conversation({
   isLocked,
   shouldAnimate,
   times,
-  errorMessage,
-  onDismissError,
+  notice,
   onSubmission,
+  onChangeText,
 }: ConversationProps) {
   const chat = useChatList();
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
@@ -42,7 +44,7 @@ export function Conversation({
   useEffect(() => {
     const timer = setTimeout(scrollToEnd, 100);
     return () => clearTimeout(timer);
-  }, [newest, responding, errorMessage]);
+  }, [newest, responding, notice?.text]);
 
   // More visit times would push the way on out of sight. A row that only comes back into view is as high
   // as before.
@@ -60,11 +62,11 @@ export function Conversation({
 
   const renderItem = ({ item }: { item: Chat }) => {
     const place = chats.indexOf(item);
-    const isAboveError = errorMessage !== '' && item === newest;
+    const isAboveNotice = notice !== undefined && item === newest;
     return (
       <View
         onLayout={({ nativeEvent }) => followGrowth(item.id, nativeEvent.layout.height)}
-        style={[item === shown[0] && styles.besideFeedback, isAboveError && styles.aboveError]}
+        style={[item === shown[0] && styles.besideFeedback, isAboveNotice && styles.aboveNotice]}
       >
         <Message
           chat={item}
@@ -101,14 +103,9 @@ export function Conversation({
         firstText={firstText}
         disabledInput={disabledInput}
         onSubmission={onSubmission}
+        onChangeText={onChangeText}
       />
-      <Snackbar
-        visible={errorMessage !== ''}
-        text={errorMessage}
-        showCloseIcon
-        onDismiss={onDismissError}
-        wrapperStyle={chat.aboveComposerStyle}
-      />
+      {notice && <Snackbar visible {...notice} wrapperStyle={chat.aboveComposerStyle} />}
     </View>
   );
 }
@@ -117,7 +114,7 @@ const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
   /** On a narrow phone the feedback button, in the corner above, would hide the ends of its lines. */
   besideFeedback: { marginRight: 56 },
-  /** The error doesn't hide the button that it asks to press. */
-  aboveError: { paddingBottom: 80 },
+  /** An error doesn't hide the button that it asks to press. */
+  aboveNotice: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 }));

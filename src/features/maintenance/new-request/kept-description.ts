@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 import { lookAfter, remove, type Parcel } from '@/shared/outbox/outbox';
-import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { clearDraft, descriptionIn, readDraft } from './intake-draft';
 import {
   findSent,
   requestSending,
@@ -10,13 +10,8 @@ import {
   type Owner,
 } from './request-sending';
 
-const keyOf = (owner: Owner) => `${scopeOf(owner)}description`;
-
-/** The phone keeps what is broken, until the request is known to be made or the resident gives it up. */
-export const keepDescription = (owner: Owner, description: string) =>
-  ResidentStorer.setItem(keyOf(owner), description);
-
-const readDescription = (owner: Owner) => ResidentStorer.getItem(keyOf(owner)) ?? '';
+/** The phone keeps the draft until the request is known to be made, or the resident gives it up. */
+const readDescription = (owner: Owner) => descriptionIn(readDraft(owner));
 
 export const hasKeptDescription = (owner: Owner) => readDescription(owner) !== '';
 export const isKept = (owner: Owner, description: string) => readDescription(owner) === description;
@@ -29,7 +24,7 @@ export const isUnsent = ({ status, doubt, isMissing }: Parcel) =>
 export function forgetRequest(owner: Owner, description: string) {
   const sent = findSent(owner, description);
   if (sent) remove(sent.id);
-  if (isKept(owner, description)) ResidentStorer.removeItem(keyOf(owner));
+  if (isKept(owner, description)) clearDraft(owner);
 }
 
 /** The resident closes the intake. What may have been sent is followed on. */

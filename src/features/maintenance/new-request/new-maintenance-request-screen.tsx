@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { Conversation } from './conversation';
+import { descriptionIn, noDraft, readDraft } from './intake-draft';
 import type { Owner } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
@@ -34,7 +36,7 @@ function MaintenanceRequest() {
     return <RedirectWidget options={[wayToRequest(unfinished.created.id)]} />;
   }
   return unfinished ? (
-    <Intake owner={owner} firstText={unfinished.description} />
+    <Intake owner={owner} about={unfinished.description} />
   ) : (
     <Conversation {...nothingYet} />
   );
@@ -46,14 +48,17 @@ const nothingYet = {
   responding: false,
   isLocked: false,
   shouldAnimate: true,
-  errorMessage: '',
-  onDismissError: () => {},
   onSubmission: () => {},
 };
 
-function Intake({ owner, firstText }: { owner: Owner; firstText: string }) {
-  const intake = useIntake(owner);
-  return <Conversation firstText={firstText} {...intake} />;
+function Intake({ owner, about }: { owner: Owner; about: string }) {
+  const [draft] = useState(() => {
+    const kept = readDraft(owner);
+    // One about something else is still being sent.
+    return descriptionIn(kept) === about ? kept : noDraft;
+  });
+  const intake = useIntake(owner, draft);
+  return <Conversation firstText={draft.text} {...intake} />;
 }
 
 const styles = StyleSheet.create((theme) => ({

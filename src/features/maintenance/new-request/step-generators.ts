@@ -193,10 +193,11 @@ function entryNotes(parent: Chat, condition?: IntakeQuestion['condition']): Inta
       },
     ]),
   });
-  const instructions = new MaintenanceBotChat(t('questionAdditionalDetails.label'), {
-    parent: anythingToKnow,
-    hidden: true,
-  });
+  const instructions = new MaintenanceBotChat(
+    t('questionAdditionalDetails.label'),
+    { parent: anythingToKnow, hidden: true },
+    { type: 'Secret', value: null },
+  );
   return [
     { chat: anythingToKnow, waitForReply: true, key: 'anything_to_know', condition },
     {

@@ -1,15 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useDismiss } from '@/shared/page/use-dismiss';
 import type { Chat } from './chat';
+import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
-import { forgetRequest, giveUpUnsent, keepDescription } from './kept-description';
+import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
+import { forgetRequest, giveUpUnsent } from './kept-description';
 import { findSent, tellFailure, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
-import { SUBMISSION_ERROR } from './submission-error';
 
-/** After this time without a word of the assistant, the resident is told that something is wrong. */
+/** After this time without a word of the assistant, the resident is told why, and can leave. */
 const LONG_WAIT_MS = 30_000;
 
 type History = ActorRefFrom<typeof historyMachine>;
@@ -20,23 +23,25 @@ type Intake = {
   times?: Chat;
 };
 
-/** Runs one intake for as long as the screen is there, and says what it shows. */
-export function useIntake(owner: Owner) {
+/** Runs one intake for as long as the screen is there, and says what it shows. It begins with a draft. */
+export function useIntake(owner: Owner, draft: IntakeDraft) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
+  const dismiss = useDismiss();
   const graphqlClient = useClient();
   const [intake, setIntake] = useState<Intake>();
   const [errorMessage, setErrorMessage] = useState('');
+  const { goOn, stopGoingOn } = useGoOn(draft);
+  const isForLater = useRef(false);
 
   const start = useEffectEvent(() => {
     const history = createActor(historyMachine, { input: { graphqlClient, ...owner } }).start();
-    let isKept = false;
     const stopFollowing = followConversation(history, (conversation) => {
       const { shouldAnimate, times } = history.getSnapshot().context;
       setIntake({ history, conversation, shouldAnimate, times });
       const { answers, newMaintenanceRequestId, errorMessage: error } = conversation.context;
       const description = answers.welcome.description?.message ?? '';
-      // Once: it must not come back after "Logout" has removed it.
-      if (description && !isKept) keepDescription(owner, description);
-      isKept ||= description !== '';
+      // By then the step has put all its questions.
+      queueMicrotask(() => goOn(history));
       if (newMaintenanceRequestId) forgetRequest(owner, description);
       if (!error) return;
       const sent = findSent(owner, description);
@@ -50,7 +55,7 @@ export function useIntake(owner: Owner) {
       stopFollowing();
       conversationOf(history).stop();
       history.stop();
-      giveUpUnsent(owner);
+      if (!isForLater.current) giveUpUnsent(owner);
     };
   });
   useEffect(() => start(), []);
@@ -60,9 +65,27 @@ export function useIntake(owner: Owner) {
     disableInput = true,
     responding = false,
   } = intake?.conversation.context ?? {};
-  const { isLong, endWait } = useLongWait(responding);
+  const isLongWait = useLongWait(responding);
+  useEffect(() => {
+    // Who leaves because nobody answers finds it all again; who closes the intake has given it up.
+    isForLater.current = isLongWait;
+  });
+  const readNotice = (): Notice | undefined => {
+    if (errorMessage) {
+      return { text: errorMessage, showCloseIcon: true, onDismiss: () => setErrorMessage('') };
+    }
+    if (!isLongWait) return undefined;
+    const action = { text: t('finishLater'), trackingId: 'chat-finish-later', onPress: dismiss };
+    return { text: t('waitingForConnection'), action };
+  };
 
   const history = intake?.history;
+  const keepDraft = (text = '') => {
+    if (!history) return;
+    const { times } = history.getSnapshot().context;
+    const { context } = conversationOf(history).getSnapshot();
+    writeDraft(owner, draftOf({ chats: context.chats, times, text }));
+  };
   return {
     chats,
     disabledInput: disableInput,
@@ -70,18 +93,36 @@ export function useIntake(owner: Owner) {
     isLocked: intake !== undefined && isLocked(intake.conversation),
     shouldAnimate: intake?.shouldAnimate ?? true,
     times: intake?.times,
-    errorMessage: errorMessage || (isLong ? SUBMISSION_ERROR : ''),
-    onDismissError: () => {
-      setErrorMessage('');
-      endWait();
+    notice: readNotice(),
+    onSubmission: (value: Chat) => {
+      stopGoingOn();
+      history?.send({ type: 'ADD_CHAT', value });
+      keepDraft();
     },
-    onSubmission: (value: Chat) => history?.send({ type: 'ADD_CHAT', value }),
+    onChangeText: keepDraft,
   };
+}
+
+/** Gives the answers of the draft again, as one question after the other comes. */
+function useGoOn({ answers }: IntakeDraft) {
+  const left = useRef([...answers]);
+  const stopGoingOn = () => {
+    left.current = [];
+  };
+  const goOn = (history: History) => {
+    const { chats, responding } = conversationOf(history).getSnapshot().context;
+    const question = chats.at(-1);
+    if (responding || question?.from.type !== 'external') return;
+    const answer = left.current.shift();
+    const value = answer && answerAgain(question, answer);
+    if (value) history.send({ type: 'ADD_CHAT', value });
+    else stopGoingOn();
+  };
+  return { goOn, stopGoingOn };
 }
 
 function useLongWait(isWaiting: boolean) {
   const [isLong, setIsLong] = useState(false);
-  const endWait = () => setIsLong(false);
   useEffect(() => {
     if (!isWaiting) return undefined;
     const stopClock = afterTimeAwake(LONG_WAIT_MS, () => setIsLong(true));
@@ -90,7 +131,7 @@ function useLongWait(isWaiting: boolean) {
       setIsLong(false);
     };
   }, [isWaiting]);
-  return { isLong, endWait };
+  return isLong;
 }
 
 const conversationOf = (history: History) => history.getSnapshot().context.activeActorRef;

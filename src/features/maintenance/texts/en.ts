@@ -53,6 +53,8 @@ export const en = {
   requestChat: {
     botName: 'Digital assistant',
     introDefaultName: 'Resident',
+    waitingForConnection: 'Waiting for a connection. You can also finish this later.',
+    finishLater: 'Finish later',
     intro1:
       'Hi {{name}}, I can help submit your request. Tell me what\'s going on. You can use phrases like, "The AC isn\'t working".',
     intro2: 'If this is an emergency, please contact your property manager directly.',

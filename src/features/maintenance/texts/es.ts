@@ -56,6 +56,8 @@ export const es: TranslationOf<typeof en> = {
   requestChat: {
     botName: 'Asistente digital',
     introDefaultName: 'residente',
+    waitingForConnection: 'Esperando conexión. También puedes terminar esto más tarde.',
+    finishLater: 'Terminar más tarde',
     intro1:
       'Hola, {{name}}. Puedo ayudarte a enviar tu solicitud. Cuéntame qué pasa, por ejemplo: «El aire acondicionado no funciona».',
     intro2: 'Si es una emergencia, comunícate directamente con la administración.',
