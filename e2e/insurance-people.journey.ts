@@ -12,6 +12,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
+/** Says nothing against the address itself. */
+const notChecked = "We couldn't check your address";
 const notConfirmed = (page: Page) => page.getByText('We could not confirm your address');
 
 /** Opens a step of a purchase, past the words with which it greets. */
@@ -118,7 +120,7 @@ journey('Another address is only suggested: the resident chooses', async (way) =
   await answer(page, 'Confirm your address', 'Back');
   await sandbox.answer({ field: check, answer: { status: 503 }, times: 1 });
   await button(page, 'Save').click();
-  await answer(page, 'Address Error', 'Update address');
+  await answer(page, notChecked, 'OK');
   await button(page, 'Save').click();
   await answer(page, 'Confirm your address', 'Use this address');
   await card(page, '611 SW Salmon St Apt 4 Portland, OR 97205').waitFor();
@@ -171,14 +173,15 @@ journey('A bad connection says nothing about an address', async (way) => {
   await openStep(way, 'property-information');
   await page.context().setOffline(true);
   await button(page, 'Continue').click();
-  await answer(page, 'Address Error', 'Update address');
+  await answer(page, notChecked, 'OK');
   await page.context().setOffline(false);
   assert.equal(await notConfirmed(page).count(), 0);
 
+  await card(page, '2418 NE Alder Street').click();
   await field(page, 'Apt, Suite, etc.').fill('Apt 4');
   await sandbox.answer({ field: check, answer: { status: 503 }, times: 1 });
   await button(page, 'Save').click();
-  await answer(page, 'Address Error', 'Update address');
+  await answer(page, notChecked, 'OK');
   assert.equal(await field(page, 'Apt, Suite, etc.').inputValue(), 'Apt 4');
   await button(page, 'Save').click();
   await card(page, '2418 NE Alder Street Apt 4').waitFor();

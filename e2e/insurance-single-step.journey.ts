@@ -199,7 +199,8 @@ journey('An address that is refused can be changed, and is right from then on', 
   await page.getByRole('textbox', { name: /^Address/ }).fill('2418 NE Alder Street');
   await sandbox.answer({ field: check, answer: { none: 'before' }, times: 1 });
   await button(page, 'Save').click();
-  await answer(page, 'Update address');
+  await page.getByRole('dialog', { name: "We couldn't check your address" }).waitFor();
+  await answer(page, 'OK');
   await button(page, 'Save').click();
   await page.getByText('Verified address').waitFor();
   await row(page, 'Insured details').click();

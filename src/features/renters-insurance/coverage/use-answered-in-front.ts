@@ -1,27 +1,35 @@
-import { useCallback, useState } from 'react';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 
 type Answer = { refresh: () => Promise<unknown>; isCurrent: boolean };
 
+const ASK_AGAIN_MS = 3_000;
+
 /**
- * Asks the server at once when the screen comes to the front, and says whether it has answered since.
- * Until then a resident may have got what the phone still believes to be missing.
+ * Asks the server as soon as something has happened that may have changed its answer, and says whether it has
+ * answered since: until then, what the phone knows may be of before. What fails is asked for again.
  */
-export function useAnsweredInFront({ refresh, isCurrent }: Answer): boolean {
+export function useAnsweredSince(hasHappened: boolean, { refresh, isCurrent }: Answer): boolean {
   const [progress, setProgress] = useState<'asking' | 'asked' | 'answered'>('asking');
-  useFocusEffect(
-    useCallback(() => {
-      let isInFront = true;
-      void refresh().then(() => {
-        if (isInFront) setProgress('asked');
-      });
-      return () => {
-        isInFront = false;
-        setProgress('asking');
-      };
-    }, [refresh]),
-  );
-  // What failed is asked for again, and may be answered later.
-  if (progress === 'asked' && isCurrent) setProgress('answered');
-  return progress === 'answered';
+  useEffect(() => {
+    if (!hasHappened) return undefined;
+    let isLate = false;
+    void refresh().then(() => isLate || setProgress('asked'));
+    return () => {
+      isLate = true;
+      setProgress('asking');
+    };
+  }, [hasHappened, refresh]);
+  useFocusedInterval({
+    callback: refresh,
+    intervalMs: ASK_AGAIN_MS,
+    disabled: !hasHappened || progress !== 'asked',
+  });
+  if (hasHappened && progress === 'asked' && isCurrent) setProgress('answered');
+  return hasHappened && progress === 'answered';
 }
+
+/** The same each time the screen comes to the front. */
+export const useAnsweredInFront = (answer: Answer): boolean =>
+  useAnsweredSince(useIsFocused(), answer);

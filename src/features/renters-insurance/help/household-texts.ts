@@ -2,15 +2,14 @@ import { startOfToday } from 'date-fns/startOfToday';
 import { readDate } from '@/shared/localization/read-date';
 import type { HouseholdCoverage } from './sheets';
 
+/** Names who lacks cover. */
+export const notCoveredText = ({ uncoveredTenantNames }: HouseholdCoverage) =>
+  uncoveredTenantNames.length === 1 ? 'notCoveredInfoSingular' : 'notCoveredInfoPlural';
+
 /** Which texts tell a household why it isn't fully covered, and what that costs. Each row is a paragraph. */
-export function householdTexts({
-  adminFee,
-  moveInDate,
-  uncoveredTenantNames,
-  tidewatchAutomationEnabled,
-}: HouseholdCoverage) {
-  const notCovered =
-    uncoveredTenantNames.length === 1 ? 'notCoveredInfoSingular' : 'notCoveredInfoPlural';
+export function householdTexts(coverage: HouseholdCoverage) {
+  const { adminFee, moveInDate, tidewatchAutomationEnabled } = coverage;
+  const notCovered = notCoveredText(coverage);
   if (!tidewatchAutomationEnabled) {
     return [['insuranceRequirementInfo'], [notCovered, 'landlordContact']] as const;
   }

@@ -1,45 +1,75 @@
 import { SheetManager, Text, UntrackedListItemV2 } from 'design-system';
-import { useTranslation } from 'react-i18next';
+import { Trans, useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { PressableButton } from '../controls/pressable-button';
-import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { useAnsweredInFront } from '../coverage/use-answered-in-front';
+import { useOccupancyAnswer, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { notCoveredText } from './household-texts';
 import { OccupancyCoverageActionSheetName } from './sheets';
 
-/** A policy is accepted, but somebody else on the lease has none yet. */
-export function NotFullyCoveredAlert() {
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'tpi.scanResult.notFullyCoveredWarning',
-  });
-  const coverage = useOccupancyCoverage();
-  if (!coverage) return null;
+/** A policy is accepted, but somebody else on the lease has none yet: who that is, and what they can do. */
+export function NotFullyCoveredAlert({ coverage }: { coverage: OccupancyCoverage }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
   return (
-    <UntrackedListItemV2
-      layoutVariant="stacked-single-line"
-      leadingElement="alert-circle"
-      leadingIconColor="errorText"
-      body={t('description')}
-      bodyColor="onSurface"
-      bodyNumberOfLines={0}
-      borderWidth={1}
-      borderColor="warning"
-      trailingElement={() => (
-        <PressableButton
-          onPress={() =>
-            void SheetManager.show(OccupancyCoverageActionSheetName, { payload: coverage })
-          }
-          style={styles.why}
-        >
-          <Text type="label-small" color="primaryText">
-            {t('why')}
-          </Text>
-        </PressableButton>
-      )}
-      style={styles.alert}
-    />
+    <View style={styles.section}>
+      <UntrackedListItemV2
+        layoutVariant="stacked-single-line"
+        leadingElement="alert-circle"
+        leadingIconColor="errorText"
+        body={t('scanResult.notFullyCoveredWarning.description')}
+        bodyColor="onSurface"
+        bodyNumberOfLines={0}
+        borderWidth={1}
+        borderColor="warning"
+        trailingElement={() => (
+          <PressableButton
+            onPress={() =>
+              void SheetManager.show(OccupancyCoverageActionSheetName, { payload: coverage })
+            }
+            style={styles.why}
+          >
+            <Text type="label-small" color="primaryText">
+              {t('scanResult.notFullyCoveredWarning.why')}
+            </Text>
+          </PressableButton>
+        )}
+        style={styles.alert}
+      />
+      <Text color="onSurfaceVariant">
+        <Trans
+          t={t}
+          i18nKey={`occupancyCoverageActionSheet.${notCoveredText(coverage)}`}
+          values={{
+            roommatesUncovered: t('occupancyCoverageActionSheet.roommatesUncoveredList', {
+              value: coverage.uncoveredTenantNames,
+            }),
+          }}
+          components={{ strong: <Text weight="medium" /> }}
+        />{' '}
+        {t('scanResult.notFullyCoveredWarning.ownPolicies')}
+      </Text>
+    </View>
   );
 }
 
+const POLL_MS = 15_000;
+
+/**
+ * The same below a policy that was just bought. What the phone knew of the household before says nothing
+ * about it.
+ */
+export function HouseholdAfterPurchase() {
+  const answer = useOccupancyAnswer({ pollInterval: POLL_MS, orThrow: false });
+  const isAnswered = useAnsweredInFront(answer);
+  const { coverage } = answer;
+  const isSomebodyUncovered =
+    isAnswered && coverage?.insuranceRequired && coverage.uncoveredTenantNames.length > 0;
+  return isSomebodyUncovered ? <NotFullyCoveredAlert coverage={coverage} /> : null;
+}
+
 const styles = StyleSheet.create((theme) => ({
+  section: { gap: theme.spacing.sm },
   alert: { borderRadius: theme.shape.corner.sm },
   why: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -16,8 +16,19 @@ const noQuotes = () => ({
   quoteFailure: undefined as Error | undefined,
 });
 
+/** What the app had to change of the resident's choice by itself, for the screens that say so. */
+export type OwnChanges = {
+  /** The names of the add-ons that another package has taken away. */
+  lostAddOns: readonly string[];
+  /** The day, yyyy-MM-dd, in place of one that has passed. */
+  movedStart?: string;
+};
+
 const newPurchase = () => ({
   ...noQuotes(),
+  /** The resident was away for a while: what is on offer, and from when on, may be another by now. */
+  isOfferOutdated: false,
+  ownChanges: { lostAddOns: [] } as OwnChanges,
   currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
   /** The first and the last day on which a policy may start, yyyy-MM-dd. */
   earliestStartDate: undefined as string | undefined,
@@ -42,6 +53,9 @@ type BuyFlowActions = {
   /** Quotes hold for one earliest start: another one takes them away, but not the first that is known. */
   setEarliestStartDate: (day: string) => void;
   setLatestStartDate: (day: string) => void;
+  /** Takes the quotes away too: they hold for one offer. */
+  setOfferOutdated: (isOutdated: boolean) => void;
+  noteOwnChange: (change: Partial<OwnChanges>) => void;
   setNavigationDisabled: (key: string, isDisabled: boolean) => void;
   setShowInterstitial: (isShown: boolean) => void;
   setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
@@ -65,6 +79,8 @@ export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) 
     set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate });
   },
   setLatestStartDate: (latestStartDate) => set({ latestStartDate }),
+  setOfferOutdated: (isOfferOutdated) => set({ ...noQuotes(), isOfferOutdated }),
+  noteOwnChange: (change) => set({ ownChanges: { ...get().ownChanges, ...change } }),
   setNavigationDisabled: (key, isDisabled) => {
     const navigationDisabledStates = new Map(get().navigationDisabledStates);
     if (isDisabled) navigationDisabledStates.set(key, true);

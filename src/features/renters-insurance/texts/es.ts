@@ -139,6 +139,10 @@ export const es: TranslationOf<typeof en> = {
       back: 'Atrás',
       edit: 'Editar',
       updateAddress: 'Actualizar dirección',
+      notChecked: 'No pudimos comprobar tu dirección',
+      tryAgain:
+        'No se ha perdido nada de lo que escribiste. Revisa tu conexión e inténtalo de nuevo.',
+      ok: 'Aceptar',
       useThisAddress: 'Usar esta dirección',
       originalAddress: 'Dirección original',
       suggestedAddress: 'Dirección sugerida',

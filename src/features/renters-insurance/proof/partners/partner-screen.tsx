@@ -16,7 +16,7 @@ import { useVisit } from '../../use-visit';
 import { readMessage, type Partner, type WidgetBridgeMessage } from './partner';
 import { useConfirmOnce } from './use-confirm-once';
 import { useConnection } from './use-connection';
-import { SCRIPT_MISSING, writePage, writeScript } from './widget-page';
+import { keepPage, SCRIPT_MISSING, writePage, writeScript } from './widget-page';
 
 /** For leases that require insurance, where the partner is switched on. Others have nothing here. */
 export function PartnerScreen({ partner }: { partner: Partner }) {
@@ -79,6 +79,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
             isReady: partner.isReady,
             start: partner.start({ ...settings, ...connection }, colors),
           })}
+          decide={keepPage}
           onMessage={({ data }) => hear(data, connection.id)}
           loadingSign={null}
           style={isWaiting ? styles.hidden : styles.page}

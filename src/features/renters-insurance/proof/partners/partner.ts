@@ -44,7 +44,8 @@ export type WidgetBridgeMessage = { eventType: string; data?: unknown; error?: u
 
 export function readMessage(text: string): WidgetBridgeMessage {
   try {
-    return JSON.parse(text);
+    // What isn't even a record says nothing to the app.
+    return JSON.parse(text) ?? {};
   } catch {
     // The parser's own error quotes the message, which can hold personal data.
     throw new SyntaxError('The message is no JSON');

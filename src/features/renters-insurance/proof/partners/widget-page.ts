@@ -1,4 +1,9 @@
-import { scriptValue } from '@/shared/web-page/page-rules';
+import {
+  inlineAddress,
+  originOf,
+  scriptValue,
+  type NavigationRule,
+} from '@/shared/web-page/page-rules';
 
 /** The page around a partner's widget. */
 export const writePage = (element: string) => `<!doctype html>
@@ -10,6 +15,13 @@ export const writePage = (element: string) => `<!doctype html>
 </head>
 <body>${element}</body>
 </html>`;
+
+/** Somebody may be half signed in: what the page links to opens outside, and never in its place. */
+export const keepPage: NavigationRule = ({ address, isTopFrame }) => {
+  const isPage = ['about:blank', inlineAddress, `${inlineAddress}/`].includes(address);
+  if (!isTopFrame || isPage) return undefined;
+  return originOf(address) === inlineAddress ? 'refuse' : 'openOutside';
+};
 
 /** Posted when the partner's script can't be had. */
 export const SCRIPT_MISSING = 'scriptMissing';

@@ -14,10 +14,10 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../controls/confetti';
 import { NavigationButton } from '../../controls/navigation-button';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
+import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
 import { BulletList } from '../bullet-list';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
-import { UploadDifferentFileButton } from '../file-card/upload-different-file-button';
 import type { PolicyFileInfo } from '../upload/picked-document';
 import { UploadBody } from '../upload/upload-body';
 import { FadeText } from './fade-text';
@@ -28,6 +28,7 @@ type ScanResultContentProps = {
   result: ScanResult;
   waiting: ReturnType<typeof useWaitingMessage>;
   policy: CoveragePolicyRecord;
+  coverage: OccupancyCoverage;
   onUploadAgain: () => void;
   onExit: () => void;
 };
@@ -36,11 +37,12 @@ export function ScanResultContent({
   result,
   waiting,
   policy,
+  coverage,
   onUploadAgain,
   onExit,
 }: ScanResultContentProps) {
   const { t } = useTranslation('rentersInsurance');
-  const { view, footer, feedbackRef } = result;
+  const { view, footer, feedbackRef, offersOtherFile } = result;
   const isReport = view === 'not read' || view === 'compared';
   return (
     <UploadBody
@@ -58,8 +60,17 @@ export function ScanResultContent({
               }}
             />
           )}
+          {offersOtherFile && (
+            <ButtonFooter.Button
+              icon="tray-arrow-up"
+              text={t('tpi.scanResult.uploadADifferentFile')}
+              trackingId="ri-upload-different-policy-button-invalid-scan-result"
+              onPress={onUploadAgain}
+            />
+          )}
           <NavigationButton
             text={footer.text}
+            type={offersOtherFile ? 'outlined' : 'filled'}
             onPress={footer.leadsTo === 'exit' ? onExit : onUploadAgain}
           />
         </ButtonFooter>
@@ -84,13 +95,7 @@ export function ScanResultContent({
         </>
       )}
       {isReport && <Report {...result} fileInfo={policy.file} />}
-      {result.offersOtherFile && (
-        <UploadDifferentFileButton
-          text={t('tpi.scanResult.uploadADifferentFile')}
-          trackingId="ri-upload-different-policy-button-invalid-scan-result"
-          onPress={onUploadAgain}
-        />
-      )}
+      {result.isHouseholdAtRisk && <NotFullyCoveredAlert coverage={coverage} />}
     </UploadBody>
   );
 }
@@ -137,7 +142,7 @@ const Announcement = ({ title, titleType, subtitle, icon }: AnnouncementProps) =
 type ReportProps = ScanResult & { fileInfo: PolicyFileInfo | null };
 
 /** What the scan says of the document, or why it can't say anything. */
-const Report = ({ title, subtitle, issues, rows, isHouseholdAtRisk, fileInfo }: ReportProps) => (
+const Report = ({ title, subtitle, issues, rows, fileInfo }: ReportProps) => (
   <>
     <Text type="headline-medium" role="heading">
       {title}
@@ -161,7 +166,6 @@ const Report = ({ title, subtitle, issues, rows, isHouseholdAtRisk, fileInfo }: 
     ) : (
       fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="error" step="SmartScan" />
     )}
-    {isHouseholdAtRisk && <NotFullyCoveredAlert />}
   </>
 );
 

@@ -54,6 +54,7 @@ function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
       result={result}
       waiting={waiting}
       policy={policy}
+      coverage={coverage}
       onUploadAgain={uploadAgain}
       onExit={() => router.dismissTo(exit)}
     />

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { isInReview, type PolicyScanStatus } from '../../coverage/policy';
+import { useAnsweredSince } from '../../coverage/use-answered-in-front';
 import { useCoveragePolicy } from '../../coverage/use-coverage-policy';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 
@@ -8,21 +9,15 @@ import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
  * household: until the server has said how, it goes on.
  */
 export function useFindings(coveragePolicyId: string) {
-  const { coverage, refresh } = useOccupancyAnswer();
+  const { coverage, ...answer } = useOccupancyAnswer();
   const policy = useCoveragePolicy({ coveragePolicyId });
   const status = policy?.policyScanStatus;
   const [shownStatus, setShownStatus] = useState<PolicyScanStatus>();
-  if (status && isInReview(status) && shownStatus !== status) setShownStatus(status);
 
   const isNews = status !== undefined && status !== shownStatus;
-  useEffect(() => {
-    if (!isNews) return undefined;
-    let isLatest = true;
-    void refresh().then(() => isLatest && setShownStatus(status));
-    return () => {
-      isLatest = false;
-    };
-  }, [isNews, status, refresh]);
+  const isOver = status !== undefined && !isInReview(status);
+  const isHouseholdKnown = useAnsweredSince(isNews && isOver, answer);
+  if (isNews && (!isOver || isHouseholdKnown)) setShownStatus(status);
 
   if (!policy || !coverage || !shownStatus) return null;
   return { policy: { ...policy, policyScanStatus: shownStatus }, coverage };

@@ -32,6 +32,7 @@ export function AddressSuggestionDialog({
   });
   const {
     addressDialogType: type,
+    addressInvalid,
     suggestedAddress,
     setAddressDialogType,
     reset,
@@ -57,6 +58,17 @@ export function AddressSuggestionDialog({
   };
   const close = () => setAddressDialogType(AddressDialogType.None);
 
+  if (!suggestedAddress && !addressInvalid) {
+    return (
+      <Dialog
+        visible
+        headerTitle={t('notChecked')}
+        description={t('tryAgain')}
+        onDismiss={close}
+        actions={[{ label: t('ok'), trackingId: 'ri-address-not-checked-dialog-button' }]}
+      />
+    );
+  }
   if (!suggestedAddress) {
     return (
       <Dialog

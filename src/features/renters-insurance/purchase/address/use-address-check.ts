@@ -67,8 +67,9 @@ export function useCoverWhile(isRunning: boolean) {
 function openDialogAbout({ is, suggestedAddress }: AddressDecision) {
   const { setData } = useAddressStore.getState();
   if (is === 'unanswered') {
-    // Takes away what an earlier check has suggested.
-    return setData({ addressDialogType: AddressDialogType.ErrorDialog, suggestedAddress });
+    // Says nothing against the address, and takes away what an earlier check has said.
+    const addressDialogType = AddressDialogType.ErrorDialog;
+    return setData({ addressDialogType, suggestedAddress, addressInvalid: false });
   }
   const addressDialogType = is === 'confirmed' ? AddressDialogType.None : is;
   return setData({ addressDialogType, suggestedAddress, addressInvalid: is === 'error' });

@@ -18,6 +18,7 @@ import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { ProductInfoProvider, useCurrentCoveragePackage } from '../product/product-info';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { BuyFlowModalName } from '../purchase-names';
+import { addOnTexts, isAddOn } from '../quotes/add-on-rules';
 import { summarizePolicy } from '../quotes/package-facts';
 import { routeOf } from '../wizard/steps';
 import { EditScreen } from './edit-screen';
@@ -63,15 +64,6 @@ function SummaryScreen() {
 /** "4,500": the dollar sign stands in the texts. */
 const write = (amount: Money) => amount.value.toLocaleString('en-US');
 
-const endorsementTexts: Record<
-  string,
-  'earthquakeCoverage' | 'waterBackupCoverage' | 'petDamageCoverage'
-> = {
-  earthquake: 'earthquakeCoverage',
-  water_backup: 'waterBackupCoverage',
-  pet_damage: 'petDamageCoverage',
-};
-
 function Summary({ chosen }: { chosen: CoveragePackage }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
   const [coverages] = useCurrentCoverageList();
@@ -109,9 +101,7 @@ function Summary({ chosen }: { chosen: CoveragePackage }) {
       {endorsements.length > 0 && (
         <Row
           title={t('includedEndorsementsTitle')}
-          body={endorsements
-            .map((name) => (endorsementTexts[name] ? t(endorsementTexts[name]) : ''))
-            .join('\n')}
+          body={endorsements.map((name) => (isAddOn(name) ? t(addOnTexts[name]) : '')).join('\n')}
           testID="ri-policy-endorsements-list"
         />
       )}

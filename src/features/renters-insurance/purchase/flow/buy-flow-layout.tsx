@@ -1,6 +1,9 @@
 import { PortalProvider, useScreenOptions } from 'design-system';
-import { useIsFocused, useRouter } from 'expo-router';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useIsFocused, usePathname, useRouter } from 'expo-router';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { onReturn } from '@/shared/hooks/on-return';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { writeDate } from '@/shared/localization/write-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -26,6 +29,7 @@ export function BuyFlowLayout() {
   const isFocused = useIsFocused();
   useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
   useForgetPolicyWhenLeft();
+  useRenewOfferOvernight();
 
   if (!featureSettings) return <Loading />;
   return (
@@ -62,6 +66,23 @@ function useLeaveWhereNothingIsSold(isOff: boolean) {
 const useForgetPolicyWhenLeft = () =>
   useEffect(() => () => usePurchasedPolicyStore.getState().reset(), []);
 
+const MINUTE_MS = 60_000;
+const doubtOffer = () => useBuyFlowStore.getState().setOfferOutdated(true);
+
+/** Overnight, the first possible start becomes another one, and with it each price. */
+function useRenewOfferOvernight() {
+  useEffect(() => onReturn(doubtOffer), []);
+  // A phone may lie there awake.
+  const day = useRef<string>(undefined);
+  const lookAtCalendar = useCallback(() => {
+    const today = writeDate(new Date());
+    if (day.current && today !== day.current) doubtOffer();
+    day.current = today;
+  }, []);
+  useEffect(lookAtCalendar, [lookAtCalendar]);
+  useFocusedInterval({ callback: lookAtCalendar, intervalMs: MINUTE_MS });
+}
+
 function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () => void }) {
   const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
   const isBought = useIsBought();
@@ -84,5 +105,7 @@ function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () 
 function useIsBought() {
   const stepName = useBuyFlowStore((state) => state.currentStepName);
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  return policy !== null || isFinished(stepName);
+  // The address tells after a reload, before the policy is found on file.
+  const lastPart = usePathname().split('/').at(-1) ?? '';
+  return policy !== null || isFinished(stepName) || isFinished(lastPart);
 }

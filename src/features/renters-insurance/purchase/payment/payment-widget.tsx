@@ -80,9 +80,10 @@ export function PaymentWidget({
 
 type Message = { eventType: CardPageEvent; paymentDetails: TokenDetails };
 
+/** What is no message of the form's, not even a record, isn't for the app. */
 function readMessage(text: string): Message {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text) ?? {};
   } catch {
     // Of any other text, which may hold a token, nothing is repeated.
     throw new Error(text.startsWith('Error: ') ? text : 'it says what is no message');

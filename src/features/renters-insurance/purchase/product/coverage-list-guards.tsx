@@ -4,6 +4,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { routeOf } from '../wizard/steps';
 import { isSameCoverageList } from './coverage-selectors';
+import { useReplaceUnsold } from './own-changes';
 import { useProductInfo } from './product-info';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
@@ -34,7 +35,7 @@ export function InvalidPolicyCoverageList({ children, onInvalid }: InvalidPolicy
 /** Chooses the first package in place of one that is gone. */
 export function UpdateInvalidPolicyCoverageList({ children }: GuardProps) {
   const first = useProductInfo()?.coveragePackages[0];
-  const [, replace] = useCurrentCoverageList();
+  const replace = useReplaceUnsold();
   const update = useCallback(() => {
     if (first) replace(first.coverageList);
   }, [first, replace]);

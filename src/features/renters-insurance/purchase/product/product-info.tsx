@@ -1,19 +1,26 @@
 import { useIsFocused } from 'expo-router';
-import { createContext, use, useMemo, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useAnsweredSince } from '../../coverage/use-answered-in-front';
+import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { BuyFlowErrorSource } from '../flow/error-event';
-import { useErrorPageFor } from '../flow/use-create-buy-flow-error-event';
+import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
+import {
+  useCreateBuyFlowErrorEvent,
+  useErrorPageFor,
+} from '../flow/use-create-buy-flow-error-event';
 import { ProductInfoSchema, type ProductInfo } from '../offer-schemas';
 import {
   isSameCoverageList,
   rejectCoveragesMatching,
   selectPackageWithCoverages,
 } from './coverage-selectors';
+import { NothingSold } from './nothing-sold';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
 const productInfoQuery = graphql(`
@@ -47,30 +54,73 @@ const productInfoQuery = graphql(`
   }
 `);
 
-const ProductInfoContext = createContext<ProductInfo | null>(null);
+type Offer = {
+  product: ProductInfo | null;
+  /** Why nothing is sold for this home, in the server's words. */
+  refusal?: string;
+};
+
+const OfferContext = createContext<Offer>({ product: null });
 
 /** What can be bought for the insured home; null until known. */
-export const useProductInfo = () => use(ProductInfoContext);
+export const useProductInfo = () => use(OfferContext).product;
+export const useProductRefusal = () => use(OfferContext).refusal;
+
+type ProductInfoProviderProps = {
+  children: ReactNode;
+  /** The screens say by themselves that nothing is sold. Else a page with the way to the address does. */
+  saysRefusal?: boolean;
+};
 
 /** Loads what can be bought in the state of the insured address. */
-export function ProductInfoProvider({ children }: { children: ReactNode }) {
+export function ProductInfoProvider({ children, saysRefusal = false }: ProductInfoProviderProps) {
   const { control } = useBuyFlowForm();
   const state = useWatch({ control, name: 'property.address.state' }) ?? '';
   const { errors } = useFormState({ control, name: 'property.address.state' });
   const isFocused = useIsFocused();
-  const { data, failure } = useAnswer({
+  const { data, failure, ...answer } = useAnswer({
     query: productInfoQuery,
     variables: { id: state, residencyId: useResidencyId() },
     pause: !isFocused || errors.property?.address?.state !== undefined,
     requestPolicy: 'cache-and-network',
   });
-  useErrorPageFor(failure, BuyFlowErrorSource.ProductInfo, 'product info');
-  const answer = data?.rentersInsuranceProductInfo;
-  const product = useMemo(() => (answer ? ProductInfoSchema.parse(answer) : null), [answer]);
+  useRenewOffer(answer);
+  const refusal = useRefusal(failure);
+  useErrorPageFor(refusal ? undefined : failure, BuyFlowErrorSource.ProductInfo, 'product info');
+  const offered = data?.rentersInsuranceProductInfo;
+  const product = useMemo(() => (offered ? ProductInfoSchema.parse(offered) : null), [offered]);
   if (product?.coveragePackages.length === 0) {
     throw new RentersInsuranceError('renters insurance product info has no packages');
   }
-  return <ProductInfoContext value={product}>{children}</ProductInfoContext>;
+  const offer = useMemo(() => ({ product, refusal }), [product, refusal]);
+  return (
+    <OfferContext value={offer}>
+      {refusal && !saysRefusal ? <NothingSold reason={refusal} /> : children}
+    </OfferContext>
+  );
+}
+
+/** Asks anew what is offered when the resident was away. Until the answer, nothing has a price. */
+function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
+  const isOutdated = useBuyFlowStore((state) => state.isOfferOutdated);
+  const setOutdated = useBuyFlowStore((state) => state.setOfferOutdated);
+  const isFocused = useIsFocused();
+  const isRenewed = useAnsweredSince(isOutdated && isFocused, answer);
+  useEffect(() => {
+    if (isRenewed) setOutdated(false);
+  }, [isRenewed, setOutdated]);
+}
+
+/** Refreshing changes nothing about what isn't sold in a state: the business hears of each reason once. */
+function useRefusal(failure: Error | undefined) {
+  const tellError = useCreateBuyFlowErrorEvent();
+  const data = failure instanceof ProblemError ? readErrorData(failure) : undefined;
+  const reason = data?.message;
+  const tell = useEffectEvent(() => data && tellError(BuyFlowErrorSource.ProductInfo, data));
+  useEffect(() => {
+    if (reason) void tell();
+  }, [reason]);
+  return reason;
 }
 
 /** The package that is chosen; null until the product is known. */

@@ -50,6 +50,15 @@ export function findWaterBackup(
   return { on: isMax ? max : on, off, levels: { default: on, max } };
 }
 
+/** The names of their texts, in the order in which they are offered. */
+export const addOnTexts = {
+  earthquake: 'earthquakeCoverage',
+  water_backup: 'waterBackupCoverage',
+  pet_damage: 'petDamageCoverage',
+} as const;
+
+export const isAddOn = (name: string): name is keyof typeof addOnTexts => name in addOnTexts;
+
 const basicCoverages = ['contents', 'hurricane', 'liability'];
 
 /** What a policy covers beside what each one does. */

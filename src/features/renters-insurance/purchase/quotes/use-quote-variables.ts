@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { toAddress } from '../flow/saved-answers';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
@@ -16,8 +17,9 @@ export function useQuoteVariables(): QuoteVariables | undefined {
   const { control } = useBuyFlowForm();
   const [home, effectiveDate, roommates] = useWatch({ control, name: inputs });
   const isInvalid = useFieldsAreInvalid([...inputs]);
+  const isOutdated = useBuyFlowStore((state) => state.isOfferOutdated);
   const address = toAddress(home);
-  if (!product || !address || isInvalid) return undefined;
+  if (!product || isOutdated || !address || isInvalid) return undefined;
 
   const numberOfRoommates = selectRoommatesIncludedInPolicy(roommates ?? []).length;
   return {

@@ -4,23 +4,16 @@ import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
-import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
-import { StepArea } from '../wizard/step-screen';
-import {
-  BoughtPolicy,
-  ConfirmationFooter,
-  useBeginWithoutPolicy,
-} from '../wizard/steps/confirmation';
+import { StepArea } from '../wizard/step-area';
+import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
 import { singleStepRoute } from './single-step-routes';
 
 export function SingleStepConfirmationScreen() {
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  useBeginWithoutPolicy(policy !== null);
-  return policy && <Confirmation policy={policy} />;
+  return policy ? <Confirmation policy={policy} /> : <PolicyOnFile />;
 }
 
 type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
@@ -28,16 +21,13 @@ type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['p
 function Confirmation({ policy }: { policy: Policy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const firstName = useWatch({ control: useBuyFlowForm().control, name: 'policyholder.firstName' });
-  const coverage = useOccupancyCoverage();
-  const isSomebodyUncovered =
-    coverage?.insuranceRequired && (coverage.uncoveredTenantNames?.length ?? 0) > 0;
   const forgetPurchase = useForgetPurchase();
   // The next purchase is another one.
   useEffect(() => forgetPurchase(), [forgetPurchase]);
   return (
     <>
       <StepArea>
-        <BoughtPolicy policy={policy} note={isSomebodyUncovered && <NotFullyCoveredAlert />}>
+        <BoughtPolicy policy={policy}>
           <View style={styles.head}>
             <View style={styles.circle}>
               <Icon name="check" size={40} color="onSuccessContainer" />

@@ -21,7 +21,7 @@ import { useFillCoverageList, useFillPriceFacts } from './purchase-defaults';
 import { PurchaseModal, useReturnToPurchase } from './purchase-modal';
 
 export const EditCoveragePlan = () => (
-  <ProductInfoProvider>
+  <ProductInfoProvider saysRefusal>
     <EditCoveragePlanScreen />
   </ProductInfoProvider>
 );

@@ -22,9 +22,10 @@ import { LegalInfoFooter } from '../../help/legal-info-footer';
 import { useOnboardingStep } from '../../use-update-onboarding';
 import type { CoveragePackage } from '../offer-schemas';
 import { selectQuoteWithCoverages } from '../product/coverage-selectors';
+import { useProductRefusal } from '../product/product-info';
 import { useBind } from '../payment/use-bind';
 import { useQuotes } from '../quotes/use-quotes';
-import { StepArea } from '../wizard/step-screen';
+import { StepArea } from '../wizard/step-area';
 import { OfferCard } from './offer-card';
 import { describeOffer } from './describe-offer';
 import { useDefaultPackage, useFillPriceFacts } from './purchase-defaults';
@@ -41,6 +42,8 @@ export function OfferScreen() {
   useFillPriceFacts();
   // A purchase that came through unseen shows its confirmation, not another offer.
   const { isSending } = useBind();
+  const refusal = useProductRefusal();
+  if (refusal && !isSending) return <NoOffer reason={refusal} />;
 
   const isKnown = coverage && policies && residency && (item || isMissing);
   if (!isKnown || isSending) return <LoadingSpinner />;
@@ -53,6 +56,27 @@ export function OfferScreen() {
   }
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
   return <Offer item={item} coverage={coverage} latestPolicy={latestPolicy} />;
+}
+
+/** Nothing is sold for this home: its address may be wrong, or there is another policy. */
+function NoOffer({ reason }: { reason: string }) {
+  const { t } = useTranslation('rentersInsurance');
+  return (
+    <View style={styles.content}>
+      <AlertBanner icon="alert-outline" text={reason} />
+      <LinkButton
+        href={singleStepRoute('purchase/edit-insured-details')}
+        text={t('components.addressSuggestionDialog.updateAddress')}
+        trackingId="ri-nothing-sold-update-address-button"
+      />
+      <LinkButton
+        href="/renters-insurance/upload"
+        type="text"
+        text={t('singleStepBuyFlow.alreadyHavePolicy')}
+        trackingId="ri-single-step-already-have-policy-button"
+      />
+    </View>
+  );
 }
 
 type OfferProps = {

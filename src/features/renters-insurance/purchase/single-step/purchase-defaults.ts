@@ -1,15 +1,17 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { writeDate } from '@/shared/localization/write-date';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
+import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
-import { findWithCoverages } from '../product/coverage-selectors';
+import { isSameCoverageList } from '../product/coverage-selectors';
 import { getDefaultCoveragePackage } from '../product/default-package';
 import { useProductInfo } from '../product/product-info';
 import { useEarliestStartDate, useLatestStartDate } from '../product/start-date';
+import { useReplaceUnsold } from '../product/own-changes';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { usePropertyType } from '../product/use-property-type';
 import { PaymentPlan } from '../purchase-names';
@@ -46,10 +48,14 @@ export function useDefaultPackage() {
 export function useFillCoverageList() {
   const product = useProductInfo();
   const { item, isMissing } = useDefaultPackage();
-  const [coverages, replace] = useCurrentCoverageList();
+  const [coverages] = useCurrentCoverageList();
+  const replace = useReplaceUnsold();
   const isEmpty = coverages.length === 0;
+  // Only a whole package has a price: what merely begins like one would be sold as that.
   const isSold =
-    !isEmpty && !!product && findWithCoverages(product.coveragePackages, coverages) !== undefined;
+    product?.coveragePackages.some(({ coverageList }) =>
+      isSameCoverageList(coverageList, coverages),
+    ) ?? false;
 
   useEffect(() => {
     if (product && !isSold && (item || !isEmpty)) replace(item?.coverageList ?? []);
@@ -72,12 +78,16 @@ function useFillStartDate() {
   const wanted = day || proposeStartDate(coverage?.moveInDate);
   const possible = earliest <= wanted && wanted <= latest ? wanted : earliest;
   const isFilled = isKnown && possible === day;
+  const [lastPossible, setLastPossible] = useState<string>();
+  if (isFilled && day !== lastPossible) setLastPossible(day);
+  const hasPassed = day !== '' && day === lastPossible;
 
+  const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
   useEffect(() => {
-    if (isKnown && !isFilled) {
-      setValue('policy.effectiveDate', possible, { shouldValidate: true });
-    }
-  }, [isKnown, isFilled, possible, setValue]);
+    if (!isKnown || isFilled) return;
+    if (hasPassed) noteOwnChange({ movedStart: possible });
+    setValue('policy.effectiveDate', possible, { shouldValidate: true });
+  }, [isKnown, isFilled, hasPassed, possible, setValue, noteOwnChange]);
   return { earliest, latest, isFilled };
 }
 

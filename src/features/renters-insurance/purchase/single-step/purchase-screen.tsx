@@ -17,9 +17,11 @@ import { PaymentForm } from '../payment/payment-form';
 import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
+import { OwnChanges } from '../product/own-changes';
+import { useProductRefusal } from '../product/product-info';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
-import { StepArea } from '../wizard/step-screen';
+import { StepArea } from '../wizard/step-area';
 import { PaymentPlanChoice } from './payment-plan-choice';
 import { useFillPurchase } from './purchase-defaults';
 import { PurchaseRows } from './purchase-rows';
@@ -29,9 +31,10 @@ import { useCheckAddressOnce } from './use-check-address-once';
 /** The whole purchase on one screen: what is bought, for whom, and with which card. */
 export function PurchaseScreen() {
   const { isFilled, isPackageMissing } = useFillPurchase();
+  const refusal = useProductRefusal();
   const [isOpen, setIsOpen] = useState(false);
   // From then on it stays, whatever is loaded again: somebody may be typing the number of a card.
-  if (isFilled && !isOpen) setIsOpen(true);
+  if ((isFilled || refusal) && !isOpen) setIsOpen(true);
   return isOpen ? <Purchase isPackageMissing={isPackageMissing} /> : <LoadingSpinner />;
 }
 
@@ -45,7 +48,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   });
   const [refusal, setRefusal] = useState<string>();
   const quote = useChosenQuote();
-  const quoteProblem = useQuoteProblem(isPackageMissing);
+  const { quoteProblem, isPlanMissing } = useQuoteProblem(isPackageMissing);
   useCheckAddressOnce();
   useRecordWhenLeft();
   useStayWhileBusy();
@@ -73,7 +76,8 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
-          <PurchaseRows quote={quote} isPlanDisabled={problem !== undefined} />
+          <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
+          <OwnChanges />
           {quote && <PaymentPlanChoice quote={quote} />}
           {!quote && !problem && <PaymentPlanSkeleton />}
           {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}
@@ -133,17 +137,30 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   );
 }
 
-/** Why there is no price, in words that say what to do. */
-function useQuoteProblem(isPackageMissing: boolean): string | undefined {
+/**
+ * Why there is no price, in words that say what to do. The plan can still be opened, for its start date may be
+ * the reason, unless there is none for this address.
+ */
+function useQuoteProblem(isPackageMissing: boolean) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const { control } = useBuyFlowForm();
   const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
   const message = useBuyFlowStore((state) => state.quoteProblemMessage);
-  if (isPackageMissing) return t('errors.packageNotFound');
+  const refusal = useProductRefusal();
   // Nobody is asked for the price of a home without a whole address.
-  if (!getAddressSchema().safeParse(address).success) return t('validateAddressForCoverage');
-  const isRefused = !address.verified && scrubResult !== undefined && !scrubResult?.valid;
-  return message && isRefused ? t('validateAddressForCoverage') : message;
+  const isAddressMissing = !getAddressSchema().safeParse(address).success;
+  const isRefused = !address?.verified && scrubResult !== undefined && !scrubResult?.valid;
+  const reasons = [
+    isAddressMissing && t('validateAddressForCoverage'),
+    refusal,
+    isPackageMissing && t('errors.packageNotFound'),
+    message && isRefused && t('validateAddressForCoverage'),
+    message,
+  ];
+  return {
+    quoteProblem: reasons.find(Boolean) || undefined,
+    isPlanMissing: isAddressMissing || refusal !== undefined || isPackageMissing,
+  };
 }
 
 /** Tells the business how the purchase stands each time that another screen takes the place of this one. */

@@ -25,9 +25,9 @@ export function SingleStepLayout() {
       }}
       testID="ri-buy-flow-single-step-page"
     >
-      {/* Where nothing is sold, as in a state chosen by mistake, the header still leads out. */}
+      {/* The header still leads out. */}
       <ErrorPageBoundary isFocused={useIsFocused()}>
-        <ProductInfoProvider>
+        <ProductInfoProvider saysRefusal>
           <ScreenStack screenOptions={{ headerShown: false }} />
         </ProductInfoProvider>
       </ErrorPageBoundary>

@@ -104,6 +104,10 @@ export const en = {
         'Only dates between this range can be selected: {{earliestStartDate}} and {{latestStartDate}}',
       pageSubtitle: 'You can cancel anytime for a prorated refund.',
     },
+    ownChanges: {
+      lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
+      movedStart: 'Your start date has passed. Your policy now starts on {{date}}.',
+    },
     paymentPlanDetails: {
       title: 'How would you like to make payments?',
       cancelAnytimeForProratedRefund: 'You can cancel anytime for a prorated refund.',

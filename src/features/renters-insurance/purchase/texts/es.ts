@@ -105,6 +105,10 @@ export const es: TranslationOf<typeof en> = {
         'Solo se pueden elegir fechas entre el {{earliestStartDate}} y el {{latestStartDate}}',
       pageSubtitle: 'Puedes cancelar en cualquier momento y recibir un reembolso prorrateado.',
     },
+    ownChanges: {
+      lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
+      movedStart: 'Tu fecha de inicio ya pasó. Tu póliza comienza ahora el {{date}}.',
+    },
     paymentPlanDetails: {
       title: '¿Cómo te gustaría pagar?',
       cancelAnytimeForProratedRefund:

@@ -1,17 +1,22 @@
 import { ButtonFooter, Icon, Text } from 'design-system';
 import { format } from 'date-fns/format';
-import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
-import { useCallback, type ReactNode } from 'react';
+import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { onBackKey } from '@/shared/platform/back-key';
+import { useResidency } from '@/shared/residency/use-residency';
 import { Confetti } from '../../../controls/confetti';
 import { Label } from '../../../controls/label';
 import { NavigationButton } from '../../../controls/navigation-button';
+import { hasIssue, PolicySource } from '../../../coverage/policy';
+import { getLatestPolicy, useCoveragePolicies } from '../../../coverage/use-coverage-policies';
+import { HouseholdAfterPurchase } from '../../../help/not-fully-covered-alert';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
@@ -20,18 +25,33 @@ import { useWayOut } from '../use-way-out';
 /** The policy is bought. */
 export function ConfirmationStep() {
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  useBeginWithoutPolicy(policy !== null);
-  return policy && <Confirmation policy={policy} />;
+  return policy ? <Confirmation policy={policy} /> : <PolicyOnFile />;
 }
 
-/** Whoever comes here without a policy, as by a link, has yet to buy one. */
-export function useBeginWithoutPolicy(hasPolicy: boolean) {
+/**
+ * After a reload only the server knows of the policy that was bought. Whoever has none on file, and came here
+ * by a link, has yet to buy one.
+ */
+export function PolicyOnFile() {
   const router = useRouter();
-  useFocusEffect(
-    useCallback(() => {
-      if (!hasPolicy) router.dismissTo('/renters-insurance/buy');
-    }, [router, hasPolicy]),
-  );
+  const setPolicy = usePurchasedPolicyStore((state) => state.setPolicy);
+  const policies = useCoveragePolicies();
+  const { residency } = useResidency();
+  const isFocused = useIsFocused();
+  const isKnown = isFocused && policies !== null && residency !== null;
+
+  const goOn = useEffectEvent(() => {
+    const bought = policies!.filter(
+      ({ source, status }) => source === PolicySource.WARDELLA && !hasIssue(status),
+    );
+    const policy = getLatestPolicy({ policies: bought, tenantUuid: residency?.tenantUuid });
+    if (policy?.number) setPolicy(policy.number, policy.startDate ?? '');
+    else router.dismissTo('/renters-insurance/buy');
+  });
+  useEffect(() => {
+    if (isKnown) goOn();
+  }, [isKnown]);
+  return <LoadingSpinner />;
 }
 
 type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
@@ -67,11 +87,9 @@ type BoughtPolicyProps = {
   policy: Policy;
   /** Says that it is bought. */
   children: ReactNode;
-  /** Stands below the policy. */
-  note?: ReactNode;
 };
 
-export function BoughtPolicy({ policy, children, note }: BoughtPolicyProps) {
+export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const startsOn = readDate(policy.effectiveDate);
   return (
@@ -92,7 +110,7 @@ export function BoughtPolicy({ policy, children, note }: BoughtPolicyProps) {
             <Text type="label-large">{policy.number}</Text>
           </View>
         </View>
-        {note}
+        <HouseholdAfterPurchase />
       </View>
     </>
   );

@@ -8,6 +8,7 @@ import { TrackedLink } from '../../../controls/tracked-link';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { OwnChanges } from '../../product/own-changes';
 import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
@@ -40,6 +41,7 @@ function CoverageDetailsScreen() {
       title={t('title')}
       footnote={<AdditionalCoverageNote />}
     >
+      <OwnChanges />
       <QuoteProblemBanner stepName="coverage-details" />
       {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}
       <CoverageAddOns isLoading={isLoading} />

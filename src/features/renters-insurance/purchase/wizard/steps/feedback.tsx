@@ -6,7 +6,7 @@ import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
 import { useWayOut } from '../use-way-out';
-import { useBeginWithoutPolicy } from './confirmation';
+import { PolicyOnFile } from './confirmation';
 
 export function FeedbackStep() {
   const hasPolicy = usePurchasedPolicyStore((state) => state.policy !== null);
@@ -21,11 +21,10 @@ function WizardFeedback() {
 /** How buying the policy went. */
 export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
   const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
-  useBeginWithoutPolicy(policyNumber !== undefined);
   const { control } = useBuyFlowForm();
   const policyholder = useWatch({ control, name: 'policyholder' });
   const { ref = '' } = useLocalSearchParams<{ ref?: string }>();
-  if (policyNumber === undefined) return null;
+  if (policyNumber === undefined) return <PolicyOnFile />;
   return (
     <FeedbackScreen
       context="purchase"

@@ -1,0 +1,34 @@
+import { ButtonFooter } from 'design-system';
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
+import { StepArea } from '../wizard/step-area';
+import { routeOf } from '../wizard/steps';
+
+/** In place of a step that asks what to buy where nothing is sold: the address may be wrong. */
+export function NothingSold({ reason }: { reason: string }) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'components.addressSuggestionDialog',
+  });
+  const router = useRouter();
+  return (
+    <>
+      <StepArea>
+        <View style={styles.content}>
+          <BuyFlowAlertBanner text={reason} hideCallAction />
+        </View>
+      </StepArea>
+      <ButtonFooter type="stacked" showDivider>
+        <ButtonFooter.Button
+          text={t('updateAddress')}
+          trackingId="ri-nothing-sold-update-address-button"
+          onPress={() => router.dismissTo(routeOf('property-information'))}
+        />
+      </ButtonFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create((theme) => ({ content: { padding: theme.spacing.md } }));

@@ -1,0 +1,58 @@
+import { AlertBanner } from 'design-system';
+import { format } from 'date-fns/format';
+import { useCallback } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { readDate } from '@/shared/localization/read-date';
+import { useBuyFlowStore } from '../buy-flow-store';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import type { Coverage } from '../offer-schemas';
+import { addOnTexts, isAddOn, selectAddOns } from '../quotes/add-on-rules';
+import { useCurrentCoverageList } from './use-current-coverage-list';
+
+// Where the app has to choose in the resident's place, it says so as long as that choice holds.
+
+const namesOf = (coverages: readonly Coverage[]) => selectAddOns(coverages).map(({ name }) => name);
+
+/** Gives the way to put a package in place of coverages that aren't sold any more, as in another state. */
+export function useReplaceUnsold() {
+  const [coverages, replace] = useCurrentCoverageList();
+  const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
+  return useCallback(
+    (next: readonly Coverage[]) => {
+      noteOwnChange({ lostAddOns: namesOf(coverages) });
+      replace(next);
+    },
+    [coverages, noteOwnChange, replace],
+  );
+}
+
+/** Which add-ons a policy no longer covers, and that it starts on another day. */
+export function OwnChanges() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.ownChanges' });
+  const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
+  const { lostAddOns, movedStart } = useBuyFlowStore((state) => state.ownChanges);
+  const [coverages] = useCurrentCoverageList();
+  const { control } = useBuyFlowForm();
+  const day = useWatch({ control, name: 'policy.effectiveDate' });
+
+  const chosen = namesOf(coverages);
+  const names = lostAddOns
+    .filter(isAddOn)
+    .flatMap((name) => (chosen.includes(name) ? [] : tAddOn(addOnTexts[name])));
+  const start = movedStart === day ? readDate(day) : undefined;
+  return (
+    <>
+      {names.length > 0 && (
+        <AlertBanner intent="warning" text={t('lostAddOns', { names })} icon="alert-outline" />
+      )}
+      {start && (
+        <AlertBanner
+          intent="warning"
+          text={t('movedStart', { date: format(start, 'M/d/yyyy') })}
+          icon="alert-outline"
+        />
+      )}
+    </>
+  );
+}
