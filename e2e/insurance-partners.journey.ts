@@ -157,6 +157,18 @@ journey('a page in use stays, and its thanks wait for the resident', async (way)
   await switchOn(sandbox);
   await openAs('Moving in', canopyConnect);
   await signInHalfway(page);
+  await runInWidget(
+    page,
+    `document.querySelector('form').insertAdjacentHTML('beforeend',
+      '<a href="https://cascade-mutual.example/help">Help</a>');
+    ReactNativeWebView.postMessage('null');`,
+  );
+  const [help] = await Promise.all([
+    page.context().waitForEvent('page'),
+    widget(page).getByRole('link', { name: 'Help' }).tap(),
+  ]);
+  await help.close();
+  assert.equal(await code(page).inputValue(), '417');
   await openNotification(page);
   await page.emulateMedia({ colorScheme: 'dark' });
   await page.goBack();

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { cardNumber, enterCard, inputsOf, purchase } from './insurance.ts';
 import { journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
-const purchase = '/renters-insurance/buy';
 const payment = `${purchase}/standard/payment-information`;
 const bind = 'rentersInsuranceBind';
 const policies = 'rentersInsuranceCoveragePolicies';
@@ -16,18 +16,6 @@ const insuranceTask = (page: Page) => page.getByRole('button', { name: /insuranc
 const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');
 const failure = (page: Page, text = 'Sorry, something went wrong. Please try again later.') =>
   page.getByText(text);
-const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
-const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
-
-async function enterCard(page: Page, last4Digits = '4242') {
-  const form = cardForm(page);
-  await form.getByLabel('Cardholder name*').fill('Maya Okafor');
-  await form.getByLabel('Expiration*').fill('3');
-  await form.getByLabel('YY)*').fill('27');
-  await form.getByLabel('Security code*').fill('123');
-  await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
-}
-
 type Bind = {
   paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string; expirationDate: string } } };
 };
@@ -40,11 +28,9 @@ async function changeCard(page: Page, last4Digits: string) {
 
 /** The cards with which a policy was to be bought, in their order. */
 const charged = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) => {
-    if (!('rootFields' in request) || !request.rootFields?.includes(bind)) return [];
-    const { input } = request.variables as { input: Bind };
-    return input.paymentInfo.paymentData.creditCardInfo;
-  });
+  (await inputsOf<Bind>(sandbox, bind)).map(
+    ({ paymentInfo }) => paymentInfo.paymentData.creditCardInfo,
+  );
 
 const policiesOnFile = async (sandbox: TestSandbox) =>
   Object.values((await sandbox.patchState('Moving in', {})).insurances[home]?.policies ?? {});
@@ -228,6 +214,18 @@ journey(
     await page.getByText('Something went wrong').waitFor();
     await button(page, 'Refresh').click();
     await cardNumber(page).fill('4242');
+    // What is no message of the form's changes nothing.
+    for (const text of ['null', '"hello"', '{}']) {
+      await page
+        .frames()
+        .at(-1)!
+        .evaluate((said) => {
+          const { ReactNativeWebView } = window as unknown as {
+            ReactNativeWebView: { postMessage: (text: string) => void };
+          };
+          ReactNativeWebView.postMessage(said);
+        }, text);
+    }
     await page.emulateMedia({ colorScheme: 'dark' });
     await page.getByRole('link', { name: 'terms and conditions' }).click();
     await page.waitForURL('**/terms-and-conditions');

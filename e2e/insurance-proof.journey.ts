@@ -85,8 +85,11 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   await progress(page).getByText('Uploading your policy...').waitFor();
   await isAtResult(page);
   await page.getByRole('progressbar', { name: 'Scanning policy' }).waitFor();
-  // Also the household stands as it does after the scan.
-  await heading(page, "You're all set!").waitFor();
+  // Also the household stands as it does after the scan, however late that is heard.
+  const household = 'rentersInsuranceOccupancyCoverage';
+  await sandbox.answer({ field: household, answer: { status: 500 }, times: 1 });
+  const verdict = page.getByRole('heading', { name: /all set|Thank you/ });
+  assert.equal(await verdict.innerText(), "You're all set!");
   await page.getByText('#HO4-7731-0258').waitFor();
 
   await button(page, 'Rate your upload experience').tap();
@@ -227,10 +230,14 @@ journey('without a network there is a clear way to start again', async (way) => 
     await answer;
   });
   await pick(page, 'good.pdf');
-  await button(page, 'Upload again').waitFor();
+  await button(page, 'Upload again').tap();
+  await progress(page).waitFor({ state: 'detached' });
+  await button(page, "I'm ready to upload").tap();
+  await button(page, 'Browse files').waitFor();
   await page.context().setOffline(false);
   await isAtResult(page);
-  await progress(page).waitFor({ state: 'detached' });
+  // The choice of another document is over with it.
+  await button(page, 'Browse files').waitFor({ state: 'detached' });
   assert.equal(await policiesOnFile(sandbox), 1);
 
   // The same, but the app has ended before the network is back.

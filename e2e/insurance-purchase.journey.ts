@@ -133,7 +133,7 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await isGreeted(page);
   await button(page, 'Continue').click();
   await isAt(page, 'policyholder-details');
-  await sandbox.answer({ field: product, answer: { problem: 'DataValidationProblem' } });
+  await sandbox.answer({ field: product, answer: { none: 'before' } });
   await button(page, 'Next').click();
   await page.getByText('Something went wrong').waitFor();
   const [report] = await errorReports(sandbox);
@@ -150,6 +150,27 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await page.waitForTimeout(500);
   assert.equal(await page.getByText('Something went wrong').count(), 0);
 });
+
+journey(
+  'Where nothing is sold, the server says so, and the way to the address is open',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await sandbox.patchState('Moving in', {
+      residencies: { [home]: { unitAddress: { state: 'TX' } } },
+    });
+    await page.clock.install();
+    await openAs('Moving in', purchase);
+    await isGreeted(page);
+    await button(page, 'Continue').click();
+    await isAt(page, 'policyholder-details');
+    await button(page, 'Next').click();
+    await page.getByText('Wardella sells no insurance there.').waitFor();
+    const [report] = await errorReports(sandbox);
+    assert.equal(report?.error_source, 'PRODUCT_INFO');
+    await button(page, 'Update address').click();
+    await heading(page, 'Is this the address').waitFor();
+  },
+);
 
 journey('Whoever has bought a policy finds it confirmed, and it stays', async (way) => {
   const { page, sandbox, openAs } = way;

@@ -2,11 +2,18 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import {
+  dayIn,
+  enterCard,
+  inputsOf as sent,
+  openOnOneScreen as openPurchase,
+  purchase,
+  review,
+  writeDay as write,
+} from './insurance.ts';
 import { journey } from './journey.ts';
 
 const home = 'residency-moving-in';
-const purchase = '/renters-insurance/buy';
-const review = `${purchase}/single-step/purchase`;
 const bind = 'rentersInsuranceBind';
 const check = 'rentersInsuranceScrubAddress';
 const quotes = 'rentersInsuranceQuote';
@@ -24,56 +31,17 @@ async function answer(page: Page, choice: string) {
 }
 const leaveModal = (page: Page) => button(page, 'Cancel').last().click();
 
-const dayIn = (days: number) =>
-  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
-/** "1/3/2027" */
-const write = (day: string) => {
-  const [year, month, date] = day.split('-').map(Number);
-  return `${month}/${date}/${year}`;
-};
-
 type State = Parameters<TestSandbox['patchState']>[1];
-
-/** Opens the purchase where policies are bought on one screen, past the words with which it greets. */
-async function openPurchase(
-  { page, sandbox, openAs }: Parameters<Parameters<typeof journey>[1]>[0],
-  { path = purchase, ...state }: State & { path?: string } = {},
-) {
-  await sandbox.patchState('Moving in', {
-    ...state,
-    features: { renters_insurance_single_step_buy_flow: true, ...state.features },
-  });
-  await openAs('Moving in', path);
-  const greeting = page.getByText("You're on the way to browse plans");
-  await greeting.waitFor();
-  await greeting.waitFor({ state: 'hidden' });
-}
 
 const livesAt = (address1: string): State => ({
   residencies: { [home]: { unitAddress: { address1 } } },
 });
-
-async function enterCard(page: Page) {
-  const form = page.frameLocator('iframe[title="Payment details"]');
-  await form.getByLabel('Cardholder name*').fill('Maya Okafor');
-  await form.getByLabel('Expiration*').fill('3');
-  await form.getByLabel('YY)*').fill('27');
-  await form.getByLabel('Security code*').fill('123');
-  await form.getByLabel('Credit card number*').fill('4242 4242 4242 4242');
-}
 
 type Input = {
   policy: { effectiveDate: string; paymentPlan: string; coverageList: { name: string }[] };
   personalInfo: { phoneNumber: string; roommates: unknown[] };
   property: { address: { address1: string; address2: string; postalCode: string } };
 };
-
-const sent = async <Variables>(sandbox: TestSandbox, name: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(name)
-      ? (request.variables as { input: Variables }).input
-      : [],
-  );
 
 /** What the business is told of amounts that were charged, and of purchases on one screen. */
 const told = async (sandbox: TestSandbox, name: string) =>
@@ -322,14 +290,32 @@ journey('Without a network, the purchase waits for one', async (way) => {
   await page.getByText('How would you like to pay?').waitFor();
 });
 
-journey('A state in which nothing is sold, chosen by mistake, holds nobody', async (way) => {
-  const { page } = way;
+journey('A state in which nothing is sold leads back to the address', async (way) => {
+  const { page, sandbox } = way;
+  const chooseState = async (state: string) => {
+    await row(page, 'Insured details').click();
+    await page.getByRole('button', { name: 'State' }).last().click();
+    await page.getByText(state, { exact: true }).click();
+    await button(page, 'Save').click();
+  };
   await openPurchase(way, { path: review });
-  await row(page, 'Insured details').click();
-  await page.getByRole('button', { name: 'State' }).last().click();
-  await page.getByText('TX', { exact: true }).click();
-  await button(page, 'Save').click();
-  await heading(page, 'Something went wrong').waitFor();
-  await button(page, 'Cancel').last().click();
-  await page.waitForURL('**/onboarding');
+  await enterCard(page);
+  await chooseState('TX');
+  await page.getByText('Wardella sells no insurance there.').waitFor();
+  assert.ok(await plan(page).isDisabled());
+  assert.ok(await button(page, 'Purchase').isDisabled());
+  // The card is still there for the right address.
+  await chooseState('OR');
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+
+  await sandbox.patchState('Moving in', {
+    residencies: { [home]: { unitAddress: { state: 'TX' } } },
+    insurances: { [home]: { policies: {} } },
+  });
+  await button(page, 'Done').click();
+  await page.goto(new URL(`${purchase}/single-step/start`, page.url()).href);
+  await page.getByText('Wardella sells no insurance there.').waitFor();
+  await page.getByRole('link', { name: 'Update address' }).click();
+  await field(page, 'City').waitFor();
 });

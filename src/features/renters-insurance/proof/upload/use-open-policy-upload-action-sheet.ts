@@ -22,10 +22,15 @@ type Options = {
 export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Options) {
   const whenInFront = useWhenInFront();
   const isMoving = useRef(false);
+  const turn = useRef(0);
   const { executeTpiUpload, isUploading } = useExecuteTpiUpload(
     (result, { directUploadFile, uploadType }) => {
       const move = () => {
         isMoving.current = false;
+        // An upload that was given up for lost has come through: no other one is chosen above its result, nor
+        // sent by surprise when the resident comes back.
+        turn.current += 1;
+        void SheetManager.hide(PolicyUploadActionSheetName);
         if (result !== TPI_INVALID_DOCUMENT_ERROR) return openResult(result.policyId);
         if (!openRejected) {
           const erroredFileInfo = fileUploadToFileInfo(directUploadFile);
@@ -40,7 +45,7 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
       setTimeout(() => whenInFront(move), NEXT_SCREEN_AFTER_MS);
     },
   );
-  const payload = usePickFileDirectUpload(executeTpiUpload);
+  const payload = usePickFileDirectUpload(executeTpiUpload, turn);
   return {
     openPolicyUploadActionSheet: () => {
       if (isUploading || isMoving.current) return;

@@ -1,4 +1,5 @@
 import { SheetManager } from 'design-system';
+import type { RefObject } from 'react';
 import { useClient } from 'urql';
 import type { PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
@@ -10,8 +11,11 @@ import { usePolicyDirectUploadStateStore, type FilePickerType } from './direct-u
 import { ACCEPTED_INSURANCE_FILE_TYPES, fileUploadToFileInfo, readPicked } from './picked-document';
 import { reportUpload, type UploadProgress } from './report-upload';
 
-/** Lets the resident pick the document of a policy, and says so when that one can't be uploaded. */
-export function usePickFileDirectUpload(onPicked: () => void) {
+/**
+ * Lets the resident pick the document of a policy, and says so when that one can't be uploaded. What is
+ * still being picked when `turn` changes is forgotten.
+ */
+export function usePickFileDirectUpload(onPicked: () => void, turn: RefObject<number>) {
   const api = { client: useClient(), residencyId: useResidencyId() };
   const whenInFront = useWhenInFront();
   const store = usePolicyDirectUploadStateStore;
@@ -37,10 +41,11 @@ export function usePickFileDirectUpload(onPicked: () => void) {
 
   const pickFiles = useFilePicker('policy', ([photo]) => take('image', photo));
   const pick = async (source: 'documents' | 'library', uploadType: FilePickerType) => {
+    const { current: ownTurn } = turn;
     const result = await pickFiles(source, { types: ACCEPTED_INSURANCE_FILE_TYPES });
     if (result.status === 'cancelled') return;
     const picked = result.status === 'picked' ? result.files[0] : undefined;
-    whenInFront(() => take(uploadType, picked));
+    whenInFront(() => ownTurn === turn.current && take(uploadType, picked));
   };
   return {
     pickDocumentDirectUpload: () => void pick('documents', 'document'),

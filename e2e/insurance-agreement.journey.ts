@@ -1,0 +1,207 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import {
+  cardNumber,
+  dayIn,
+  enterCard,
+  inputsOf,
+  openOnOneScreen,
+  purchase,
+  review,
+  writeDay,
+} from './insurance.ts';
+import { journey } from './journey.ts';
+import { setAway } from './phone.ts';
+
+// Price, cover and status say the same, also away from the straight way.
+
+const home = 'residency-moving-in';
+const product = 'rentersInsuranceProductInfo';
+const quotes = 'rentersInsuranceQuote';
+const household = 'rentersInsuranceOccupancyCoverage';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const plan = (page: Page) => button(page, /^Coverage plan/);
+const dueToday = (page: Page) => page.getByText(/^\$[\d.]+ due today/);
+const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
+
+/** The phone lies there until the next morning, from which on the first policy starts. */
+async function sleep(page: Page, { isAwake = false } = {}) {
+  if (!isAwake) await setAway(page, true);
+  await page.clock.fastForward('12:00:00');
+  if (!isAwake) await setAway(page, false);
+}
+
+type Bind = { policy: { effectiveDate: string; coverageList: { name: string }[] } };
+
+journey('In the morning, the purchase has the first possible start and its price', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openOnOneScreen(way, {
+    path: review,
+    residencies: { [home]: { moveInOn: dayIn(-20) } },
+  });
+  await enterCard(page);
+  const evening = await dueToday(page).innerText();
+  await plan(page)
+    .getByText(`Starts ${writeDay(dayIn(0))}`)
+    .waitFor();
+
+  await sandbox.answer({ field: `${product}.earliestStartDate`, answer: { data: dayIn(1) } });
+  await sandbox.answer({ field: product, delay: 1_000, times: 1 });
+  await sleep(page);
+  // Until the server has said what it offers now, nothing can be bought.
+  await dueToday(page).waitFor({ state: 'hidden' });
+  assert.ok(await button(page, 'Purchase').isDisabled());
+  await page.getByText(`Your policy now starts on ${writeDay(dayIn(1))}.`).waitFor();
+  await dueToday(page).waitFor();
+  assert.notEqual(await dueToday(page).innerText(), evening);
+
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+  const [bought] = await inputsOf<Bind>(sandbox, 'rentersInsuranceBind');
+  assert.equal(bought!.policy.effectiveDate, dayIn(1));
+});
+
+journey('In the morning, the steps lead back to a start that has passed', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await sandbox.patchState('Moving in', {
+    residencies: { [home]: { moveInOn: dayIn(0) } },
+  });
+  await openAs('Moving in', `${purchase}/standard/payment-information`);
+  await enterCard(page);
+  await button(page, 'Purchase').waitFor();
+  // Where nothing has changed, the card stays.
+  await sleep(page, { isAwake: true });
+  await dueToday(page).waitFor({ state: 'hidden' });
+  await dueToday(page).waitFor();
+  assert.equal(await cardNumber(page).inputValue(), '4242 4242 4242 4242');
+
+  await sandbox.answer({ field: `${product}.earliestStartDate`, answer: { data: dayIn(1) } });
+  await sleep(page);
+  await heading(page, 'When should your new policy start?').waitFor();
+  await page.getByText('Must choose a date between').waitFor();
+  assert.ok(await button(page, 'Next').isDisabled());
+});
+
+journey('A start that the insurer refuses can be changed', async (way) => {
+  const { page, sandbox } = way;
+  const message = 'No policy starts on a day with a storm warning.';
+  await sandbox.answer({
+    field: quotes,
+    answer: { data: { quotes: [{ __typename: 'MoratoriumProblem', message }] } },
+    times: 1,
+  });
+  await openOnOneScreen(way, { path: review, residencies: { [home]: { moveInOn: dayIn(0) } } });
+  await page.getByText(message).waitFor();
+  await plan(page).click();
+  await button(page, /^Select when your policy begins/).click();
+  const next = new Date(Date.now() + 24 * 60 * 60 * 1000);
+  await button(page, next.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
+  await button(page, 'Save').click();
+  await plan(page)
+    .getByText(`Starts ${writeDay(dayIn(1))}`)
+    .waitFor();
+  await dueToday(page).waitFor();
+});
+
+journey('Only whole packages are sold, and no add-on goes without a word', async (way) => {
+  const { page, sandbox } = way;
+  await openOnOneScreen(way, {
+    path: review,
+    buyFlows: {
+      [home]: {
+        policy: {
+          effectiveDate: dayIn(3),
+          // Every package with these begins so, and each has another price.
+          coverageList: [
+            { name: 'liability', amount: '100000.00' },
+            { name: 'contents', amount: '25000.00' },
+          ],
+          paymentPlan: 'Monthly',
+        },
+        policyholder: {
+          firstName: 'Maya',
+          lastName: 'Okafor',
+          phoneNumber: '5035550142',
+          emailAddress: 'maya@example.com',
+          rentersInsuranceId: 'insured',
+        },
+        property: {
+          address: {
+            address1: '2418 NE Alder Street',
+            city: 'Portland',
+            state: 'OR',
+            postalCode: '97212',
+            verified: true,
+          },
+        },
+        schemaName: 'standard',
+        stepName: 'coverage-details',
+      },
+    },
+  });
+  await plan(page).click();
+  await page.getByTestId('coverage-summary').getByText('$15,000').waitFor();
+  await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
+  await button(page, 'Save').click();
+
+  await button(page, /^Insured details/).click();
+  await page.getByRole('button', { name: 'State' }).last().click();
+  await page.getByText('WA', { exact: true }).click();
+  await button(page, 'Save').click();
+  const lost = page.getByText('It no longer includes: Earthquake coverage.');
+  await lost.waitFor();
+  await enterCard(page);
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+  const [bought] = await inputsOf<Bind>(sandbox, 'rentersInsuranceBind');
+  assert.deepEqual(
+    bought!.policy.coverageList.map(({ name }) => name),
+    ['liability', 'contents', 'water_backup'],
+  );
+});
+
+journey('Nobody who is covered reads otherwise, and who isn’t is named', async (way) => {
+  const { page, sandbox, open } = way;
+  const isTomasCovered = (isCovered: boolean) =>
+    sandbox.patchState('Moving in', {
+      insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered } } } },
+    });
+  await isTomasCovered(true);
+  await openOnOneScreen(way, {
+    residencies: { [home]: { onboardingStatus: 'InProgress' } },
+  });
+  await page.getByRole('link', { name: 'Review and finalize' }).click();
+  await button(page, /^Additional residents/).click();
+  await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
+  await button(page, 'Save').click();
+  await enterCard(page);
+  await sandbox.answer({ field: household, delay: 1_500 });
+  await button(page, 'Purchase').click();
+  await heading(page, "You're covered, Maya!").waitFor();
+  for (let looks = 0; looks < 20; looks++) {
+    assert.equal(await uncovered(page).count(), 0);
+    await page.waitForTimeout(100);
+  }
+
+  // After a reload, the policy on file counts.
+  const number = await page.getByText(/^WRD-/).innerText();
+  await isTomasCovered(false);
+  await page.reload();
+  await page.getByText(number).waitFor();
+  await uncovered(page).waitFor();
+  await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
+  await button(page, 'Done').click();
+
+  // So it is where the card of the task leads, and in the steps.
+  await page.getByText('Coverage needed from others').click();
+  await heading(page, 'Confirmation').waitFor();
+  await page.getByText('Everyone on your lease can add a policy of their own').waitFor();
+  await open(`${purchase}/standard/confirmation`);
+  await page.getByText(number).waitFor();
+  assert.equal((await inputsOf(sandbox, 'rentersInsuranceBind')).length, 1);
+});

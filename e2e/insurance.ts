@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import type { journey } from './journey.ts';
+
+type Way = Parameters<Parameters<typeof journey>[1]>[0];
+type State = Parameters<TestSandbox['patchState']>[1];
+
+export const purchase = '/renters-insurance/buy';
+export const review = `${purchase}/single-step/purchase`;
+
+/** Opens the purchase where policies are bought on one screen, past the words with which it greets. */
+export async function openOnOneScreen(
+  { page, sandbox, openAs }: Way,
+  { path = purchase, ...state }: State & { path?: string } = {},
+) {
+  await sandbox.patchState('Moving in', {
+    ...state,
+    features: { renters_insurance_single_step_buy_flow: true, ...state.features },
+  });
+  await openAs('Moving in', path);
+  const greeting = page.getByText("You're on the way to browse plans");
+  await greeting.waitFor();
+  await greeting.waitFor({ state: 'hidden' });
+}
+
+export const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
+export const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
+
+export async function enterCard(page: Page, last4Digits = '4242') {
+  const form = cardForm(page);
+  await form.getByLabel('Cardholder name*').fill('Maya Okafor');
+  await form.getByLabel('Expiration*').fill('3');
+  await form.getByLabel('YY)*').fill('27');
+  await form.getByLabel('Security code*').fill('123');
+  await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
+}
+
+/** What was sent to one field of the API, in its order. */
+export const inputsOf = async <Input>(sandbox: TestSandbox, field: string) =>
+  (await sandbox.requests()).flatMap((request) =>
+    'rootFields' in request && request.rootFields?.includes(field)
+      ? (request.variables as { input: Input }).input
+      : [],
+  );
+
+/** A day as the stand-in servers count them, yyyy-MM-dd. */
+export const dayIn = (days: number) =>
+  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
+
+/** "1/3/2027" */
+export const writeDay = (day: string) => {
+  const [year, month, date] = day.split('-').map(Number);
+  return `${month}/${date}/${year}`;
+};
