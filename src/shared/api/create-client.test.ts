@@ -1,6 +1,8 @@
 import type { Client } from '@urql/core';
 import { Money } from '@/shared/money/money';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { describeContext } from '@/shared/platform/monitoring-service';
+import { monitoringService } from '@/shared/platform/monitoring';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
 import { askServer } from './ask-server';
@@ -436,16 +438,16 @@ it('logs each answer of the network once', async () => {
   expect(reports).toHaveLength(1);
 });
 
-it('repeats no secret, also where the API does', async () => {
-  const report = jest.spyOn(Datadog, 'logError');
+it('reports nothing that a resident has sent, also where the API repeats it', async () => {
+  const log = jest.spyOn(monitoringService, 'log');
   const { client } = await signedInClient(sandbox);
   // It lacks a field, so the API answers with all that it holds.
-  const input = { eventData: 'card-token-1', residencyId } as never;
-  const send = (secret?: string) =>
-    client.mutation(eventMutation, { input }, { secret }).toPromise();
-  expect((await send()).error?.message).toContain('card-token-1');
-  report.mockClear();
-  const { error } = await send('card-token-1');
-  expect(error?.message).toContain('field "eventName"');
-  expect(JSON.stringify([error, report.mock.calls])).not.toContain('card-token-1');
+  const written = 'The code is "4711".\nBell: Silva';
+  const input = { eventData: written, residencyId } as never;
+  const { error } = await client.mutation(eventMutation, { input }).toPromise();
+  expect(error?.message).toContain('4711');
+  const reported = JSON.stringify(log.mock.calls.map(([, , context]) => describeContext(context)));
+  expect(reported).toContain('field \\"eventName');
+  expect(reported).toContain(residencyId);
+  expect(reported).not.toMatch(/4711|Silva/);
 });

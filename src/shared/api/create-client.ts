@@ -3,7 +3,6 @@ import { createAuthExchange, type SessionAccess } from './auth-exchange';
 import { createDataExchanges } from './data-exchanges';
 import { endInTime } from './end-in-time';
 import { configuredFetchOptionsExchange } from './headers-exchange';
-import { hideSecret } from './hide-secret';
 import { logExchange } from './log-exchange';
 
 /** Makes the client of one signed-in period. `url` is the whole address, with "/graphql". */
@@ -16,7 +15,6 @@ export function createGraphQLClient({ url, ...session }: { url: string } & Sessi
     exchanges: [
       ...createDataExchanges(),
       logExchange,
-      hideSecret,
       endInTime,
       configuredFetchOptionsExchange,
       createAuthExchange(session),

@@ -1,6 +1,7 @@
 import { makeOperation, type Exchange, type OperationResult } from '@urql/core';
 import { map, pipe, tap } from 'wonka';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { hideInReports } from '@/shared/platform/private-texts';
 
 /** Codes that mean a fault of the app or the API, and not something that happens to residents. */
 const codesWorthAnError = [
@@ -57,6 +58,10 @@ export const logExchange: Exchange =
   (operations$) =>
     pipe(
       operations$,
+      tap(({ kind, variables }) => {
+        // What the API refuses it may repeat, also in the words of a problem.
+        if (kind === 'mutation') hideInReports(variables);
+      }),
       map((operation) =>
         operation.kind === 'teardown'
           ? operation

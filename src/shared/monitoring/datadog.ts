@@ -1,6 +1,6 @@
 import { monitoringService } from '@/shared/platform/monitoring';
 import type { MonitoringSettings } from '@/shared/platform/monitoring-service';
-import { withoutQueries } from '@/shared/platform/without-queries';
+import { reportable } from '@/shared/platform/private-texts';
 
 export type Context = Record<string, unknown>;
 
@@ -29,7 +29,7 @@ export const Datadog = {
 };
 
 function log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context) {
-  quietly(() => monitoringService.log(level, withoutQueries(message), context));
+  quietly(() => monitoringService.log(level, reportable(message), context));
 }
 
 // Reports are made inside failure handlers: a report that fails must not become the next failure.

@@ -1,4 +1,5 @@
 import { describeContext, describeError } from '@/shared/platform/monitoring-service';
+import { hideInReports, reportable } from '@/shared/platform/private-texts';
 import { withoutQueries } from '@/shared/platform/without-queries';
 import { createTimings } from './timings';
 
@@ -34,6 +35,31 @@ test.each([
   ['Unexpected token in "gn?code=7"', 'Unexpected token in "gn"'],
   ['Pay now? Request #7 and/or #8', 'Pay now? Request #7 and/or #8'],
 ])('%s is reported as %s', (text, reported) => expect(withoutQueries(text)).toBe(reported));
+
+test('no report repeats what is hidden, and all else stays as it is', () => {
+  hideInReports([
+    'Ana',
+    ' Ana wrote:\n"no" ',
+    'no',
+    '503-555-0142',
+    'x',
+    '\u00a0',
+    'a'.repeat(9_000),
+  ]);
+  for (const [text, reported] of [
+    ['Ana wrote:\n"no"', '…'],
+    ['{"text":"Ana wrote:\\n\\"no\\""}', '{"text":"…"}'],
+    ['Hi Ana, Anabel and Diana', 'Hi …, Anabel and Diana'],
+    ['"no" is not a number (503-555-0142).', '"…" is not a number (…).'],
+    ['graphql.onResult status=no no-network', 'graphql.onResult status=no no-network'],
+  ] as const) {
+    expect(reportable(text)).toBe(reported);
+    expect(describeError(new Error(text, { cause: text }))).toMatchObject({
+      message: reported,
+      cause: reported,
+    });
+  }
+});
 
 test('no report tells what an address carries', () => {
   const address = 'https://portal.example/pay?token=secret';

@@ -1,4 +1,4 @@
-import { withoutQueries } from './without-queries';
+import { reportable } from './private-texts';
 
 /** With what monitoring starts. Each kind of build reads its own group of the platform's settings. */
 export type MonitoringSettings = {
@@ -29,7 +29,7 @@ export type MonitoringService = {
   startView(key: string, name: string): unknown;
 };
 
-/** An error, or whatever was thrown in its place, as plain fields that survive JSON and tell no query. */
+/** An error, or whatever was thrown in its place, as plain fields that survive JSON and tell nothing private. */
 export function describeError(error: unknown): {
   name: string;
   message: string;
@@ -38,29 +38,29 @@ export function describeError(error: unknown): {
 } {
   if (!(error instanceof Error)) {
     const { message = error } = Object(error) as { message?: unknown };
-    return { name: typeof error, message: withoutQueries(String(message)) };
+    return { name: typeof error, message: reportable(String(message)) };
   }
   const { name, cause } = error;
-  const message = withoutQueries(error.message);
+  const message = reportable(error.message);
   return {
     name,
     message,
     // It begins with the message. The places after it keep theirs: a bundle's line follows its query.
     stack: error.stack?.replace(error.message, () => message),
-    ...(cause !== undefined && { cause: withoutQueries(String(cause)) }),
+    ...(cause !== undefined && { cause: reportable(String(cause)) }),
   };
 }
 
 /**
  * A context as plain fields: an error would turn into "{}", and an event or a request that holds itself
- * would lose the whole report. Addresses come without their queries.
+ * would lose the whole report. Nothing private comes along.
  */
 export function describeContext(context: Context = {}): Context {
   const seen = new WeakSet();
   return JSON.parse(
     JSON.stringify(context, (key, value) => {
       if (value instanceof Error) return describeError(value);
-      if (typeof value === 'string') return key === 'stack' ? value : withoutQueries(value);
+      if (typeof value === 'string') return key === 'stack' ? value : reportable(value);
       if (typeof value === 'bigint') return String(value);
       if (typeof value !== 'object' || value === null) return value;
       if (seen.has(value)) return '[seen before]';

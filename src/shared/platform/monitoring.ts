@@ -25,6 +25,9 @@ export const monitoringService: MonitoringService = {
           applicationId,
           trackErrors: rumNative.trackErrors,
           trackInteractions: rumNative.trackInteractions,
+          // A label for screen readers may hold an address, or the end of a card's number.
+          actionNameAttribute: 'trackingId',
+          useAccessibilityLabel: false,
           trackResources: rumNative.trackResources,
           // The phone's `fetch` isn't made of the older requests, which the service notes by itself.
           trackFetchResources: rumNative.trackResources,

@@ -6,6 +6,7 @@ import { joinUrl } from '@/shared/configuration/join-url';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
+import { hideInReports } from '@/shared/platform/private-texts';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
 import { clearPhone, takeOverPhone } from './clear-phone';
 import type {
@@ -30,7 +31,13 @@ import {
 import { untilServiceAnswers } from './service-return';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { newestRefreshToken, renewTokens } from './token-renewal';
-import { assertReadable, EXPIRY_SKEW_SECONDS, getUserIdFromToken, isTokenExpired } from './tokens';
+import {
+  assertReadable,
+  EXPIRY_SKEW_SECONDS,
+  getPersonalTexts,
+  getUserIdFromToken,
+  isTokenExpired,
+} from './tokens';
 import { getUnfinishedSignIn } from './unfinished-sign-in';
 import type { Unit } from './units';
 
@@ -301,7 +308,9 @@ export const authMachine = setup({
       holdClient(createClient(context.baseUrl, self as AuthActor)),
     destroyGraphqlClient: () => holdClient(null),
     setDatadogUser: ({ context: { keycloakTokens } }) => {
-      if (keycloakTokens) Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
+      if (!keycloakTokens) return;
+      Datadog.setUser(getUserIdFromToken(keycloakTokens.idToken));
+      hideInReports(getPersonalTexts(keycloakTokens.idToken));
     },
 
     logger: (_, entry: { level: LogLevel; message: string; error?: unknown; meta?: Context }) =>

@@ -3,6 +3,7 @@ import { graphql } from '@/shared/api/graphql';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { hideInReports } from '@/shared/platform/private-texts';
 import { getSelectedUnitForUser } from './auth-storage';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { getUserIdFromToken } from './tokens';
@@ -103,6 +104,7 @@ export async function fetchUnits({
   const { client } = graphqlClientStore.getState();
   if (!client) throw new AuthError('Not signed in');
   const { units, filteredUnits } = await getUnits(client);
+  hideInReports(units.map(({ address }) => [address.address1, address.address2]));
   if (units.length === 0) {
     Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
   }

@@ -38,3 +38,10 @@ export const isTokenExpired = (token: string, skewSeconds = 0): boolean =>
   readClaims(token).exp * 1000 < Date.now() + skewSeconds * 1000;
 
 export const getUserIdFromToken = (token: string): string => readClaims(token).sub;
+
+/** How the resident is called and reached. */
+export function getPersonalTexts(idToken: string): unknown[] {
+  const claims = readClaims(idToken);
+  const { name, given_name, family_name, email, unconfirmed_email, phone_number } = claims;
+  return [name, given_name, family_name, email, unconfirmed_email, phone_number];
+}

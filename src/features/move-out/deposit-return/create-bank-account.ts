@@ -41,9 +41,7 @@ export async function createBankAccount(
     oneTimeUse: true,
     ...(ownershipType === 'Personal' ? { firstName, lastName } : { companyName }),
   };
-  const { data, error } = await client
-    .mutation(createBankAccountMutation, { input }, { secret: encryptedAccountNumber })
-    .toPromise();
+  const { data, error } = await client.mutation(createBankAccountMutation, { input }).toPromise();
   return readAnswer(
     { error },
     data?.createBankAccountPaymentMethod,

@@ -1,11 +1,22 @@
+import { reportable } from '@/shared/platform/private-texts';
+
 const bundleName = 'index.android.bundle';
 
-/** Names the script bundle in every frame, so that the service finds its source map. */
-export function errorEventMapper<Event extends { stacktrace?: string }>(event: Event): Event {
-  if (typeof event.stacktrace !== 'string') return event;
-  const stacktrace = event.stacktrace.replace(
-    /^([^(\n]*)\(.*:(\d+):(\d+)\)$/gm,
-    `$1(${bundleName}:$2:$3)`,
-  );
-  return { ...event, stacktrace };
+type ErrorEvent = { message?: string; stacktrace?: string };
+
+/**
+ * Also for the errors that the service notes by itself: they tell nothing private. Names the script bundle
+ * in every frame, so that the service finds its source map.
+ */
+export function errorEventMapper<Event extends ErrorEvent>(event: Event): Event {
+  const { message, stacktrace } = event;
+  return {
+    ...event,
+    ...(message !== undefined && { message: reportable(message) }),
+    ...(typeof stacktrace === 'string' && {
+      stacktrace: reportable(
+        stacktrace.replace(/^([^(\n]*)\(.*:(\d+):(\d+)\)$/gm, `$1(${bundleName}:$2:$3)`),
+      ),
+    }),
+  };
 }

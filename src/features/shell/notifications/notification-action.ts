@@ -47,7 +47,7 @@ function readPayload(data: Record<string, unknown>): unknown {
     return JSON.parse(payload);
   } catch {
     const message = 'Unable to parse notification payload string to JSON';
-    Datadog.addError(new PushNotificationError(message), { originalData: data });
+    Datadog.addError(new PushNotificationError(message), { type: data.type });
     return payload;
   }
 }

@@ -31,10 +31,13 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
   // Whoever isn't signed in yet finds the page after the sign-in.
   if (!isLoggedInSelector(actor.getSnapshot())) return;
   markHandled(tap);
-  Datadog.logInfo('Push notification received', { notification: tap.notification });
+  const { notification } = tap;
+  const { type, payload } = getNotificationAction(notification);
+  // Its texts are the resident's own matter: "The code of the front door is 4711".
+  const { date, request } = notification;
+  Datadog.logInfo('Push notification received', { id: request.identifier, date, type });
   if (tap.actionIdentifier !== PLAIN_TAP) return;
 
-  const { type, payload } = getNotificationAction(tap.notification);
   if (type === deeplinkNotificationAction) await openPortalPage(readUrl(payload), actor);
   if (type === localDownloadNotificationAction) openDownload(payload);
 }

@@ -2,6 +2,7 @@ import { usePathname } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { hideInReports } from '@/shared/platform/private-texts';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { selectCoverageMatching } from '../product/coverage-selectors';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
@@ -31,6 +32,8 @@ export function useCreateBuyFlowErrorEvent() {
       const schemaName = parseBuyFlowSchema(path) ?? undefined;
       if (!schemaName) Datadog.logError('buy_flow_schema_parse_failed', { pathname: path });
       const address = form.getValues('property.address');
+      // The business has to know it. Monitoring doesn't.
+      hideInReports(address);
       return tell(source, data, {
         addr_1: address?.address1,
         addr_2: address?.address2,

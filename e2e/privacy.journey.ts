@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict';
+import type { Page, Response } from 'playwright-core';
+import { journey } from './journey.ts';
+import { givePhone, happens } from './phone.ts';
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const link = (page: Page, name: string | RegExp) =>
+  page.getByRole('link', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** What the resident writes in a day, by what takes it. Each is refused once, with all of it repeated. */
+const written = {
+  createOrUpdateMailingAddress: ['5 Quarry Lane', 'Bellweather'],
+  createPhoneNumber: ['(503) 555-0199'],
+  createOrUpdateEmergencyContact: ['Ottilie Brand', '(971) 555-0133'],
+  createVehicle: ['Norrwind', 'QX 4711'],
+  createMaintenanceRequest: ['The fridge hums like a bee'],
+  createConversation: ['I lost my "purple" key.\nIt was\ton a string'],
+};
+
+/** What others know of them. */
+const known = [
+  ...['Daniel', 'Reyes', 'daniel.reyes@example.com', '555-0117'],
+  ...['2418 NE Alder', 'Apt 1A', '4242', 'front door'],
+];
+
+journey('Nothing of a resident’s day reaches monitoring or analytics', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await givePhone(page, { pushToken: 'token-1' });
+  for (const [mutation, texts] of Object.entries(written)) {
+    const message = `Invalid: ${texts.join(', ')}; ${JSON.stringify(texts)}`;
+    const answers = [
+      { problem: 'GenericProblem', message },
+      { error: 'BAD_USER_INPUT', message },
+    ];
+    for (const answer of answers) await sandbox.answer({ field: mutation, answer, times: 1 });
+  }
+  await openAs('Living in');
+  await link(page, 'Payments').waitFor();
+  await happens(page, 'phone:notification-tap', {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: {
+      date: 1,
+      request: {
+        identifier: 'door',
+        content: { title: 'Welcome', body: 'The code of the front door is 4711', data: {} },
+        trigger: null,
+      },
+    },
+  });
+
+  /** Twice it is refused. */
+  const sendAtLast = async (mutation: keyof typeof written, name: string) => {
+    for (const _try of ['problem', 'error', 'taken']) {
+      const isAnswer = (answer: Response) =>
+        answer.request().postData()?.includes(`${mutation}(`) ?? false;
+      await Promise.all([page.waitForResponse(isAnswer), button(page, name).click()]);
+    }
+  };
+  const fillIn = async (mutation: keyof typeof written, ...names: string[]) => {
+    for (const [place, name] of names.entries()) {
+      await field(page, name).fill(written[mutation][place]!);
+    }
+    await sendAtLast(mutation, 'Save');
+  };
+  await tab(page, 'Me').click();
+  await link(page, /^Property details/).click();
+  await link(page, 'Phone number').click();
+  await fillIn('createPhoneNumber', 'Phone number');
+  await link(page, /Alder/).click();
+  await fillIn('createOrUpdateMailingAddress', 'Address 1', 'City');
+  await link(page, 'Emergency contact').click();
+  await fillIn('createOrUpdateEmergencyContact', 'Name', 'Phone number');
+  await button(page, 'Open vehicles menu').click();
+  await page.getByRole('menuitem', { name: 'New vehicle' }).click();
+  await field(page, 'Model').fill('Gale');
+  await fillIn('createVehicle', 'Make', 'Plate');
+  await page.getByText('Vehicle saved').waitFor();
+
+  await happens(page, 'phone:link', 'hearthlane://maintenance');
+  await button(page, 'New maintenance request').click();
+  await button(page, 'Continue').click();
+  await page.getByText('If this is an emergency').waitFor();
+  await page.getByRole('textbox').last().fill(written.createMaintenanceRequest[0]!);
+  await button(page, 'send chat message').click();
+  for (const answer of ['Refrigerator', 'Entry not necessary']) {
+    await page.getByRole('radio', { name: answer, exact: true }).last().click();
+  }
+  await sendAtLast('createMaintenanceRequest', 'Confirm and submit Request');
+  await page.getByText('Maintenance request submitted').waitFor();
+
+  await happens(page, 'phone:link', 'hearthlane://payments');
+  await link(page, 'Wallet').click();
+  await button(page, 'Cancel payment method ending in 4242?').click();
+  await button(page, 'Remove').click();
+  await page.getByText('Payment method removed').waitFor();
+
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  await page.getByRole('textbox').fill(written.createConversation[0]!);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByText('Failed to send.').click();
+
+  const reported = (await sandbox.requests()).filter(({ path }) =>
+    /^\/(monitoring|analytics)/.test(path),
+  );
+  const told = reported.map((request) => ('body' in request ? JSON.stringify(request.body) : ''));
+  assert.ok(told.some((report) => report.includes('Invalid: …')));
+  assert.ok(told.some((report) => report.includes('Push notification received')));
+  const secrets = [...Object.values(written).flat(), ...known];
+  const leaks = secrets.flatMap((secret) =>
+    told.filter((report) => isIn(report, secret)).map((report) => `${secret}: ${report}`),
+  );
+  assert.deepEqual(leaks, []);
+});
+
+/** As it stands, and as it would in an address or in a record within the record. */
+const isIn = (report: string, secret: string) => {
+  const once = JSON.stringify(secret).slice(1, -1);
+  const twice = JSON.stringify(once).slice(1, -1);
+  return [secret, once, twice, encodeURIComponent(secret)].some((form) => report.includes(form));
+};
