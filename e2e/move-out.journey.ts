@@ -137,7 +137,12 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     await page.getByText('There was an unexpected problem.').waitFor();
   }
   assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
+  // While the account is made, nobody changes their mind unheard.
+  await sandbox.answer({ field: creation, delay: 1500, times: 1 });
   await goOn(page);
+  const paperCheck = page.getByRole('radio', { name: 'Paper check' });
+  await paperCheck.click({ force: true });
+  assert.equal(await paperCheck.isChecked(), false);
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
   // Not taken, then taken with its answer lost: a home has one notice all the same.

@@ -57,7 +57,8 @@ function MoveOutRouter() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
   const { value, context } = useMoveOutRouter();
   const { isDirty } = useFormState({ control: useFormContext<MoveOutForm>().control });
-  const guard = useDiscardGuard(isDirty && value !== 'success', (key) => t(`discardDialog.${key}`));
+  const isSent = value === 'success' || (value === 'confirmation' && context.isValidating);
+  const guard = useDiscardGuard(isDirty && !isSent, (key) => t(`discardDialog.${key}`));
   const hasFailed = useOfferDepositReturn();
   useBackThroughSteps();
   const Step = steps[value];

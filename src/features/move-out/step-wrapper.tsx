@@ -1,17 +1,28 @@
 import { useEffect, type ComponentType } from 'react';
+import { Keyboard } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { usePageContext } from '@/shared/page/page-context';
+import { useMoveOutRouter } from './move-out-router-context';
 
 /** How long the former step has to fade. */
 export const STEP_DELAY_MS = 300;
 
-/** Shows one step, from its top. */
+/** Shows one step, from its top. While its work is done, nobody changes what that is done with. */
 export function StepWrapper({ Step }: { Step: ComponentType }) {
   const { scrollViewRef } = usePageContext();
   useEffect(() => scrollViewRef.current?.scrollTo({ y: 0, animated: false }), [scrollViewRef]);
+  const { isValidating } = useMoveOutRouter().context;
+  useEffect(() => {
+    if (isValidating) Keyboard.dismiss();
+  }, [isValidating]);
   return (
-    <Animated.View entering={FadeIn.delay(STEP_DELAY_MS)} exiting={FadeOut} style={styles.step}>
+    <Animated.View
+      pointerEvents={isValidating ? 'none' : 'auto'}
+      entering={FadeIn.delay(STEP_DELAY_MS)}
+      exiting={FadeOut}
+      style={styles.step}
+    >
       <Step />
     </Animated.View>
   );

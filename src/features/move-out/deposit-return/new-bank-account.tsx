@@ -43,7 +43,8 @@ export function NewBankAccount({ ref }: { ref: Ref<NewBankAccountHandle> }) {
 
   const handleSubmitNewBankAccount = async () => {
     setFault(undefined);
-    if (!(await checkFields(form, 'newBankAccount')) || !publicKey) return false;
+    // Without the key there are no fields yet that could be wrong.
+    if (!publicKey || !(await checkFields(form, 'newBankAccount'))) return false;
     try {
       const account = MoveOutFormSchema.shape.newBankAccount.parse(
         form.getValues('newBankAccount'),
