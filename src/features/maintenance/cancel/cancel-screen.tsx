@@ -24,10 +24,12 @@ export function CancelScreen() {
 
   const handleClose = () =>
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  const { send, isSending, failure } = useSendOnce(cancellationSending, {
+  const { send, isSending, failure, parcels } = useSendOnce(cancellationSending, {
     subject: id,
     onArrived: handleClose,
   });
+
+  const mayHaveArrived = parcels.some(({ doubt, isMissing }) => doubt !== undefined && !isMissing);
 
   const handleTextChange = (text: string) => {
     setIsInvalid(textFieldIsInvalid(text));
@@ -61,7 +63,7 @@ export function CancelScreen() {
       }}
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
-        <FormFailure text={failure && t('failed')} />
+        <FormFailure text={failure && t(mayHaveArrived ? 'mayHaveArrived' : 'failed')} />
         <Text type="body-large">{t('description')}</Text>
         <TextField
           ref={field}

@@ -48,6 +48,8 @@ export const en = {
     buttonLabel: 'Submit',
     maxCharacters: 'Max 950 characters',
     failed: "We couldn't cancel your request, so it still stands. Please try again.",
+    mayHaveArrived:
+      "We couldn't find out whether your request was canceled. Please look at its status before you try again.",
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {

@@ -51,6 +51,8 @@ export const es: TranslationOf<typeof en> = {
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
     failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
+    mayHaveArrived:
+      'No pudimos saber si tu solicitud se canceló. Mira su estado antes de intentarlo de nuevo.',
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {
