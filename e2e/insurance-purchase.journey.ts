@@ -106,6 +106,26 @@ journey('A purchase goes on where it was left, until it is started over', async 
   assert.equal((await written(sandbox)).filter((step) => step === 'deleted').length, 2);
 });
 
+journey('Whoever turns back at once isn’t led into the purchase after all', async (way) => {
+  const { page, openAs, open } = way;
+  await openAs('Moving in', '/renters-insurance/get-started');
+  const phone = await page.context().newCDPSession(page);
+  // A slow phone, at different moments of its way in.
+  for (const wait of [0, 100, 200, 300, 400]) {
+    await page.getByRole('link', { name: 'Purchase policy' }).waitFor();
+    await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+    await page.getByRole('link', { name: 'Purchase policy' }).click();
+    await page.waitForURL(`**${purchase}**`);
+    await page.waitForTimeout(wait);
+    await page.goBack();
+    await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await page.waitForTimeout(1_000);
+    assert.ok(await page.getByRole('link', { name: 'Purchase policy' }).isVisible());
+    assert.equal(await page.getByTestId(/^ri-buy-flow/).count(), 0);
+    await open('/renters-insurance/get-started');
+  }
+});
+
 journey('What can’t be saved now is saved later, also past the app’s end', async (way) => {
   const { page, sandbox, openAs } = way;
   await page.clock.install();

@@ -1,4 +1,4 @@
-import { Redirect, useRouter, type Href } from 'expo-router';
+import { useRouter, type Href } from 'expo-router';
 import { useCallback } from 'react';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -8,6 +8,7 @@ import { useBind } from '../payment/use-bind';
 import { useBuyFlow } from './buy-flow-provider';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
 import { useIsSingleStep } from './use-is-single-step';
+import { useLeadOn } from './use-lead-on';
 
 const OnTheWay = () => (
   <InsurancePage title="">
@@ -20,12 +21,15 @@ const OnTheWay = () => (
  * hasn't heard yet, to its confirmation.
  */
 export function BuyFlowEntryScreen() {
+  const router = useRouter();
   const [buyFlow] = useBuyFlow();
   const isSingleStep = useIsSingleStep();
   const { isSending } = useBind();
-  if (!buyFlow || isSingleStep === null || isSending) return <OnTheWay />;
-  const schemaName = isSingleStep ? 'single-step' : buyFlow.schemaName;
-  return <Redirect href={`/renters-insurance/buy/${schemaName}/start` as Href} />;
+  const isKnown = buyFlow && isSingleStep !== null && !isSending;
+  const schemaName = isSingleStep ? 'single-step' : buyFlow?.schemaName;
+  const start = `/renters-insurance/buy/${schemaName}/start` as Href;
+  useLeadOn(isKnown ? () => router.replace(start) : undefined);
+  return <OnTheWay />;
 }
 
 /** A purchase that was saved for a flow that the app no longer has begins anew. */

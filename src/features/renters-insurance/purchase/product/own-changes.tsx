@@ -3,6 +3,8 @@ import { format } from 'date-fns/format';
 import { useCallback } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { readDate } from '@/shared/localization/read-date';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
@@ -43,16 +45,14 @@ export function OwnChanges() {
   const start = movedStart === day ? readDate(day) : undefined;
   return (
     <>
-      {names.length > 0 && (
-        <AlertBanner intent="warning" text={t('lostAddOns', { names })} icon="alert-outline" />
-      )}
-      {start && (
-        <AlertBanner
-          intent="warning"
-          text={t('movedStart', { date: format(start, 'M/d/yyyy') })}
-          icon="alert-outline"
-        />
-      )}
+      {names.length > 0 && <OwnChange text={t('lostAddOns', { names })} />}
+      {start && <OwnChange text={t('movedStart', { date: format(start, 'M/d/yyyy') })} />}
     </>
   );
 }
+
+const OwnChange = ({ text }: { text: string }) => (
+  <View ref={useComeIntoSight(text)}>
+    <AlertBanner intent="warning" text={text} icon="alert-outline" />
+  </View>
+);

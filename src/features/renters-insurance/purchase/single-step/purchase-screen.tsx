@@ -76,8 +76,8 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
-          <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
           <OwnChanges />
+          <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
           {quote && <PaymentPlanChoice quote={quote} />}
           {!quote && !problem && <PaymentPlanSkeleton />}
           {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}

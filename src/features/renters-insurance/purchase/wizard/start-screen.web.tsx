@@ -1,8 +1,7 @@
 import { useRouter } from 'expo-router';
-import { useCallback } from 'react';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlow } from '../flow/buy-flow-provider';
+import { useLeadOn } from '../flow/use-lead-on';
 import { routeOf, stepsUpTo } from './steps';
 
 /** Takes the purchase up where it was left. A browser's history holds what was there before. */
@@ -10,11 +9,6 @@ export function StartScreen() {
   const router = useRouter();
   const [buyFlow] = useBuyFlow();
   const step = buyFlow && stepsUpTo(buyFlow.stepName).at(-1);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (step) router.replace(routeOf(step));
-    }, [router, step]),
-  );
+  useLeadOn(step ? () => router.replace(routeOf(step)) : undefined);
   return <LoadingSpinner />;
 }
