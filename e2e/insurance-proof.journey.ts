@@ -274,6 +274,23 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
   assert.equal(await policiesOnFile(sandbox), 2);
 });
 
+journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
+  await page.clock.install();
+  await openAs('Moving in', upload);
+  await page.route('**/storage', () => {});
+  await pick(page, 'good.pdf');
+  await progress(page).getByText('This could take up to 45 seconds').waitFor();
+  await page.clock.runFor(45_000);
+  await progress(page).getByText('This is taking longer than usual').waitFor();
+  await button(page, 'Close').last().tap();
+  await progress(page).waitFor({ state: 'detached' });
+  await button(page, "I'm ready to upload").tap();
+  await progress(page).getByText('This is taking longer than usual').waitFor();
+  await button(page, 'Close').last().tap();
+  await button(page, 'Cancel').tap();
+  await page.waitForURL('**/renters-insurance/get-started');
+});
+
 journey(
   'a document that is sent all the same is looked for after the end of the app',
   async (way) => {

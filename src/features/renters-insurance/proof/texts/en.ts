@@ -196,6 +196,7 @@ export const en = {
       processing: {
         title: 'Uploading your policy...',
         description: 'This could take up to 45 seconds',
+        late: 'This is taking longer than usual. You can close this: your upload goes on.',
       },
       success: { title: 'Upload complete' },
     },

@@ -201,6 +201,7 @@ export const es: TranslationOf<typeof en> = {
       processing: {
         title: 'Subiendo tu póliza...',
         description: 'Esto puede tardar hasta 45 segundos',
+        late: 'Está tardando más de lo habitual. Puedes cerrar esto: la carga continúa.',
       },
       success: { title: 'Carga completa' },
     },

@@ -1,4 +1,4 @@
-import { ActionSheet, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
@@ -20,7 +20,8 @@ export function PolicyUploadStateActionSheet({
   hide,
 }: SheetProps<typeof PolicyUploadStateActionSheetName>) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
-  const { isOnItsWay, hasFailed, fileInfo } = useUpload();
+  const { isOnItsWay, hasFailed, fileInfo, startedAt } = useUpload();
+  const isLate = useIsLate(startedAt);
   const shownFault = fault ?? (hasFailed && { code: 'upload', erroredFileInfo: fileInfo });
   const isOver = !shownFault && !isOnItsWay;
   useEffect(() => {
@@ -34,13 +35,16 @@ export function PolicyUploadStateActionSheet({
   return (
     <ActionSheet
       aria-label={t('header.headline')}
-      closable={Boolean(shownFault)}
+      closable={Boolean(shownFault) || isLate}
       testID="ri-policy-upload-state"
     >
       {shownFault ? (
         <UploadPolicyErrorContent {...shownFault} onUploadDifferentFile={uploadDifferentFile} />
       ) : (
-        <UploadPolicyProcessingContent fileInfo={fileInfo} />
+        <UploadPolicyProcessingContent
+          fileInfo={fileInfo}
+          onLeave={isLate ? () => void hide() : undefined}
+        />
       )}
     </ActionSheet>
   );
@@ -60,10 +64,31 @@ function useUpload() {
     isOnItsWay: upload?.status === 'sending',
     hasFailed: upload?.status === 'failed' && !isDealtWith,
     fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
+    startedAt: last?.content.startedAt,
   };
 }
 
-function UploadPolicyProcessingContent({ fileInfo }: { fileInfo?: PolicyFileInfo }) {
+/** So long an upload may take, as the sheet says. */
+const USUAL_MS = 45_000;
+
+function useIsLate(startedAt = Infinity) {
+  const [lateId, setLateId] = useState<number>();
+  useEffect(() => {
+    if (startedAt === Infinity) return undefined;
+    const timer = setTimeout(() => setLateId(startedAt), startedAt + USUAL_MS - Date.now());
+    return () => clearTimeout(timer);
+  }, [startedAt]);
+  return lateId === startedAt;
+}
+
+type UploadPolicyProcessingContentProps = {
+  fileInfo?: PolicyFileInfo;
+  /** Of an upload that takes longer than it should: it goes on without the resident. */
+  onLeave?: () => void;
+};
+
+function UploadPolicyProcessingContent({ fileInfo, onLeave }: UploadPolicyProcessingContentProps) {
+  const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'tpi.policyUploadStateActionSheet.processing',
   });
@@ -74,8 +99,16 @@ function UploadPolicyProcessingContent({ fileInfo }: { fileInfo?: PolicyFileInfo
       </Text>
       {fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="processing" step="Upload" />}
       <Text type="label-large" weight="regular" style={styles.hint}>
-        {t('description')}
+        {t(onLeave ? 'late' : 'description')}
       </Text>
+      {onLeave && (
+        <Button
+          type="outlined"
+          text={tInsurance('components.actionSheet.close')}
+          trackingId="ri-upload-late-close-button"
+          onPress={onLeave}
+        />
+      )}
     </>
   );
 }

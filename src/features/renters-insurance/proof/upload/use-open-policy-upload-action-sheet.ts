@@ -48,7 +48,9 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
   const payload = usePickFileDirectUpload(executeTpiUpload, turn);
   return {
     openPolicyUploadActionSheet: () => {
-      if (isUploading || isMoving.current) return;
+      if (isMoving.current) return;
+      // One that takes long may have been left.
+      if (isUploading) return void SheetManager.show(PolicyUploadStateActionSheetName);
       void SheetManager.show(PolicyUploadActionSheetName, { payload });
     },
     isUploading,
