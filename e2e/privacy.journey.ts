@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
-import { journey } from './journey.ts';
+import { journey, logIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const button = (page: Page, name: string) =>
@@ -121,3 +121,33 @@ const isIn = (report: string, secret: string) => {
   const twice = JSON.stringify(once).slice(1, -1);
   return [secret, once, twice, encodeURIComponent(secret)].some((form) => report.includes(form));
 };
+
+journey('What a resident has begun waits for them, and goes with the next one', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const draft = 'The tap drips at night';
+  const message = page.getByRole('textbox').filter({ visible: true });
+  const isKept = () =>
+    page.evaluate((text) => Object.values(localStorage).some((kept) => kept.includes(text)), draft);
+  const newMessage = () => happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  const signOutByServer = async () => {
+    await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+    await page.reload();
+    await button(page, 'Log in').waitFor();
+  };
+
+  await openAs('Living in', '/contact/messages/new');
+  await message.fill(draft);
+  await page.waitForTimeout(500);
+  await signOutByServer();
+  assert.ok(await isKept());
+  await logIn(page, 'Living in');
+  await link(page, 'Payments').waitFor();
+  await newMessage();
+  await page.getByText("Hi, I'm your AI Concierge").waitFor();
+  assert.equal(await message.inputValue(), draft);
+
+  await signOutByServer();
+  await logIn(page, 'Moving in');
+  await page.waitForURL('**/onboarding');
+  assert.ok(!(await isKept()));
+});

@@ -35,6 +35,10 @@ export class Phone {
   #screen: string[] = [];
   /** What the phone's browser shows. */
   #page = '';
+  /** What the app has handed to the system to open. */
+  readonly opened: string[] = [];
+  /** Under which names monitoring hears of presses. */
+  readonly pressed: string[] = [];
 
   constructor(setup: Setup) {
     this.#setup = setup;
@@ -57,6 +61,13 @@ export class Phone {
     await this.presses('button', button);
     await this.#until('gets to the sign-in page', () => this.#page);
   }
+
+  /** Another app opens a link into this one. */
+  openLink = (link: string) => this.#command('openLink', link);
+
+  /** The system tells the app something of the page inside it. */
+  tellOfPage = (type: string, event: object) =>
+    this.#ask(`has a page that ${type}`, 'tellOfPage', type, event);
 
   /** Presses what opens the identity service's page, and comes back by the app's icon. */
   async leavesSignIn(button: string) {
@@ -95,8 +106,11 @@ export class Phone {
   }
 
   #try = (action: string, ...names: [string, string]) =>
-    this.#until(`${action} "${names.join('", "')}"`, async () => {
-      this.#command('try', action, ...names);
+    this.#ask(`${action} "${names.join('", "')}"`, 'try', action, ...names);
+
+  #ask = (wish: string, command: string, ...details: unknown[]) =>
+    this.#until(wish, async () => {
+      this.#command(command, ...details);
       const signal = AbortSignal.timeout(LIMIT_MS);
       const [tried] = await once(this.#heard, 'tried', { signal }).catch(() => [{ screen: [] }]);
       this.#screen = tried.screen;
@@ -136,6 +150,11 @@ export class Phone {
       if (!isExpected) this.#faults.push(message);
     } else if ('done' in message) {
       this.#heard.emit('tried', message);
+    } else if ('opened' in message) {
+      this.opened.push(message.opened);
+      if (message.opened.startsWith('hearthlane:')) this.openLink(message.opened);
+    } else if ('pressed' in message) {
+      this.pressed.push(message.pressed);
     } else if ('browser' in message) {
       this.#page = message.browser;
     } else {

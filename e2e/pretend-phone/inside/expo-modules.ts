@@ -3,6 +3,7 @@ import { askHost, tellHost } from './host.ts';
 import { noteLacking } from './lacking.ts';
 import { openStore } from './memory.ts';
 import { network } from './network.ts';
+import { deleteTrace, isLeft } from './traces.ts';
 
 const secrets = openStore('secrets');
 const browsers = {
@@ -10,7 +11,21 @@ const browsers = {
   servicePackages: ['pretend.browser'],
 };
 
+class FileSystemDirectory extends EventEmitter {
+  constructor(readonly uri: string) {
+    super();
+  }
+  validatePath() {}
+  get exists() {
+    return isLeft(this.uri);
+  }
+  delete() {
+    deleteTrace(this.uri);
+  }
+}
+
 const members: Record<string, object> = {
+  FileSystem: { FileSystemDirectory, cacheDirectory: 'file:///cache' },
   ExpoApplication: {
     applicationId: 'com.hearthlane.resident',
     nativeApplicationVersion: '1.0.0',
@@ -30,6 +45,10 @@ const members: Record<string, object> = {
   ExpoDevice: { deviceType: 1, isDevice: true, modelName: 'Pretend', osVersion: '16' },
   ExpoFetchModule: network,
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
+  ExpoImage: {
+    clearMemoryCache: async () => deleteTrace('pictures in memory'),
+    clearDiskCache: async () => deleteTrace('pictures'),
+  },
   ExpoLocalization: {
     getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
     getCalendars: () => [{ calendar: 'gregory', timeZone: 'America/Los_Angeles' }],
@@ -38,11 +57,17 @@ const members: Record<string, object> = {
     getNotificationChannelsAsync: async () => [],
     setNotificationChannelAsync: async (id: string) => ({ id }),
   },
+  ExpoNotificationPresenter: {
+    dismissAllNotificationsAsync: async () => deleteTrace('notifications'),
+  },
   ExpoNotificationPermissionsModule: {
     requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
   },
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
-  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'pretend-push-token' },
+  ExpoPushTokenManager: {
+    getDevicePushTokenAsync: async () => 'pretend-push-token',
+    unregisterForNotificationsAsync: async () => deleteTrace('push token'),
+  },
   ExpoScreenOrientation: { lockAsync: async () => {} },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => secrets.read(key) ?? null,

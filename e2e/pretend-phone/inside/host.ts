@@ -9,6 +9,8 @@ export type Message =
   | { timer: number; delay: number }
   | { store: string; key: string; value?: Value }
   | { browser: string }
+  | { opened: string }
+  | { pressed: string }
   | { fault: string; stack: string; isReport: boolean }
   | { done: boolean; screen: string[] }
   | (Question & { question: number });

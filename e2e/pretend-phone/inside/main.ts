@@ -4,7 +4,7 @@ import { expo, installSettings } from './expo-modules.ts';
 import { hearAnswer, hearRefusal, tellFault, tellHost } from './host.ts';
 import { remember, type Memory } from './memory.ts';
 import { findTurboModule, installAll, workletsProxy } from './native-modules.ts';
-import { nativeFabricUIManager, readScreen, resident } from './surface.ts';
+import { nativeFabricUIManager, readScreen, resident, tellOfPage } from './surface.ts';
 
 /** The bundle's own register. */
 declare const __r: (id: number) => unknown;
@@ -41,6 +41,9 @@ const commands = {
     void globalThis.structuredClone;
     for (let id = 0; id < count; id++) __r(id);
     tellHost({ done: true, screen: [] });
+  },
+  tellOfPage(type: string, event: object) {
+    tellHost({ done: tellOfPage(type, event), screen: readScreen() });
   },
   try(action: keyof typeof resident, ...names: [string, string]) {
     const done = resident[action](...names);

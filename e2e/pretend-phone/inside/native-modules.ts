@@ -1,9 +1,11 @@
-import { tellFault } from './host.ts';
+import { showAlert } from './alert.ts';
+import { tellFault, tellHost } from './host.ts';
 import { noteLacking } from './lacking.ts';
 import { openStore } from './memory.ts';
 import { frame, insets, screen } from './screen.ts';
 import { styles } from './styles.ts';
 import { NativeDOMCxx } from './surface.ts';
+import { deleteTrace } from './traces.ts';
 
 const asyncStorage = openStore('async-storage');
 
@@ -59,7 +61,8 @@ const modules: Record<string, object> = {
   AppState: { ...listeners, ...constants({ initialAppState: 'active' }), getCurrentAppState() {} },
   DdLogs: { ...idleForNow('debug', 'info'), warn: reportLog, error: reportLog },
   DdRum: {
-    ...idleForNow('startView', 'stopView', 'addAction', 'startResource', 'stopResource'),
+    ...idleForNow('startView', 'stopView', 'startResource', 'stopResource'),
+    addAction: async (_type: string, pressed: string) => tellHost({ pressed }),
     addError: async (message: string, _source: string, stack: string, { cause = '' }: Context) =>
       tellFault(`${message} ${cause}`, stack, true),
   },
@@ -70,14 +73,22 @@ const modules: Record<string, object> = {
     'clearUserInfo',
     'sendTelemetryLog',
   ),
+  DialogManagerAndroid: {
+    ...constants({ buttonClicked: 'clicked', buttonPositive: -1, buttonNegative: -2 }),
+    showAlert,
+  },
   DeviceInfo: constants({ Dimensions: { window: screen, screen }, isEdgeToEdge: true }),
   I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
   ImageLoader: {},
-  IntentAndroid: { getInitialURL: async () => null },
+  IntentAndroid: {
+    getInitialURL: async () => null,
+    openURL: async (opened: string) => tellHost({ opened }),
+  },
   KeyboardController: {
     ...listeners,
     ...constants({ keyboardBorderRadius: 0 }),
     ...idle('setInputMode', 'setDefaultMode', 'preload'),
+    viewPositionInWindow: async () => frame,
   },
   NativeAnimatedModule: { ...listeners, queueAndExecuteBatchedOperations() {} },
   NativeDOMCxx,
@@ -93,6 +104,13 @@ const modules: Record<string, object> = {
     'enableResizeObserverByDefault',
     'enableNativeCSSParsing',
   ),
+  Networking: {
+    ...listeners,
+    clearCookies(tell: (answer: boolean) => void) {
+      deleteTrace('cookies');
+      tell(true);
+    },
+  },
   NitroModules: { install: () => void Object.assign(globalThis, { NitroModulesProxy }) },
   PlatformConstants: constants({
     isDisableAnimations: true,
@@ -113,6 +131,7 @@ const modules: Record<string, object> = {
     },
   },
   RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame } }),
+  RNCWebViewModule: idle('shouldStartLoadWithLockIdentifier'),
   RNGestureHandlerModule: idle(
     'createGestureHandler',
     'attachGestureHandler',

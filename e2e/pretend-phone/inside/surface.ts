@@ -1,4 +1,6 @@
+import { alert } from './alert.ts';
 import { frame, insets } from './screen.ts';
+import { leaveTrace } from './traces.ts';
 
 type Props = Record<string, unknown>;
 type View = { tag: number; kind: string; props: Props; children: View[]; instance: object };
@@ -121,8 +123,10 @@ const find = (role: string, name: string) =>
 
 /** What a resident does, by the names and texts that they read. Tells whether it was possible. */
 export const resident = {
-  sees: (role: string, name: string) => Boolean(find(role, name)),
+  sees: (role: string, name: string) =>
+    role === 'alert' ? alert.isShown(name) : Boolean(find(role, name)),
   presses(role: string, name: string) {
+    if (alert.presses(name)) return true;
     const view = find(role, name);
     const state = view?.props.accessibilityState as { disabled?: boolean } | undefined;
     if (!view || state?.disabled) return false;
@@ -138,6 +142,15 @@ export const resident = {
     return Boolean(view);
   },
 };
+
+/** What the system tells of the page inside the app. Tells whether there is one. */
+export function tellOfPage(type: string, event: object) {
+  const page = inFront().findLast(({ kind }) => kind === 'RNCWebView');
+  if (!page) return false;
+  leaveTrace('cookies');
+  emit(page, type, event);
+  return true;
+}
 
 export const readScreen = () =>
   inFront().flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : []));

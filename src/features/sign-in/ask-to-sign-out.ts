@@ -27,6 +27,7 @@ export async function askToSignOut(): Promise<boolean> {
     ]),
   );
   isAsking = false;
-  if (isSure) logout();
+  // The session may have ended meanwhile, and what was typed waits for its owner.
+  if (isSure && isLoggedInSelector(authActor.getSnapshot())) logout();
   return isSure;
 }

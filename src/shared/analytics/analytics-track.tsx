@@ -13,6 +13,7 @@ import { generateSupportIdContext } from './contexts';
 import { ENABLED } from './start-analytics';
 
 function dispatch(record: TrackingRecord) {
+  if (record.action === 'press' && record.trackingId) Datadog.addPress(record.trackingId);
   const { tracker } = snowplowTrackerStore.getState();
   if (tracker) return tracker.dispatchTrackingEvent(record);
   if (!ENABLED) return;

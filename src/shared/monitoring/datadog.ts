@@ -16,6 +16,10 @@ export const Datadog = {
   logWarn: (message: string, context?: Context) => log('warn', message, context),
   logInfo: (message: string, context?: Context) => log('info', message, context),
   logDebug: (message: string, context?: Context) => log('debug', message, context),
+  /** By what a control is, never by what it says. */
+  addPress(trackingId: string) {
+    quietly(() => monitoringService.addPress(trackingId));
+  },
   setGlobalAttribute(name: string, value: unknown) {
     quietly(() => monitoringService.setGlobalAttribute(name, value));
   },

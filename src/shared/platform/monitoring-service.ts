@@ -9,7 +9,6 @@ export type MonitoringSettings = {
       telemetrySampleRate: number;
       resourceTracingSamplingRate: number;
       trackErrors: boolean;
-      trackInteractions: boolean;
       trackResources: boolean;
       firstPartyHosts: string[];
       errorEventMapper<Event extends { stacktrace?: string }>(event: Event): Event;
@@ -24,6 +23,7 @@ export type MonitoringService = {
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']): unknown;
   addError(error: unknown, context?: Context): unknown;
   log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context): unknown;
+  addPress(trackingId: string): unknown;
   setGlobalAttribute(name: string, value: unknown): unknown;
   setUser(id?: string): unknown;
   startView(key: string, name: string): unknown;

@@ -5,6 +5,7 @@ import {
   DdSdkReactNative,
   ErrorSource,
   PropagatorType,
+  RumActionType,
   TrackingConsent,
 } from '@datadog/mobile-react-native';
 import { describeContext, describeError, type MonitoringService } from './monitoring-service';
@@ -24,10 +25,9 @@ export const monitoringService: MonitoringService = {
         rumConfiguration: {
           applicationId,
           trackErrors: rumNative.trackErrors,
-          trackInteractions: rumNative.trackInteractions,
-          // A label for screen readers may hold an address, or the end of a card's number.
-          actionNameAttribute: 'trackingId',
-          useAccessibilityLabel: false,
+          // It would name presses by their labels for screen readers, and those may hold an address or the
+          // end of a card's number. `addPress` names them.
+          trackInteractions: false,
           trackResources: rumNative.trackResources,
           // The phone's `fetch` isn't made of the older requests, which the service notes by itself.
           trackFetchResources: rumNative.trackResources,
@@ -51,6 +51,7 @@ export const monitoringService: MonitoringService = {
     });
   },
   log: (level, message, context) => DdLogs[level](message, describeContext(context)),
+  addPress: (trackingId) => DdRum.addAction(RumActionType.TAP, trackingId),
   setGlobalAttribute: (name, value) => DdSdkReactNative.addAttribute(name, value),
   setUser: (id) => (id ? DdSdkReactNative.setUserInfo({ id }) : DdSdkReactNative.clearUserInfo()),
   startView: (key, name) => DdRum.startView(key, name),

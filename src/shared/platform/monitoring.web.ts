@@ -13,6 +13,7 @@ export const monitoringService: MonitoringService = {
     send('error', { error: describeError(error), context: describeContext(context) }),
   log: (level, message, context) =>
     send('log', { level, message, context: describeContext(context) }),
+  addPress: (trackingId) => send('press', { trackingId }),
   setGlobalAttribute: (name, value) => void (attributes[name] = value),
   setUser: (id) => void (user = id),
   startView: (key, name) => send('view', { key, name }),

@@ -1,14 +1,13 @@
 import {
   cacheDirectory,
-  createDownloadResumable,
   deleteAsync,
   getContentUriAsync,
   makeDirectoryAsync,
   moveAsync,
 } from 'expo-file-system/legacy';
+import { File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { AppState } from 'react-native';
-import { getCookies } from './page-cookies';
 import type { Download, DownloadAnswer } from './phone-files-service';
 
 /** For files that nobody keeps: the system may empty it. */
@@ -22,7 +21,7 @@ export const moveFile = (from: string, to: string): Promise<void> => moveAsync({
 /** A file, or a folder with all that is in it. What isn't there is no failure. */
 export const removeFile = (path: string): Promise<void> => deleteAsync(path, { idempotent: true });
 
-/** Brings a file straight to the disk, also while the app is in the background. */
+/** Brings a file piece by piece, with the cookies of the web pages inside the app. */
 export async function downloadFile({
   url,
   path,
@@ -31,25 +30,23 @@ export async function downloadFile({
   onHeaders,
   onProgress,
 }: Download): Promise<DownloadAnswer> {
-  // The system's downloads don't know the cookies of web pages.
-  const cookies = await getCookies(url);
-  const task = createDownloadResumable(
-    url,
-    path,
-    { headers: { ...headers, ...(cookies && { Cookie: cookies }) } },
-    ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
-      onProgress(totalBytesWritten, totalBytesExpectedToWrite),
-  );
-  const cancel = () => void task.cancelAsync().catch(() => {});
-  signal.addEventListener('abort', cancel);
+  const answer = await fetch(url, { headers, signal, credentials: 'include' });
+  onHeaders(Object.fromEntries(answer.headers));
+  const total = Number(answer.headers.get('content-length'));
+  const file = new File(path);
+  file.create();
+  const target = file.open();
   try {
-    const answer = signal.aborted ? undefined : await task.downloadAsync();
-    if (!answer) throw new Error('The download was cancelled');
-    onHeaders(answer.headers);
-    return { status: answer.status };
+    const reader = answer.body?.getReader();
+    let written = 0;
+    for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
+      await target.writeBytes(piece.value);
+      onProgress((written += piece.value.length), total);
+    }
   } finally {
-    signal.removeEventListener('abort', cancel);
+    target.close();
   }
+  return { status: answer.status };
 }
 
 const GRANT_READ_PERMISSION = 1;

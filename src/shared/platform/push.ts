@@ -26,11 +26,20 @@ import {
 /** An emulator has no push service. */
 export const canReceivePush = (): boolean => isDevice;
 
-export const getPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
+let givingBack: Promise<unknown> = Promise.resolve();
+
+export async function getPushToken(): Promise<string> {
+  // Else it could be the one that is about to go.
+  await givingBack;
+  return (await getDevicePushTokenAsync()).data;
+}
 
 /** Nothing reaches the phone under it any more. The next one that is asked for is new. */
 export async function giveBackPushToken(): Promise<void> {
-  if (canReceivePush()) await unregisterForNotificationsAsync();
+  if (!canReceivePush()) return;
+  const end = unregisterForNotificationsAsync();
+  givingBack = end.catch(() => {});
+  await end;
 }
 
 /** Returns the function that ends the listening, as the other listeners do. */

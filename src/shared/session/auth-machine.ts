@@ -8,7 +8,7 @@ import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
-import { clearPhone, takeOverPhone } from './clear-phone';
+import { clearPhone, finishClearing, takeOverPhone } from './clear-phone';
 import type {
   AuthActor,
   DiscoveryDocument,
@@ -165,6 +165,8 @@ export const authMachine = setup({
       if (stored.keycloakTokens) {
         assertReadable(stored.keycloakTokens);
         await takeOverPhone(getUserIdFromToken(stored.keycloakTokens.idToken));
+      } else {
+        void finishClearing();
       }
       return stored;
     }),

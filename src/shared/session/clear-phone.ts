@@ -1,9 +1,12 @@
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { onReconnect } from '@/shared/platform/connection';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 
 const LIMIT_MS = 3_000;
 const OWNER_KEY = 'owner';
+const UNFINISHED_KEY = 'sign-out-is-unfinished';
 
 type Clearing = () => unknown;
 const clearings = new Set<Clearing>();
@@ -19,23 +22,41 @@ export const onSignOut = (clear: Clearing) => void clearings.add(clear);
  * typed or sent isn't touched: it waits for them. Never fails, and holds nobody up for long.
  */
 export async function clearPhone(): Promise<void> {
-  await Promise.all([...clearings].map(run));
+  await run(() => DeviceStorer.setItem(UNFINISHED_KEY, 'true'));
+  const areDone = await Promise.all([...clearings].map(run));
+  if (areDone.every(Boolean)) {
+    await run(() => DeviceStorer.removeItem(UNFINISHED_KEY));
+  } else {
+    // Without a network, the push service goes on sending.
+    const stop = onReconnect(() => {
+      stop();
+      void finishClearing();
+    });
+  }
 }
 
-async function run(clear: Clearing) {
+/** For an app that ended over it, or had no network. Whoever has signed in since is left alone. */
+export const finishClearing = (): Promise<boolean> =>
+  run(() => DeviceStorer.getItem(UNFINISHED_KEY) && clearPhone());
+
+async function run(clear: Clearing): Promise<boolean> {
   try {
     await withTimeLimit(async () => clear(), LIMIT_MS);
+    return true;
   } catch (error) {
     Datadog.logWarn('Auth: Something stays on the phone after a sign-out', { error });
+    return false;
   }
 }
 
 /** Whoever signs in finds nothing that somebody else has left, not even what waits for its owner. */
-export async function takeOverPhone(userId: string): Promise<void> {
-  const owner = ResidentStorer.getItem(OWNER_KEY);
-  if (owner !== undefined && owner !== userId) {
-    ResidentStorer.clear();
-    await clearPhone();
-  }
-  ResidentStorer.setItem(OWNER_KEY, userId);
-}
+export const takeOverPhone = (userId: string): Promise<boolean> =>
+  run(async () => {
+    const owner = ResidentStorer.getItem(OWNER_KEY);
+    if (owner !== undefined && owner !== userId) {
+      ResidentStorer.clear();
+      await clearPhone();
+    }
+    ResidentStorer.setItem(OWNER_KEY, userId);
+    DeviceStorer.removeItem(UNFINISHED_KEY);
+  });

@@ -1,22 +1,9 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { getCookies } from '@/shared/platform/page-cookies';
-import { getBaseUri, SESSION_COOKIE_NAME, type InternalVhost } from '../portal/portal-hosts';
+import { getBaseUri, type InternalVhost } from '../portal/portal-hosts';
 import { isPortalPage } from '../portal/portal-pages';
 import type { Attempt } from './attempt';
 import { AuthenticationError } from './transfer-errors';
 import { withoutCredentials } from './without-credentials';
-
-/** Whether the phone holds a session of the portal. It may be a stale one. */
-export async function hasPortalSession(vhost: InternalVhost): Promise<boolean> {
-  try {
-    const cookies = await getCookies(getBaseUri(vhost));
-    return cookies.split(/; */).some((cookie) => cookie.startsWith(`${SESSION_COOKIE_NAME}=`));
-  } catch {
-    const message = 'Transfer: Could not get native cookies';
-    Datadog.logError(message, { error: new Error(message) });
-    return false;
-  }
-}
 
 type SignIn = {
   vhost: InternalVhost;

@@ -5,7 +5,7 @@ import type { InternalVhost } from '../portal/portal-hosts';
 import type { Attempt } from './attempt';
 import { computeFilename } from './compute-filename';
 import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
-import { hasPortalSession, oauthLogin } from './portal-sign-in';
+import { oauthLogin } from './portal-sign-in';
 import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
 import { withoutCredentials } from './without-credentials';
 
@@ -33,12 +33,10 @@ type Transfer = {
  */
 export async function transferFile({ vhost, accessToken, file, attempt }: Transfer) {
   await removeEarlierDownloads();
-  if (await hasPortalSession(vhost)) {
-    try {
-      return await download(file, attempt);
-    } catch (error) {
-      if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
-    }
+  try {
+    return await download(file, attempt);
+  } catch (error) {
+    if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }
   const { selectedUnitUrl } = file;
   await oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt });

@@ -18,8 +18,6 @@ export type InternalVhost = {
 };
 
 export const appName = 'residesk';
-/** The cookie by which the portal knows its resident. */
-export const SESSION_COOKIE_NAME = '_residesk_app_session';
 /** The port of a portal that runs on the developer's own computer. */
 export const devPort = 4000;
 

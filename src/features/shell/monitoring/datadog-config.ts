@@ -29,7 +29,6 @@ export function createDatadogConfig() {
         sessionSamplingRate: 100,
         telemetrySampleRate: 20,
         trackErrors: true,
-        trackInteractions: true,
         trackResources: true,
         resourceTracingSamplingRate: 25,
         firstPartyHosts: ['resident.hearthlane.example', 'resident.qa.hearthlane.example'],
