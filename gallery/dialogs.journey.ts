@@ -35,6 +35,18 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   await page.context().close();
 });
 
+test('A dialog keeps off both sides of the screen', async () => {
+  for (const width of [320, 360, 390, 412]) {
+    const size = { width, height: 800 };
+    const page = await openPhone(undefined, { viewport: size, screen: size });
+    await page.goto(`${galleryUrl}/dialogs`);
+    await page.getByRole('button', { name: 'Long text' }).click();
+    const card = await page.getByTestId('dialog-content').boundingBox();
+    assert.deepEqual([card?.x, card?.width], [16, width - 32]);
+    await page.context().close();
+  }
+});
+
 test('A dialog that asks for a decision stays until there is one', async () => {
   const page = await openPhone(undefined);
   await page.goto(`${galleryUrl}/dialogs`);

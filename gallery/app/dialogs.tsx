@@ -58,7 +58,7 @@ export default function Dialogs() {
       </Example>
 
       {Object.entries(dialogs).map(([name, props]) => (
-        <Dialog key={name} {...props} visible={open === name} onDismiss={close} />
+        <Dialog key={name} {...props} visible={open === name} onDismiss={close} testID="dialog" />
       ))}
       <Dialog visible={open === 'Waiting'} dismissable onDismiss={close} aria-label="Please wait">
         <Progress type="circular" indeterminate />

@@ -224,6 +224,8 @@ const styles = StyleSheet.create((theme) => ({
   calendarDialog: {
     margin: 0,
     padding: theme.spacing.xs,
+    // A week is as wide as the narrowest phones leave room for.
+    paddingHorizontal: { xxs: theme.spacing.xxs, xs: theme.spacing.xs },
     borderRadius: theme.spacing.lg,
     borderTopWidth: 1,
     borderTopColor: theme.colors.outlineLight,

@@ -1,4 +1,4 @@
-import { useRef, type ComponentType, type ReactNode, type Ref } from 'react';
+import { useRef, useState, type ComponentType, type ReactNode, type Ref } from 'react';
 import {
   ScrollView,
   useWindowDimensions,
@@ -16,6 +16,7 @@ import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { Button, type ButtonProps } from '../buttons/button';
 import { Icon, type IconName } from '../icon';
 import { ScrollAreaContext } from '../reveal/scroll-area';
+import { useRestBelow } from '../reveal/use-rest-below';
 import { Text } from '../text';
 
 /** The card: never higher than the screen has room for. */
@@ -74,7 +75,7 @@ export function DialogDescription({
   );
 }
 
-/** Scrolls what doesn't fit. With `scrollEnabled` false the children stand as they are. */
+/** Scrolls what doesn't fit, over a line while there is more. With `scrollEnabled` false the children stand as they are. */
 export function DialogBody({
   scrollEnabled,
   style,
@@ -83,14 +84,17 @@ export function DialogBody({
   ...scrollProps
 }: ScrollViewProps) {
   const body = useRef<ScrollViewInstance>(null);
+  const [hasMore, setHasMore] = useState(false);
+  const scrolling = useRestBelow((rest) => setHasMore(rest > 1));
   if (scrollEnabled === false) return children;
   return (
     <ScrollAreaContext value={body}>
       <ScrollView
         ref={body}
         keyboardShouldPersistTaps="handled"
+        {...scrolling}
         {...scrollProps}
-        style={[styles.body, style]}
+        style={[styles.body, hasMore && styles.goesOn, style]}
         contentContainerStyle={[styles.bodyContent, contentContainerStyle]}
       >
         {children}
@@ -155,8 +159,9 @@ export function DialogActions({
 const styles = StyleSheet.create((theme) => ({
   card: (availableHeight: number) => ({
     flexShrink: 1,
-    minWidth: { xxs: '95%', xs: '91%', sm: 393 },
-    maxWidth: { xxs: '95%', xs: 393, sm: 576 },
+    width: { xxs: '100%', sm: 'auto' },
+    minWidth: { xxs: 0, sm: 393 },
+    maxWidth: { xxs: 393, sm: 576 },
     maxHeight: availableHeight - 2 * theme.spacing.md,
     marginVertical: theme.spacing.lg,
     padding: theme.spacing.lg,
@@ -173,7 +178,13 @@ const styles = StyleSheet.create((theme) => ({
   description: { flexDirection: 'row', flexShrink: 1 },
   descriptionText: { flexShrink: 1 },
   // Room for what reaches over the edge of a control: the label of a field, a ring of focus.
-  body: { flexGrow: 0, margin: -theme.spacing.xs },
+  body: {
+    flexGrow: 0,
+    margin: -theme.spacing.xs,
+    borderBottomWidth: 1,
+    borderBottomColor: 'transparent',
+  },
+  goesOn: { borderBottomColor: theme.colors.outlineVariant },
   bodyContent: { padding: theme.spacing.xs },
   actions: {
     flexDirection: 'row-reverse',

@@ -144,7 +144,12 @@ function DialogWindow({
 }
 
 const styles = StyleSheet.create((theme) => ({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  layer: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: theme.spacing.md,
+  },
   backdrop: { position: 'absolute', inset: 0 },
   bodyAboveActions: { marginBottom: theme.spacing.none },
   descriptionAboveActions: { marginBottom: theme.spacing.lg - 2 * theme.spacing.xs },

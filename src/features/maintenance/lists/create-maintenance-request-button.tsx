@@ -63,7 +63,6 @@ export function CreateMaintenanceRequestButton({
           dismissable
           onDismiss={() => setDialog(undefined)}
           headerTitle={t('pmInstructions')}
-          scrollProps={{ style: { maxHeight: 200 } }}
           actions={[
             {
               label: t('continue'),
