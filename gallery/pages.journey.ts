@@ -4,7 +4,7 @@ import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
 
 after(closeBrowser);
 
-test('The last row of a page can be scrolled clear of the feedback button', async () => {
+test('The feedback button covers no row: it comes when the page has room for it', async () => {
   const page = await openPhone(undefined);
   for (const [address, last] of [
     ['page-plain', 'Rule 30'],
@@ -14,7 +14,8 @@ test('The last row of a page can be scrolled clear of the feedback button', asyn
     await page.goto(`${galleryUrl}/${address}`);
     const button = page.getByRole('button', { name: 'Give application feedback' });
     const row = page.getByText(last, { exact: true });
-    await button.waitFor();
+    await page.getByRole('heading').first().waitFor();
+    await button.waitFor({ state: 'detached' });
     // A long list learns how long it is as it goes.
     await page.waitForFunction(
       (text) => {
@@ -29,6 +30,7 @@ test('The last row of a page can be scrolled clear of the feedback button', asyn
       last,
       { polling: 200 },
     );
+    await button.waitFor();
     const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
     assert(rowBox!.y + rowBox!.height <= buttonBox!.y, `${address}: the button covers "${last}"`);
   }

@@ -5,7 +5,8 @@ import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
 import { withTracking } from '../tracking/with-tracking';
 
-type FabType = 'primary' | 'secondary' | 'tertiary';
+/** "surface" is for what shouldn't be the first thing that one sees. */
+type FabType = 'primary' | 'secondary' | 'tertiary' | 'surface';
 
 export type ExtendedFABProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   /** Absent: the icon stands alone, and `aria-label` names the button. */
@@ -14,10 +15,11 @@ export type ExtendedFABProps = Omit<PressableSurfaceProps, 'children' | 'layerCo
   type?: FabType;
 };
 
-const contentColors: Record<FabType, ColorRole> = {
-  primary: 'onPrimaryContainer',
-  secondary: 'onSecondaryContainer',
-  tertiary: 'onTertiaryContainer',
+const colors: Record<FabType, { fill: ColorRole; content: ColorRole }> = {
+  primary: { fill: 'primaryContainer', content: 'onPrimaryContainer' },
+  secondary: { fill: 'secondaryContainer', content: 'onSecondaryContainer' },
+  tertiary: { fill: 'tertiaryContainer', content: 'onTertiaryContainer' },
+  surface: { fill: 'containerLowest', content: 'onSurfaceVariant' },
 };
 
 const UntrackedExtendedFAB = ({
@@ -30,12 +32,12 @@ const UntrackedExtendedFAB = ({
   <PressableSurface
     aria-label={label}
     {...rest}
-    layerColor={contentColors[type]}
+    layerColor={colors[type].content}
     style={[styles.fab(type, Boolean(label)), style]}
   >
-    <Icon name={icon} color={contentColors[type]} />
+    <Icon name={icon} color={colors[type].content} />
     {label && (
-      <Text type="label-large" color={contentColors[type]}>
+      <Text type="label-large" color={colors[type].content}>
         {label}
       </Text>
     )}
@@ -47,9 +49,9 @@ export const ExtendedFAB = withTracking(UntrackedExtendedFAB, { componentName: '
 
 const styles = StyleSheet.create((theme) => ({
   fab: (type: FabType, hasLabel: boolean) => ({
-    ...theme.shadows.elevation3,
+    ...theme.shadows[type === 'surface' ? 'elevation1' : 'elevation3'],
     alignItems: 'center',
-    backgroundColor: theme.colors[`${type}Container`],
+    backgroundColor: theme.colors[colors[type].fill],
     borderRadius: theme.shape.corner.lg,
     flexDirection: 'row',
     gap: theme.spacing.sm,

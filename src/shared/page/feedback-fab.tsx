@@ -2,31 +2,44 @@ import { ExtendedFAB, useBottomInset } from 'design-system';
 import { useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { useStore } from 'zustand';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { FabContext } from './fab-provider';
+import { usePageContext } from './page-context';
 
 type Corner = 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right';
 
 export type FabPosition = Corner | Exclude<StyleProp<ViewStyle>, ''>;
 
-/** Floats over a page and opens the app-feedback page. */
+/** Floats over a page and opens the app-feedback page. It makes way while it would cover something. */
 export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosition }) => {
   const { t } = useTranslation('common');
   const { openUrl } = useOpenUrl();
   const isLabelHidden = useContext(FabContext);
   const bottomInset = useBottomInset();
+  const { buttonPlace, isModal } = usePageContext();
+  const isPlaceTaken = useStore(buttonPlace, ({ isTaken }) => isTaken);
+  if (isPlaceTaken) return null;
 
   return (
-    <ExtendedFAB
-      label={isLabelHidden ? undefined : 'Feedback'}
-      aria-label={t('feedback')}
-      icon="comment-question-outline"
-      type="tertiary"
-      trackingId="feedback-fab"
+    <Animated.View
+      testID="feedback-button"
+      entering={FadeIn.duration(150)}
+      exiting={FadeOut.duration(150)}
       style={[styles.fab(bottomInset), typeof position === 'string' ? corners[position] : position]}
-      onPress={() => openUrl('/feedback')}
-    />
+    >
+      <ExtendedFAB
+        label={isLabelHidden ? undefined : 'Feedback'}
+        aria-label={t('feedback')}
+        icon="comment-question-outline"
+        // A form is there to be filled in.
+        type={isModal ? 'surface' : 'tertiary'}
+        trackingId="feedback-fab"
+        onPress={() => openUrl('/feedback')}
+      />
+    </Animated.View>
   );
 };
 

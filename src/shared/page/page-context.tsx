@@ -1,5 +1,6 @@
 import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { createButtonPlace, type ButtonPlace } from './button-place';
 import { createRefreshHandlerStore, type RefreshHandlerStore } from './refresh-handler-store';
 
 export type PageScrollViewRef = RefObject<KeyboardAwareScrollViewRef | null>;
@@ -10,6 +11,7 @@ type PageContextValue = {
   refreshHandlerStore: RefreshHandlerStore;
   /** A button floats over the end of the content, which needs room to scroll clear of it. */
   hasFloatingButton: boolean;
+  buttonPlace: ButtonPlace;
   /** The page has room at its edges, which a scroll view in it takes into its content. */
   isModal: boolean;
 };
@@ -19,6 +21,7 @@ export const PageContext = createContext<PageContextValue>({
   scrollViewRef: { current: null },
   refreshHandlerStore: createRefreshHandlerStore(),
   hasFloatingButton: false,
+  buttonPlace: createButtonPlace(),
   isModal: false,
 });
 
@@ -38,8 +41,11 @@ export const PageProvider = ({
   children,
 }: PageProviderProps) => {
   const [refreshHandlerStore] = useState(createRefreshHandlerStore);
+  const [buttonPlace] = useState(createButtonPlace);
   return (
-    <PageContext value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton, isModal }}>
+    <PageContext
+      value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton, buttonPlace, isModal }}
+    >
       {children}
     </PageContext>
   );

@@ -4,7 +4,8 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import { mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
+import { composeEventHandlers, mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
+import { useKeepButtonClear } from './button-place';
 import { usePageContext } from './page-context';
 import { styleSheet } from './page-styles';
 
@@ -19,11 +20,15 @@ export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
 export const PageSharedScrollView = ({
   ref,
   enabled = false,
+  onScroll,
+  onLayout,
+  onContentSizeChange,
   style,
   contentContainerStyle,
   ...scrollViewProps
 }: PageSharedScrollViewProps) => {
-  const { scrollViewRef, hasFloatingButton, isModal } = usePageContext();
+  const { scrollViewRef, hasFloatingButton, buttonPlace, isModal } = usePageContext();
+  const scrolling = useKeepButtonClear(buttonPlace);
   const bottomInset = useBottomInset();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
@@ -36,6 +41,12 @@ export const PageSharedScrollView = ({
         extraKeyboardSpace={40}
         bottomOffset={80}
         {...scrollViewProps}
+        onScroll={composeEventHandlers(onScroll, scrolling.onScroll)}
+        onLayout={composeEventHandlers(onLayout, scrolling.onLayout)}
+        onContentSizeChange={composeEventHandlers(
+          onContentSizeChange,
+          scrolling.onContentSizeChange,
+        )}
         style={[isModal && styleSheet.modalScrollView, style]}
         contentContainerStyle={[
           isModal && styleSheet.modalScrollContent,

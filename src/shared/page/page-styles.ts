@@ -42,7 +42,8 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
 }));
 
 export const headerAdjustmentStylesheet = StyleSheet.create((theme) => ({
+  /** A phone's header brings room at its edge; in a browser's, only icons bring their own. */
   headerRightAdjustments: (isLandscapeLayout: boolean) => ({
-    marginRight: isLandscapeLayout ? theme.spacing.lg - 24 : 0,
+    marginRight: isWeb && isLandscapeLayout ? theme.spacing.md : 0,
   }),
 }));

@@ -116,7 +116,7 @@ test("a modal's title leaves its controls their room when the phone's text is la
 
 test("the feedback button stands above the system's bar, or above the page's footer", async () => {
   const page = await openPage({ header: { title: 'Rent' } });
-  const button = () => screen.getByRole('button', { name: 'Give application feedback' });
+  const button = () => screen.getByTestId('feedback-button');
   expect(button()).toHaveStyle({ marginBottom: 16 + SYSTEM_BAR });
   await page.change({ header: { title: 'Rent' }, StickyFooterComponent: <Text>Pay</Text> });
   expect(button()).toHaveStyle({ marginBottom: 16 });

@@ -55,8 +55,7 @@ const styles = StyleSheet.create((theme) => {
       overflow: 'hidden',
     },
     first: { ...roundedTop, borderTopWidth: 1, marginTop: theme.spacing.md },
-    // The feedback button floats over the end.
-    last: { ...roundedBottom, borderBottomWidth: 1, marginBottom: 100 },
+    last: { ...roundedBottom, borderBottomWidth: 1 },
     roundedTop,
     roundedBottom,
     divider: { marginLeft: 92 },

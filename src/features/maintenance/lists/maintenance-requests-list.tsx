@@ -3,6 +3,7 @@ import { use } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { Easing, LinearTransition } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
 import { useFeatures } from '@/shared/residency/use-features';
 import { AnimatedMaintenanceRequestListItem } from './animated-maintenance-request-list-item';
@@ -22,6 +23,7 @@ export function MaintenanceRequestsList({ past }: { past: boolean }) {
       keyExtractor={({ id }) => id}
       itemLayoutAnimation={makeRoom}
       refreshControl={<PageRefreshControl />}
+      renderScrollComponent={(props) => <Page.ContextScrollView {...props} />}
       renderItem={({ item, index }) => (
         <AnimatedMaintenanceRequestListItem
           item={item}
