@@ -20,11 +20,7 @@ export async function findProblems(
         'label-content-name-mismatch': { enabled: false },
         ...otherRules,
       };
-      const { violations } = await window.axe.run(
-        // Its label is meant to be paler than text has to be.
-        { exclude: '[data-testid=neutral-status]' },
-        { runOnly, rules },
-      );
+      const { violations } = await window.axe.run(document, { runOnly, rules });
       const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
       const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
         (control) =>
@@ -32,10 +28,21 @@ export async function findProblems(
           control.checkVisibility() &&
           !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
       );
+      const button = document.querySelector('[aria-label="Give application feedback"]');
+      const place = button?.getBoundingClientRect();
+      const corners = place
+        ? [place.left + 8, place.right - 8].flatMap((x) =>
+            [place.top + 8, place.bottom - 8].map((y) => [x, y] as const),
+          )
+        : [];
+      const covered = corners
+        .flatMap(([x, y]) => document.elementsFromPoint(x, y))
+        .filter((element) => !button?.contains(element) && element.matches(`${controls}, [dir]`));
       return [
         ...violations.flatMap(({ nodes }) =>
           nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
         ),
+        ...covered.map(({ outerHTML }) => `Under a button: ${outerHTML.slice(0, 200)}`),
         ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
       ];
     },

@@ -84,7 +84,7 @@ export default function Feedback() {
           <AppletStatus icon="check" label="Done" intent="positive" />
           <AppletStatus icon="close" label="Cancelled" intent="error" />
           <AppletStatus icon="clock-outline" label="Waiting for a part" intent="warning" />
-          <AppletStatus icon="pencil" label="Draft" intent="neutral" testID="neutral-status" />
+          <AppletStatus icon="pencil" label="Draft" intent="neutral" />
         </Row>
       </Example>
       <Example title="Steps">

@@ -2,7 +2,7 @@ import { AppletStatus, type AppletStatusProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 
 type Look = Pick<AppletStatusProps, 'icon' | 'intent'> & {
-  label: 'submitted' | 'assigned' | 'scheduled' | 'completed' | 'canceled';
+  label: 'submitted' | 'assigned' | 'scheduled' | 'completed' | 'canceling' | 'canceled';
 };
 
 const submitted: Look = { icon: 'tray-arrow-up', intent: 'neutral', label: 'submitted' };
@@ -14,7 +14,7 @@ const looks = new Map<string, Look>([
   ['Technician Rescheduled', scheduled],
   ['Completed', { icon: 'check', intent: 'positive', label: 'completed' }],
   ['Canceled', { icon: 'close', intent: 'error', label: 'canceled' }],
-  ['Cancelation Pending', { icon: 'close', intent: 'warning', label: 'canceled' }],
+  ['Cancelation Pending', { icon: 'close', intent: 'warning', label: 'canceling' }],
 ]);
 
 type MaintenanceStatusIconProps = Pick<AppletStatusProps, 'style'> & {

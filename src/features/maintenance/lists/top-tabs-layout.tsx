@@ -1,8 +1,9 @@
-import { PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
+import { isWeb, PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
 import { Navigator } from 'expo-router';
 import { TabRouter } from 'expo-router/react-navigation';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { MaintenanceError } from '@/shared/errors/errors';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
@@ -64,7 +65,7 @@ function RequestLists() {
               isHeader
               asIcon={!isLandscapeLayout}
               buttonType="tonal"
-              style={style}
+              style={[style, !isLandscapeLayout && styles.circle]}
             />
           ) : null,
       }}
@@ -87,3 +88,8 @@ function RequestLists() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create((theme) => ({
+  // A browser's header has no room at its edge, and the circle is wider than a plain icon.
+  circle: { marginRight: isWeb ? theme.spacing.sm : 0 },
+}));

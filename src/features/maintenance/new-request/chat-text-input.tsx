@@ -7,6 +7,8 @@ const LONGEST_TEXT = 950;
 
 type ChatTextInputProps = Omit<ChatTextFieldProps, 'value' | 'onChangeText' | 'onSend'> & {
   lastChat: Chat | null;
+  /** What the field itself asks. */
+  question?: string;
   /** What the field holds at first. */
   firstText: string;
   disabledInput: boolean;
@@ -18,6 +20,7 @@ type ChatTextInputProps = Omit<ChatTextFieldProps, 'value' | 'onChangeText' | 'o
 /** Where one types. It takes focus by itself whenever words are asked for. */
 export function ChatTextInput({
   lastChat,
+  question,
   firstText,
   disabledInput,
   onSubmission,
@@ -52,8 +55,8 @@ export function ChatTextInput({
       {...fieldProps}
       ref={field}
       trackingId="chat-text-input"
-      // Also where the question has no bubble.
-      aria-label={disabledInput ? undefined : lastChat?.message}
+      placeholder={disabledInput ? undefined : question}
+      aria-label={disabledInput ? undefined : (question ?? lastChat?.message)}
       value={text}
       onChangeText={(typed) => {
         setText(typed);

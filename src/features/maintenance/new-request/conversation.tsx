@@ -1,8 +1,10 @@
 import { ChatMessage, Snackbar, type SnackbarProps } from 'design-system';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
+import { useTakeButtonPlace } from '@/shared/page/use-take-button-place';
 import type { Chat } from './chat';
 import { ChatTextInput } from './chat-text-input';
 import { Message } from './message';
@@ -37,7 +39,15 @@ export function Conversation({
   onSubmission,
   onChangeText,
 }: ConversationProps) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const chat = useChatList();
+  const lastChat = chats.at(-1) ?? null;
+  // The feedback button floats beside the greeting; an answer would lie under it.
+  const hasSpoken = chats.some(({ from }) => from.type === 'user');
+  useTakeButtonPlace(hasSpoken);
+  // What no bubble asks, the field does.
+  const askedWithoutBubble = lastChat?.hidden ? lastChat.message : undefined;
+  const question = hasSpoken ? askedWithoutBubble : t('firstQuestion');
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
   const newest = shown.at(-1);
   const scrollToEnd = useEffectEvent(() => void chat.scrollToEnd({ animated: true }));
@@ -99,7 +109,8 @@ export function Conversation({
       <ChatTextInput
         {...chat.composerProps}
         style={styles.composer}
-        lastChat={chats.at(-1) ?? null}
+        lastChat={lastChat}
+        question={question}
         firstText={firstText}
         disabledInput={disabledInput}
         onSubmission={onSubmission}

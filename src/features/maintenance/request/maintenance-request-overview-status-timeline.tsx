@@ -30,6 +30,7 @@ export function MaintenanceRequestOverviewStatusTimeline({
           <UntrackedListItemV2
             key={id}
             title={title}
+            titleWeight={place === 0 ? 'bold' : 'regular'}
             trailingSupportText={formatDateTime(occurredAt)}
             body={details ?? ''}
             bodyNumberOfLines={3}
@@ -58,5 +59,6 @@ const styles = StyleSheet.create((theme) => ({
     borderColor: theme.colors.success,
   },
   activities: { flex: 1, marginLeft: -theme.spacing.xs },
-  former: { opacity: 0.5 },
+  // As pale as text may be.
+  former: { opacity: 0.8 },
 }));

@@ -18,6 +18,7 @@ export const en = {
     assigned: 'Assigned',
     scheduled: 'Scheduled',
     completed: 'Completed',
+    canceling: 'Canceling',
     canceled: 'Canceled',
   },
   moreMenuLabel: 'More menu',
@@ -57,6 +58,7 @@ export const en = {
     introDefaultName: 'Resident',
     waitingForConnection: 'Waiting for a connection. You can also finish this later.',
     finishLater: 'Finish later',
+    firstQuestion: "Tell me what's going on",
     intro1:
       'Hi {{name}}, I can help submit your request. Tell me what\'s going on. You can use phrases like, "The AC isn\'t working".',
     intro2: 'If this is an emergency, please contact your property manager directly.',
