@@ -4,12 +4,15 @@ import { StyleSheet } from 'react-native-unistyles';
 
 import { Icon, type IconName } from './icon';
 import { Text } from './text';
+import type { ColorRole } from './theme/colors';
 import type { SpacingToken } from './theme/themes';
 
 export type CardProps = ViewProps & {
   title?: string;
   leadingIcon?: IconName;
   padding?: SpacingToken;
+  /** "outlineVariant" shows where it ends on a page of its own colour. */
+  borderColor?: ColorRole;
   contentBodyStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -19,6 +22,7 @@ export function Card({
   title,
   leadingIcon,
   padding = 'md',
+  borderColor = 'outlineLight',
   contentBodyStyle,
   style,
   children,
@@ -36,7 +40,7 @@ export function Card({
           )}
         </View>
       )}
-      <View style={[styles.content(padding), contentBodyStyle]}>{children}</View>
+      <View style={[styles.content(padding, borderColor), contentBodyStyle]}>{children}</View>
     </View>
   );
 }
@@ -45,10 +49,10 @@ const styles = StyleSheet.create((theme) => ({
   card: { alignSelf: 'stretch', gap: theme.spacing.xxs },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
   title: { flexShrink: 1 },
-  content: (padding: SpacingToken) => ({
+  content: (padding: SpacingToken, borderColor: ColorRole) => ({
     padding: theme.spacing[padding],
     borderWidth: 1,
-    borderColor: theme.colors.outlineLight,
+    borderColor: theme.colors[borderColor],
     borderRadius: theme.shape.corner.md,
     backgroundColor: theme.colors.containerLowest,
     overflow: 'hidden',

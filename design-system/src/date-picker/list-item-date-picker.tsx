@@ -50,7 +50,7 @@ export function ListItemDatePicker({
         trailingElement="pencil"
         layoutVariant={layoutVariant}
         borderWidth={1}
-        borderColor={isInvalid ? 'error' : 'outlineLight'}
+        borderColor={isInvalid ? 'error' : 'outlineVariant'}
         isDisabled={isDisabled}
         onPress={() => setIsOpen(true)}
         style={[ListItemStylesheet.formControlRootContainer, listItemStyle]}

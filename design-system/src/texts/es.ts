@@ -1,7 +1,7 @@
 import type { en } from './en';
 
 export const es: typeof en = {
-  actionSheet: { dismiss: 'Descartar' },
+  actionSheet: { dismiss: 'Cerrar' },
   alertBanner: { closeButtonAriaLabel: 'Cerrar' },
   buttonFooter: { backButtonText: 'Atrás' },
   itemWithNotificationBadge: {

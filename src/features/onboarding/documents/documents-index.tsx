@@ -70,7 +70,7 @@ function OnboardingDocuments({
         <AlertBanner intent="warning" text={t('documentCanceledWarning')} />
       )}
       {documents.length > 0 && (
-        <Card padding="none">
+        <Card padding="none" borderColor="outlineVariant">
           <ListItemGroup dividerType="inset">
             {documents.map(({ id, name, isSigned }) => (
               <ListItemV2

@@ -38,9 +38,10 @@ export const OnboardingHubCard = ({
     role={onPress ? 'button' : undefined}
     layoutVariant="stacked-multi-line"
     titleWeight="regular"
+    titleColor={disabled ? 'onSurfaceVariant' : undefined}
     body={status}
     leadingElement={({ style }: SlotProps) => (
-      <View style={style}>
+      <View style={[style, disabled && styles.faded]}>
         <Icon width={40} height={40} />
       </View>
     )}
@@ -49,7 +50,7 @@ export const OnboardingHubCard = ({
     {...markOrSign({ trailingElement, trailingIconColor }, isOpening)}
     isDisabled={disabled || isOpening}
     onPress={onPress}
-    style={[styles.card, isOpening && styles.opening]}
+    style={styles.card}
   />
 );
 
@@ -78,11 +79,12 @@ const styles = StyleSheet.create((theme) => ({
   card: {
     minHeight,
     borderWidth: 1,
-    borderColor: theme.colors.containerLow,
+    borderColor: theme.colors.outlineVariant,
     borderRadius: theme.shape.corner.md,
     backgroundColor: theme.colors.containerLowest,
+    // The words say why there is nothing to press: they stay readable.
+    opacity: 1,
   },
-  // A card that is only busy for a moment doesn't blink.
-  opening: { opacity: 1 },
+  faded: { opacity: theme.state.disabled.defaultOpacity },
   skeleton: { height: minHeight, borderRadius: theme.shape.corner.md },
 }));

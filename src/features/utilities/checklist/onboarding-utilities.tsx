@@ -42,7 +42,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         </Text>
       </View>
       <UtilityListBoundary onRetry={refresh}>
-        <Card padding="none">
+        <Card padding="none" borderColor="outlineVariant">
           <ListItemGroup role="list">
             {utilities.providers.map((provider) => (
               <UtilityCheckListItem key={provider.id} provider={provider} />
@@ -57,7 +57,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
       {conciergeEnabled && isKnown && partner.initialized && !isBooked && (
-        <Card padding="none">
+        <Card padding="none" borderColor="outlineVariant">
           <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2
               title={t('conciergeListItem.title')}
