@@ -30,7 +30,7 @@ export async function enterCard(page: Page, last4Digits = '4242') {
   const form = cardForm(page);
   await form.getByLabel('Cardholder name*').fill('Maya Okafor');
   await form.getByLabel('Expiration*').fill('3');
-  await form.getByLabel('YY)*').fill('27');
+  await form.getByLabel('YY').fill('27');
   await form.getByLabel('Security code*').fill('123');
   await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
 }

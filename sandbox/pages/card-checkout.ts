@@ -41,7 +41,8 @@ const script = `(() => {
   const style = draw('style', { textContent: \`
     form { display: flex; flex-direction: column; justify-content: space-evenly; width: 100%; height: 100%;
       font-family: \${theme.fontFamily} }
-    .row { display: flex; gap: 8px } .row > * { flex: 1; min-width: 0 }
+    .row { display: flex; gap: 8px } .row > * { flex: 3; min-width: 0 }
+    .row > :nth-child(2) { flex: 2 } .row > :last-child { flex: 4 }
     label { display: block; position: relative; height: 2.5rem; padding-left: 13px; line-height: 1.25rem; pointer-events: none;
       overflow: hidden; white-space: nowrap; text-overflow: ellipsis }
     input { box-sizing: border-box; width: 100%; height: 100%; padding: 16px 12px 0; font-size: 16px;

@@ -126,10 +126,9 @@ export const en = {
       ccCVVLabel: 'Security code*',
       ccNamePlaceholder: 'Cardholder name',
       ccNumberPlaceholder: 'Credit card number*',
-      // The carrier's page joins the two.
-      ccExpirationMonthPlaceholder: 'Expiration (MM',
-      ccExpirationYearPlaceholder: 'YY)*',
-      ccCVVPlaceholder: 'Security code*',
+      ccExpirationMonthPlaceholder: 'MM',
+      ccExpirationYearPlaceholder: 'YY',
+      ccCVVPlaceholder: 'CVV',
       dueTodayWithAmount: '<strong>{{amount}}</strong> due today',
       dueTodayWithoutAmount: 'due today',
       termsAndConditionsLabel: 'By clicking purchase I agree to the',
