@@ -77,7 +77,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
         toggleDialog={() => setIsOpen((wasOpen) => !wasOpen)}
         showModalIcon={config.showModalIcon}
       />
-      {(isReminded || credit) && <Divider type="middle-inset" />}
+      {(isReminded || credit) && <Divider type="inset" />}
       {nextPayment && <UpcomingPaymentReminderItem payment={nextPayment} />}
       {credit && (
         <ListItemV2

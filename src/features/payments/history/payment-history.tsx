@@ -1,4 +1,4 @@
-import { SegmentedButtons, SkeletonText, Text } from 'design-system';
+import { SegmentedButtons, SkeletonText } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -16,9 +16,6 @@ export function PaymentHistory() {
   return (
     <View style={styles.page}>
       <View style={styles.head}>
-        <Text type="headline-small" role="heading">
-          {t('paymentHistory')}
-        </Text>
         <SegmentedButtons
           aria-label={t('paymentHistory')}
           value={segment}
@@ -72,7 +69,7 @@ function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
 
 const styles = StyleSheet.create((theme) => ({
   page: { flex: 1 },
-  head: { gap: theme.spacing.md, padding: theme.spacing.md },
+  head: { padding: theme.spacing.md },
   error: { marginHorizontal: theme.spacing.md },
   skeleton: { gap: theme.spacing.lg, padding: theme.spacing.md },
 }));

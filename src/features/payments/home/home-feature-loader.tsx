@@ -11,7 +11,7 @@ import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-
 /** Learns what the page may offer. Once that is known the page stays, whatever a later answer brings. */
 export function HomeFeatureLoader() {
   const flags = useFeatures(homeFlags);
-  const { data, failure } = useAnswer({
+  const { data, failure, refresh } = useAnswer({
     query: paymentSettingsQuery,
     variables: { residencyId: useResidencyId() },
     inParts: true,
@@ -23,7 +23,7 @@ export function HomeFeatureLoader() {
     if (areFlagsMissing) Datadog.logError('Payments.HomeLoader: Feature flags were not fetched');
   }, [areFlagsMissing]);
 
-  if (!data && failure) return <HomeLoaderErrorView />;
+  if (!data && failure) return <HomeLoaderErrorView retry={refresh} />;
   if (!data || flags.fetching) return <HomeProgress />;
   const settings = data.paymentSettings;
   const paymentsEnabled =

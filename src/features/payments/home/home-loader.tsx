@@ -15,6 +15,7 @@ export function HomeLoader(permissions: HomePermissions) {
     data: answer,
     failure,
     isCurrent,
+    refresh,
   } = useAnswer({
     query: paymentsRootQuery,
     variables: {
@@ -31,7 +32,7 @@ export function HomeLoader(permissions: HomePermissions) {
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
 
-  if (!data) return failure ? <HomeLoaderErrorView /> : <HomeProgress />;
+  if (!data) return failure ? <HomeLoaderErrorView retry={refresh} /> : <HomeProgress />;
   return (
     <Home
       {...readPaymentsRoot(data)}

@@ -1,11 +1,11 @@
 import type { CombinedError } from '@urql/core';
 import { AlertBanner, Progress } from 'design-system';
-import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ProblemError } from '@/shared/api/read-answer';
+import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 /** Stands for a page that was never loaded. */
@@ -23,17 +23,19 @@ export function HomeProgress() {
   );
 }
 
-export function HomeLoaderErrorView() {
+/** The header leads back; here one can try again. */
+export function HomeLoaderErrorView({ retry }: { retry: () => Promise<unknown> }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
-  const router = useRouter();
+  const { run, isRunning } = useSingleRun(retry);
+  if (isRunning) return <HomeProgress />;
   return (
     <AlertBanner
       text={t('message')}
       style={styles.error}
       action={{
-        text: t('goBackButton'),
+        text: t('retryButton'),
         trackingId: 'payments-home-error-retry-button',
-        onPress: () => (router.canGoBack() ? router.back() : router.dismissTo('/')),
+        onPress: () => void run(),
       }}
     />
   );

@@ -46,7 +46,7 @@ export function Home({
       )}
       <Card padding="none">
         <Charges config={everything} />
-        <Divider type="middle-inset" />
+        <Divider type="inset" />
         <View style={styles.pay}>
           {paymentsEnabled ? <PayButtons {...props} /> : <Text>{t('paymentsDisabled')}</Text>}
           {lenderOffer.showBesteggLearnMoreLink && <BesteggLearnMore />}
@@ -54,7 +54,7 @@ export function Home({
       </Card>
       {(paymentsEnabled || showScheduledPayments) && <ScheduledPayments />}
       {(paymentHistoryEnabled || showMyWallet) && (
-        <Text type="label-large" weight="bold" role="heading">
+        <Text type="title-medium" role="heading" style={styles.heading}>
           {t('paymentDetails')}
         </Text>
       )}
@@ -107,5 +107,7 @@ function useReportVisit() {
 
 const styles = StyleSheet.create((theme) => ({
   home: { gap: theme.spacing.md, marginTop: theme.spacing.sm },
+  // As near to its cards as the title of a card.
+  heading: { marginBottom: theme.spacing.xxs - theme.spacing.md },
   pay: { padding: theme.spacing.md, gap: theme.spacing.sm },
 }));

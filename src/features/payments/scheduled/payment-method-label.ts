@@ -12,7 +12,7 @@ export function getPaymentMethodLabel(
       const isChecking = method.accountType === 'Checking';
       const kind = t(isChecking ? 'bankAccount.checking' : 'bankAccount.savings');
       const digits = 'last4' in method ? method.last4 : method.accountNumberLast4;
-      return `${owner} ${kind} •${digits}`;
+      return `${t('bankAccount.name', { owner, kind })} •${digits}`;
     }
     case 'CardPaymentMethodType': {
       const kind = t(method.debitCard ? 'card.debit' : 'card.credit');

@@ -18,7 +18,7 @@ export const en = {
   paymentsLoader: {
     errorAlert: {
       message: 'Sorry! Something went wrong. Please try again.',
-      goBackButton: 'Go Back',
+      retryButton: 'Try again',
     },
     loadingIndicatorAriaLabel: 'Page loading indicator',
   },
@@ -120,6 +120,7 @@ export const en = {
       paymentMethod: 'via <bold>{{paymentMethod}}</bold>',
       closeButton: 'Close',
       bankAccount: {
+        name: '{{owner}} {{kind}}',
         personal: 'Personal',
         business: 'Business',
         checking: 'Checking',

@@ -29,21 +29,22 @@ type MyWalletProps = {
 /** The saved ways to pay, each with a way out of the list. */
 export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
+  const removable = paymentMethods.filter(
+    (method) => method.__typename !== 'DigitalPaymentMethodType',
+  );
   return (
     <View testID="my-wallet">
-      {paymentMethods.every((method) => method.__typename === 'DigitalPaymentMethodType') && (
+      {removable.length === 0 && (
         <Text type="body-large" style={styles.empty}>
           {t('noPaymentMethods')}
         </Text>
       )}
-      {paymentMethods.map((method, place) =>
-        method.__typename === 'DigitalPaymentMethodType' ? null : (
-          <Fragment key={method.id}>
-            <MethodRow method={method} {...rowProps} />
-            {place < paymentMethods.length - 1 && <Divider />}
-          </Fragment>
-        ),
-      )}
+      {removable.map((method, place) => (
+        <Fragment key={method.id}>
+          {place > 0 && <Divider />}
+          <MethodRow method={method} {...rowProps} />
+        </Fragment>
+      ))}
     </View>
   );
 }
