@@ -3,9 +3,9 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   moveOut: {
-    title: 'Solicitar la mudanza',
+    title: 'Dejar la vivienda',
     success:
-      'Se envió la solicitud de mudanza. En breve recibirás un correo electrónico de confirmación.',
+      'Se envió tu solicitud para dejar la vivienda. En breve recibirás un correo electrónico de confirmación.',
     genericErrorMessage: 'Hubo un problema inesperado.',
     depositReturnUnknown:
       'Todavía no pudimos averiguar cómo se puede devolver tu depósito de garantía. Seguiremos intentándolo.',
@@ -28,15 +28,15 @@ export const es: TranslationOf<typeof en> = {
       submit: 'Enviar',
     },
     details: {
-      title: 'Fecha de mudanza',
-      description: '¿Qué día quieres mudarte y por qué motivo?',
-      dateRequest: 'Fecha de mudanza solicitada',
+      title: 'Fecha de salida',
+      description: '¿Qué día quieres dejar la vivienda y por qué motivo?',
+      dateRequest: 'Fecha de salida deseada',
       dateApproval: 'La administración debe aprobar esta fecha',
-      requestReason: 'Motivo de la mudanza',
+      requestReason: 'Motivo de la salida',
     },
     forwardingAddress: {
-      title: 'Dirección de reenvío',
-      prompt: '¿Sabes a dónde se debe reenviar tu correo?',
+      title: 'Tu nueva dirección',
+      prompt: '¿Sabes ya a dónde hay que reenviar tu correo?',
       yes: 'Sí',
       no: 'No',
       address1: 'Dirección 1',
@@ -68,7 +68,7 @@ export const es: TranslationOf<typeof en> = {
         ownershipType: {
           label: 'Esta cuenta es:',
           personal: 'Personal',
-          business: 'De una empresa',
+          business: 'De empresa',
         },
         routingNumber: 'Número de ruta',
         accountNumber: 'Número de cuenta',
@@ -78,16 +78,16 @@ export const es: TranslationOf<typeof en> = {
         companyName: 'Nombre de la empresa',
         accountType: {
           label: 'Tipo de cuenta',
-          checking: 'Corriente',
-          savings: 'De ahorros',
+          checking: 'Cuenta corriente',
+          savings: 'Cuenta de ahorros',
         },
       },
     },
     confirmation: {
       title: 'Revisión',
-      moveOutDate: 'Fecha de mudanza solicitada',
-      moveOutReason: 'Motivo de la mudanza',
-      forwardingAddress: 'Dirección de reenvío',
+      moveOutDate: 'Fecha de salida deseada',
+      moveOutReason: 'Motivo de la salida',
+      forwardingAddress: 'Tu nueva dirección',
       securityDepositReturn: 'Devolución del depósito de garantía',
       directDepositAccount: 'Depósito directo en la cuenta terminada en •{{last4}}',
       confirmationSent: 'También se enviará una confirmación a {{emailAddress}}',

@@ -121,7 +121,7 @@ export const es: TranslationOf<typeof en> = {
       accountConfirmation: {
         title: 'Confirmación de la cuenta',
         description:
-          'Para verificar tu servicio, proporciona los datos de la electricidad según las indicaciones del administrador de la propiedad. Puedes usar una captura de pantalla de la confirmación.',
+          'Para verificar tu servicio, proporciona los datos de tu cuenta según las indicaciones del administrador de la propiedad. Puedes usar una captura de pantalla de la confirmación.',
       },
       findAccountNumber: {
         button: '¿Dónde encuentro mi número de cuenta?',
@@ -186,7 +186,7 @@ export const es: TranslationOf<typeof en> = {
     EARLIEST_CHARGE_DUE_ON: 'El saldo restante vence el {{month}}/{{day}}',
   },
   securityDepositAlternative: {
-    title: 'Alternativa al depósito de garantía',
+    title: 'Alternativa al depósito',
     obligoIcon: 'Icono de Obligo',
     subtitle: 'Nos asociamos para reducir tus gastos de mudanza',
     description:
@@ -198,6 +198,6 @@ export const es: TranslationOf<typeof en> = {
     title: 'Te damos la bienvenida a casa',
     subtitle:
       'Tu espacio está listo. Gestiona pagos, solicita mantenimiento, consulta documentos, comunícate con el administrador de la propiedad y más, todo en un solo lugar.',
-    continue: 'Ir a casa',
+    continue: 'Ir al inicio',
   },
 };

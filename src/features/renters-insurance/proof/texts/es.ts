@@ -226,7 +226,7 @@ export const es: TranslationOf<typeof en> = {
         title: 'Sube tu póliza de seguro para inquilinos para verificar la cobertura',
         description:
           "Para obtener mejores resultados, incluye la página de <bold>declaraciones ('Declarations')</bold>, que resume tu póliza. Asegúrate de que contenga la siguiente información:",
-        readyToUpload: 'Estoy listo para subirla',
+        readyToUpload: 'Ya puedo subirla',
         viewExamplePolicy: 'Ver una póliza de ejemplo',
         checkList: {
           liabilityCoverageWithAmount:
