@@ -98,7 +98,7 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   assert.equal(await logIn(page).count(), 0);
   await open();
-  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
 });
 

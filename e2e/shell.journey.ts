@@ -61,7 +61,7 @@ journey('removed access has a page of its own that leads to sign-in', async (res
   await openAs('Living in');
   await page.getByText('Access removed').waitFor();
   assert.equal(await page.getByRole('button', { name: 'Refresh' }).count(), 0);
-  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
@@ -70,13 +70,13 @@ const troubles: [string, string, (route: Route) => unknown][] = [
   ['while the identity service stays silent', 'identity/end-session', () => {}],
 ];
 for (const [trouble, requests, meet] of troubles) {
-  journey(`"Logout" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
+  journey(`"Log out" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
     await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
     await openAs('Living in', '/contact/messages');
     await page.getByText('Something went wrong').waitFor();
     await page.route(`${sandbox.url}/${requests}`, meet);
     const restart = page.waitForEvent('load', { timeout: 8_000 });
-    await page.getByRole('button', { name: 'Logout' }).click();
+    await page.getByRole('button', { name: 'Log out' }).click();
     await restart;
     await page.getByRole('button', { name: 'Log in' }).waitFor();
   });

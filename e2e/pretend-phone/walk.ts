@@ -37,7 +37,7 @@ export async function walkOnPhone(bundle: string) {
     await leavesThePortal({ app, servers });
 
     const withoutNetwork = new Phone({ app, memory });
-    await withoutNetwork.sees('button', 'Logout');
+    await withoutNetwork.sees('button', 'Log out');
     await withoutNetwork.ends();
   } finally {
     servers.stop();

@@ -1,7 +1,7 @@
-import { Card, ListItemGroup, ListItemV2, SkeletonText } from 'design-system';
+import { Card, ListItemGroup, ListItemV2, SkeletonText, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { dateRangeFormatter } from '@/shared/localization/date-formatters';
+import { dateFormatter, dateRangeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Page } from '@/shared/page/page';
@@ -18,8 +18,16 @@ export function DocumentsRoute() {
 
 /** The leases that can be read. */
 function DocumentsScreen() {
+  const { t } = useTranslation('documents');
   const { leases, isLoading } = useLeases();
   const readable = leases.filter(({ document }) => document?.downloadUrl);
+  if (!isLoading && readable.length === 0) {
+    return (
+      <Text type="body-large" color="onSurfaceVariant" style={styles.card}>
+        {t('noDocuments')}
+      </Text>
+    );
+  }
   return (
     <Card padding="none" style={styles.card}>
       {isLoading && <SkeletonText lines={2} style={styles.skeleton} />}
@@ -33,7 +41,9 @@ function DocumentsScreen() {
 }
 
 function LeaseDocumentListItem({ item }: { item: ListedLease }) {
+  const { t } = useTranslation('documents');
   const { openUrl } = useOpenUrl();
+  const formatDate = useFormatter(dateFormatter);
   const formatRange = useFormatter(dateRangeFormatter);
   const { document, startDate, endDate } = item;
   const address = document?.downloadUrl;
@@ -43,7 +53,11 @@ function LeaseDocumentListItem({ item }: { item: ListedLease }) {
       role="link"
       title={document.name}
       titleColor="primaryText"
-      body={formatRange(startDate, endDate)}
+      body={
+        endDate
+          ? formatRange(startDate, endDate)
+          : t('from', { date: formatDate(startDate, false) })
+      }
       bodyNumberOfLines={4}
       layoutVariant="stacked-single-line"
       trailingElement="chevron-right"

@@ -16,6 +16,7 @@ import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
+import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -88,18 +89,22 @@ export function TabOneScreen() {
   );
 }
 
+/** A block for each card, as high as it was the last time. */
 function SkeletonLayout() {
   // Asked for now, it is there when the cards are, and nothing has to make room for it.
   useChargesAnswer();
   useMaintenanceRequests();
+  const { height: charges = 116 } = useExpectedHeight('fewerCharges');
+  const { height: requests = 0 } = useExpectedHeight('maintenance');
   return (
     <LayoutContainer breakpoint="md">
-      {['first', 'second'].map((column) => (
-        <Column key={column}>
-          <Skeleton style={styles.skeleton} />
-          <Skeleton style={styles.skeleton} />
-        </Column>
-      ))}
+      <Column>
+        <Skeleton style={styles.card(charges)} />
+      </Column>
+      <Column>
+        <Skeleton style={styles.card(requests)} />
+        <Skeleton style={styles.card(0)} />
+      </Column>
     </LayoutContainer>
   );
 }
@@ -107,5 +112,5 @@ function SkeletonLayout() {
 const styles = StyleSheet.create({
   header: { borderBottomWidth: 0 },
   page: { backgroundColor: 'transparent' },
-  skeleton: { height: 56 },
+  card: (bodyHeight: number) => ({ height: 56 + bodyHeight }),
 });

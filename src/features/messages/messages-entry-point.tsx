@@ -24,9 +24,5 @@ export function MessagesEntryPoint() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  row: {
-    paddingLeft: theme.spacing.xl,
-    paddingRight: theme.spacing.md,
-    paddingVertical: theme.spacing.md,
-  },
+  row: { paddingVertical: theme.spacing.md },
 }));

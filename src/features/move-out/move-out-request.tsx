@@ -104,6 +104,7 @@ function UnitRow() {
       title={formatStreet(address, false)}
       leadingElement="home-outline"
       trackingId="move-out-property-address"
+      style={styles.unit}
     />
   );
 }
@@ -153,4 +154,7 @@ function useOfferDepositReturn() {
   return failure !== undefined;
 }
 
-const styles = StyleSheet.create((theme) => ({ failure: { paddingTop: theme.spacing.lg } }));
+const styles = StyleSheet.create((theme) => ({
+  unit: { paddingHorizontal: 0 },
+  failure: { paddingTop: theme.spacing.lg },
+}));

@@ -1,5 +1,7 @@
 export const en = {
   documentsTitle: 'Documents',
+  noDocuments: 'You have no documents yet.',
+  from: 'From {{date}}',
   renewals: {
     offerIsReady: 'Your lease renewal offer is ready',
     respondBy: 'Review and sign by {{respondByDate, datetime}}',

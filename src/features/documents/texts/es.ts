@@ -3,24 +3,27 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   documentsTitle: 'Documentos',
+  noDocuments: 'Todavía no tienes documentos.',
+  from: 'Desde el {{date}}',
   renewals: {
     offerIsReady: 'Tu oferta de renovación está lista',
     respondBy: 'Revísala y fírmala a más tardar el {{respondByDate, datetime}}',
     viewOffer: 'Ver oferta',
     reviewLater: 'Revisar más tarde',
     offersTitle: 'Ofertas de renovación',
-    requestMoveOut: 'Solicitar la mudanza',
+    requestMoveOut: 'Dejar la vivienda',
     signOffer: 'Revisa y firma una oferta de renovación',
     signOfferWithDate:
       'Revisa y firma una oferta de renovación a más tardar el {{respondByDate, datetime}}',
     signOfferWithDateAndMoveOut:
-      'Revisa y firma una oferta de renovación a más tardar el {{respondByDate, datetime}} o solicita la mudanza',
-    signOfferWithMoveOut: 'Revisa y firma una oferta de renovación o solicita la mudanza',
+      'Revisa y firma una oferta de renovación a más tardar el {{respondByDate, datetime}} o avisa de que dejas la vivienda',
+    signOfferWithMoveOut:
+      'Revisa y firma una oferta de renovación o avisa de que dejas la vivienda',
     monthToMonthHeader: 'Mes a mes',
     monthToMonthSubHeader:
       '{{futureRentAmount, currency(USD)}} al mes a partir del {{startDate, datetime}}',
     monthToMonthSubHeaderWithFee:
-      'Renta de {{futureRentAmount, currency(USD)}} + cargo de {{additionalFee, currency(USD)}} al mes a partir del {{startDate, datetime}}',
+      'Alquiler de {{futureRentAmount, currency(USD)}} + cargo de {{additionalFee, currency(USD)}} al mes a partir del {{startDate, datetime}}',
     termHeaderMonths: 'Renovación por {{months}} meses',
     termHeaderDays: 'Renovación por {{days}} días',
     termHeaderMonthAndDays: 'Renovación por {{months}} meses y {{days}} días',

@@ -53,7 +53,7 @@ export function Confirmation() {
   return (
     <>
       <PageHeader title={t('title')} />
-      <View>
+      <View style={styles.rows}>
         {moveOutReason && (
           <>
             <ListItemV2
@@ -98,4 +98,8 @@ export function Confirmation() {
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ notes: { gap: theme.spacing.md } }));
+const styles = StyleSheet.create((theme) => ({
+  // Their words begin where the heading does.
+  rows: { marginHorizontal: -theme.spacing.md },
+  notes: { gap: theme.spacing.md },
+}));

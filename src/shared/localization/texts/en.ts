@@ -84,13 +84,13 @@ export const en = {
     subheader:
       "There's been an unexpected error. Please refresh. If it still doesn't work, you may have to wait a bit before trying again.",
     retry: 'Refresh',
-    logout: 'Logout',
+    logout: 'Log out',
   },
   revokedAccessPage: {
     title: 'Access removed',
     subtitle:
       'Your management company has removed access to your account. If you believe this is in error, please contact them directly.',
-    logout: 'Logout',
+    logout: 'Log out',
   },
   forcedOTAUpdate: {
     loadingTitle: 'Getting things ready...',

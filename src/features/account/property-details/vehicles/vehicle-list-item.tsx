@@ -30,8 +30,8 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
     );
   }
 
-  const entries = vehicles.map(({ id, model, make }, index) => ({
-    label: model || make || t('label.defaultVehicle', { index: index + 1 }),
+  const entries = vehicles.map(({ id, model, make, licensePlate }, index) => ({
+    label: model || make || licensePlate || t('label.defaultVehicle', { index: index + 1 }),
     onPress: () =>
       router.navigate({
         pathname: '/account/property-details/[residencyId]/vehicle/[id]',
@@ -49,7 +49,8 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
       <Divider type="inset" />
       <ListItemV2
         title={t('vehicles')}
-        body={entries[0]?.label}
+        body={entries.map(({ label }) => label).join(', ')}
+        bodyNumberOfLines={0}
         trackingId="vehicles-link"
         trailingElement={({ style }) => (
           <DropdownMenu
