@@ -71,7 +71,7 @@ export function TabOneScreen() {
               <PaymentsApplet />
             </Column>
             <Column>
-              {areSettingsLoading && <Skeleton style={styles.skeleton} />}
+              {areSettingsLoading && <Skeleton style={styles.card(0)} />}
               {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
               <DocumentsApplet />
             </Column>
