@@ -3,12 +3,6 @@ import type { Page } from 'playwright-core';
 import { findProblems } from './accessibility.ts';
 import { journey } from './journey.ts';
 
-/** The gallery holds the colours. Here some text is pale on purpose, such as a request's earlier steps. */
-const coloursAreKnown = {
-  'color-contrast': { enabled: false },
-  'link-in-text-block': { enabled: false },
-};
-
 /** Opens one screen after the other, each with a text that stands there once it is complete. */
 async function checkScreens(
   page: Page,
@@ -19,33 +13,46 @@ async function checkScreens(
   for (const [address, text] of Object.entries(screens)) {
     await open(address);
     await page.getByText(text).filter({ visible: true }).first().waitFor();
-    problems.push(...(await findProblems(page, address, coloursAreKnown)));
+    problems.push(...(await findProblems(page, address)));
   }
   assert.deepEqual(problems, []);
 }
 
-journey('Everybody can use the screens of a home', async ({ page, open, openAs }) => {
-  await openAs('Living in');
-  await checkScreens(page, open, {
-    '/': 'Kitchen faucet drips',
-    '/payments': 'My payment details',
-    '/maintenance/request-faucet/overview/details': 'Does water reach the floor?',
-    '/contact': 'Alder Court',
-    '/contact/messages/conversation-living-in-1': 'the bucket catches it',
-    '/contact/move-out': 'Move Out Date',
-    '/account/property-details/residency-living-in/address': 'Mailing address for',
-  });
-});
+for (const colorScheme of ['light', 'dark'] as const) {
+  journey(
+    `Everybody can use the screens of a home in the ${colorScheme} theme`,
+    async ({ page, open, openAs }) => {
+      await openAs('Living in');
+      await checkScreens(page, open, {
+        '/': 'Kitchen faucet drips',
+        '/documents': 'Residential lease agreement',
+        '/payments': 'My payment details',
+        '/maintenance': 'Light in the hallway flickers',
+        '/maintenance/request-radiator/overview': 'Technician Contacted',
+        '/maintenance/request-faucet/overview/details': 'Does water reach the floor?',
+        '/contact': 'Alder Court',
+        '/contact/messages/conversation-living-in-1': 'the bucket catches it',
+        '/contact/move-out': 'Move Out Date',
+        '/account/property-details/residency-living-in/address': 'Mailing address for',
+      });
+    },
+    { colorScheme },
+  );
 
-journey('Everybody can use the screens before a move', async ({ page, open, openAs }) => {
-  await open();
-  await checkScreens(page, open, { '/sign-in': 'Log in' });
-  await openAs('Moving in');
-  await checkScreens(page, open, {
-    '/onboarding/documents': 'Pet addendum',
-    '/onboarding/utilities': 'Rose City Light',
-    '/security-deposit-alternative': 'We partnered to reduce your costs',
-    '/renters-insurance/upload/standard/example-policy': 'Example policy',
-    '/renters-insurance/buy/standard/payment-information': 'Billing address',
-  });
-});
+  journey(
+    `Everybody can use the screens before a move in the ${colorScheme} theme`,
+    async ({ page, open, openAs }) => {
+      await open();
+      await checkScreens(page, open, { '/sign-in': 'Log in' });
+      await openAs('Moving in');
+      await checkScreens(page, open, {
+        '/onboarding/documents': 'Pet addendum',
+        '/onboarding/utilities': 'Rose City Light',
+        '/security-deposit-alternative': 'We partnered to reduce your costs',
+        '/renters-insurance/upload/standard/example-policy': 'Example policy',
+        '/renters-insurance/buy/standard/payment-information': 'Billing address',
+      });
+    },
+    { colorScheme },
+  );
+}

@@ -1,6 +1,7 @@
 import { Dialog } from 'design-system';
 import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { AppMetadata } from './app-metadata';
 
 type AppMetadataDialogProps = {
@@ -21,9 +22,11 @@ export function AppMetadataDialog({ trigger }: AppMetadataDialogProps) {
         actions={[{ label: t('close'), trackingId: 'close-app-metadata-dialog', onPress: close }]}
         onDismiss={close}
       >
-        <AppMetadata />
+        <AppMetadata rowStyle={styles.row} />
       </Dialog>
       {trigger({ onPress: () => setIsOpen(true) })}
     </>
   );
 }
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 0 } });

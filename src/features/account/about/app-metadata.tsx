@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { StyleProp, ViewStyle } from 'react-native';
 import {
   ListItemGroup,
   ListItemIconButton,
@@ -13,7 +14,7 @@ import { getSupportId } from '@/shared/platform/device';
 import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
 
 /** What support asks for: which app this is, and which phone. */
-export function AppMetadata() {
+export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation('common', { keyPrefix: 'aboutApp' });
   const baseUrl = useBaseUrl();
   const user = useUserInfo();
@@ -29,22 +30,34 @@ export function AppMetadata() {
   return (
     <>
       <ListItemGroup>
-        <ListItemV2 title={t('version')} body={Constants.VERSION_NUMBER} trackingId="version" />
+        <ListItemV2
+          title={t('version')}
+          body={Constants.VERSION_NUMBER}
+          trackingId="version"
+          style={rowStyle}
+        />
         {Constants.BUILD_NUMBER !== '' && (
           <ListItemV2
             title={t('buildNumber')}
             body={Constants.BUILD_NUMBER}
             trackingId="build-number"
+            style={rowStyle}
           />
         )}
         {baseUrl !== Constants.PROD_BASE_URL && (
-          <ListItemV2 title={t('backendUrl')} body={baseUrl} trackingId="backend-url" />
+          <ListItemV2
+            title={t('backendUrl')}
+            body={baseUrl}
+            trackingId="backend-url"
+            style={rowStyle}
+          />
         )}
         {Constants.APP_REVISION !== 'UNKNOWN_CLIENT_REVISION' && (
           <ListItemV2
             title={t('revision')}
             body={Constants.APP_REVISION.slice(0, 8)}
             trackingId="revision"
+            style={rowStyle}
           />
         )}
         {user && isStaff(user.email) && (
@@ -52,6 +65,7 @@ export function AppMetadata() {
             title={t('userId')}
             id={user.userId}
             trackingId="userId"
+            style={rowStyle}
             onCopy={copy}
             copyButton={{ 'aria-label': t('copyUserId'), trackingId: 'copy-user-id-button' }}
           />
@@ -61,6 +75,7 @@ export function AppMetadata() {
             title={t('supportId')}
             id={supportId}
             trackingId="supportId"
+            style={rowStyle}
             onCopy={copy}
             copyButton={{ 'aria-label': t('copySupportId'), trackingId: 'copy-support-id-button' }}
           />
@@ -85,17 +100,19 @@ type IdRowProps = {
   title: string;
   id: string;
   trackingId: string;
+  style?: StyleProp<ViewStyle>;
   onCopy: (id: string) => void;
   copyButton: { 'aria-label': string; trackingId: string };
 };
 
 /** A press anywhere on the row copies the id. */
-const IdRow = ({ title, id, trackingId, onCopy, copyButton }: IdRowProps) => (
+const IdRow = ({ title, id, trackingId, style, onCopy, copyButton }: IdRowProps) => (
   <ListItemV2
     title={title}
     body={id}
     role="link"
     trackingId={trackingId}
+    style={style}
     onPress={() => onCopy(id)}
     trailingElement={(slot) => (
       <ListItemIconButton

@@ -17,7 +17,7 @@ export function LegalInfoFooter({ containerStyle, floatBottom }: LegalInfoFooter
   useLicenseInfo();
   return (
     <View style={[floatBottom && styles.atBottom, containerStyle]}>
-      <Text type="body-small" color="outline" style={styles.line}>
+      <Text type="body-small" color="onSurfaceVariant" style={styles.line}>
         {t('trademark')} -{' '}
         <TextLink
           type="body-small"
