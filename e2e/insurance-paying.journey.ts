@@ -16,6 +16,7 @@ const insuranceTask = (page: Page) => page.getByRole('button', { name: /insuranc
 const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');
 const failure = (page: Page, text = 'Sorry, something went wrong. Please try again later.') =>
   page.getByText(text);
+const stillChecking = (page: Page) => page.getByText("We're still checking");
 type Bind = {
   paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string; expirationDate: string } } };
 };
@@ -117,23 +118,22 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   await failure(page).waitFor();
   assert.deepEqual(await charged(sandbox), []);
 
-  // The card in the form is still good.
+  // Nobody has it. Nothing else goes out for as long as the carrier may be at work.
+  await page.clock.install();
   await sandbox.answer({ field: bind, answer: { none: 'before' }, times: 1 });
   await buy(page);
-  await button(page, 'Purchasing...').waitFor();
+  await stillChecking(page).waitFor();
+  assert.equal(await button(page, 'Purchase').count(), 0);
+  await page.clock.fastForward(120_000);
   await failure(page).waitFor();
   assert.equal((await charged(sandbox)).length, 1);
   assert.equal((await policiesOnFile(sandbox)).length, 0);
 
-  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
-  // The first one is to see what the press before has left.
-  await sandbox.answer({ field: policies, delay: 10, times: 1 });
-  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
+  // The policy is written long after the connection broke.
+  await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 2_000, times: 1 });
   await changeCard(page, '4444');
   await buy(page);
-  await failure(page).waitFor();
-  await changeCard(page, '4545');
-  await buy(page);
+  await stillChecking(page).waitFor();
   await confirmation(page).waitFor();
   await page.getByText(/-4444$/).waitFor();
   assert.equal((await charged(sandbox)).length, 2);
@@ -144,15 +144,9 @@ journey('Whoever reads the terms while a purchase is looked for comes back to it
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', payment);
   await enterCard(page);
-  await sandbox.answer({ field: policies, delay: 10, times: 1 });
-  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
-  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
+  await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 4_000, times: 1 });
   await buy(page);
-  await failure(page).waitFor();
-
-  await sandbox.answer({ field: policies, delay: 1_000, times: 1 });
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await stillChecking(page).waitFor();
   await page.getByRole('link', { name: 'terms and conditions' }).click();
   await page.waitForURL('**/terms-and-conditions');
   await page.waitForFunction(() => JSON.stringify(localStorage).includes('policyNumber'));
@@ -168,7 +162,10 @@ journey('An app that ends during the purchase tells what came of it', async (way
   await sandbox.answer({ field: bind, answer: { none: 'before' }, delay: 2_000, times: 1 });
   await buy(page);
   while ((await charged(sandbox)).length === 0) await page.waitForTimeout(50);
+  await page.clock.install();
   await open(purchase);
+  await stillChecking(page).waitFor();
+  await page.clock.fastForward(120_000);
   await page.waitForURL(`**${payment}`);
   await button(page, 'Continue').click();
   await failure(page).waitFor();

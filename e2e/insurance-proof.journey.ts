@@ -13,6 +13,7 @@ const scan = 'rentersInsuranceUploadTpiDirect';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
+const stillChecking = (page: Page) => page.getByText("We're still checking");
 const failure = (page: Page) => heading(page, 'Something went wrong');
 const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
 
@@ -230,20 +231,16 @@ journey('without a network there is a clear way to start again', async (way) => 
     await answer;
   });
   await pick(page, 'good.pdf');
-  await button(page, 'Upload again').tap();
-  await progress(page).waitFor({ state: 'detached' });
-  await button(page, "I'm ready to upload").tap();
-  await button(page, 'Browse files').waitFor();
+  await stillChecking(page).waitFor();
   await page.context().setOffline(false);
   await isAtResult(page);
-  // The choice of another document is over with it.
-  await button(page, 'Browse files').waitFor({ state: 'detached' });
+  await progress(page).waitFor({ state: 'detached' });
   assert.equal(await policiesOnFile(sandbox), 1);
 
   // The same, but the app has ended before the network is back.
   await page.goBack();
   await pick(page, 'good.pdf');
-  await button(page, 'Upload again').tap();
+  await stillChecking(page).waitFor();
   await isAtResult(await restart(page));
   assert.equal(await policiesOnFile(sandbox), 2);
 });
@@ -258,15 +255,13 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
   await isAtResult(second);
   assert.equal(await policiesOnFile(sandbox), 1);
 
-  // This time it ends before the server has the document. The app can't know that at once.
+  // This time it ends before the server has the document, which the app knows.
   await second.goBack();
   await second.route('**/storage', () => {});
   const storing = second.waitForRequest('**/storage');
   await pick(second, 'other.pdf');
   await storing;
   const third = await restart(second);
-  await progress(third).getByText('Uploading your policy...').waitFor();
-  await third.clock.runFor(50_000);
   await failure(third).waitFor();
   await button(third, 'Upload again').tap();
   await pick(third, 'other.pdf');

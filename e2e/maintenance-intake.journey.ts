@@ -155,35 +155,17 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   assert.equal(await said(page, 'The freezer has ice').count(), 0);
   await close(page);
 
-  // It came through after all: the next intake doesn't ask for it again.
+  // Nobody knows yet whether it went through: the next intake waits for that, and doesn't ask for it again.
   await failed(page).waitFor({ state: 'detached' });
   await open(page);
   await reportFan(page, 'The freezer is warm');
-  await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
+  await sandbox.answer({ field: create, answer: { none: 'long before' }, delay: 4000, times: 1 });
   await submit(page).click();
   await close(page);
-  await failed(page).waitFor();
-  await sandbox.patchState('Living in', {
-    maintenanceRequests: {
-      late: {
-        id: 'late',
-        title: 'Warm freezer',
-        residencyId: 'residency-living-in',
-        referenceNumber: '3001',
-        description: 'The freezer is warm',
-        createdAt: new Date().toISOString(),
-        displayStatus: 'Received',
-        activities: {},
-        triageDetails: {},
-        notifications: {},
-        photos: [],
-      },
-    },
-  });
   await button(page, 'New maintenance request').click();
   await button(page, 'Continue').click();
+  await page.getByText("We're still checking whether this went through").waitFor();
   await submitted(page).waitFor();
-  await row(page, 'Warm freezer').waitFor();
   assert.equal((await created(sandbox)).length, 3);
 });
 

@@ -236,7 +236,11 @@ journey('A picture that waits to be sent is still there when the app opens again
   );
   await page.getByRole('button', { name: 'Send' }).tap();
   await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
+  await page.clock.install();
   await page.goto(new URL('/onboarding/messages', page.url()).href);
+  await page.getByRole('link', { name: /Picking up the keys/ }).waitFor();
+  // The server can't get it any more.
+  await page.clock.fastForward(15_000);
   await unsentRow(page, 'Picking up the keys.*Attachments: 1 Photo').tap();
   await page.unroute('**/graphql');
   const message = page.getByTestId('chat-message-image').last();

@@ -152,9 +152,12 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   const failure = page.getByText('There was an error submitting your request.');
   await button(page, 'Submit').click();
   await failure.waitFor();
+  await page.clock.install();
   await button(page, 'Submit').click();
-  while ((await timesSent(sandbox, submission)) < 2) await page.waitForTimeout(100);
-  await failure.waitFor();
+  await page.getByText("We're still checking whether this went through").waitFor();
+  assert(await button(page, 'Submit').isDisabled());
+  await page.clock.fastForward(15_000);
+  await page.getByText('Your request may have reached your property manager.').waitFor();
   await button(page, 'Submit').click();
   await isConfirmed(page).waitFor();
 

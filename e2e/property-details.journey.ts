@@ -153,12 +153,11 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Phone number'), '503 555 0144');
 
-  // Nobody heard that it was saved.
+  // Nobody heard that it was saved, so the app has asked.
   await loseAnswer(page, 'createPhoneNumber');
   await field(page, 'Phone number').fill('503 555 0155');
   await save(page).click();
-  await says(page, wentWrong);
-  await page.getByRole('button', { name: 'Close' }).click();
+  await says(page, 'Phone number saved');
   await link(page, /503 555 0155/).click();
 
   // What is typed while it is saved isn't lost with it.

@@ -77,7 +77,8 @@ journey('A late answer closes no other sheet', async ({ page, sandbox, openAs })
 
   await sandbox.answer({ field: 'deleteAutoPayment', delay: 1500, times: 1 });
   await trash(page, '$1,029.50').click();
-  assert.equal(await errorIn(page).count(), 0);
+  // Here it belongs, and nobody has heard of it yet.
+  await errorIn(page).waitFor();
   await button(page, 'Delete payment').click();
   await closeSheet(page);
   await trash(page, '$95.00').click();

@@ -10,8 +10,12 @@ export type PreparedAnswer = {
     | { error: string; message?: string }
     | { status: number }
     | { data: unknown }
-    | { none: 'before' | 'after' };
-  /** Milliseconds by which the answer comes late. What the request changes, it changes at once. */
+    /** The connection breaks: before the request has changed anything, after it, or long before it does. */
+    | { none: 'before' | 'after' | 'long before' };
+  /**
+   * Milliseconds by which the answer comes late; what the request changes, it changes at once. With
+   * "long before" the connection breaks at once, and the change comes late.
+   */
   delay?: number;
   /** How often it is given; until the next reset when left out. */
   times?: number;

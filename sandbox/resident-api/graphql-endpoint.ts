@@ -101,7 +101,9 @@ function answerAsPrepared(
   { interruption }: RequestContext,
   info: GraphQLResolveInfo,
 ) {
-  interruption.delay = Math.max(interruption.delay, delay);
+  const isLeftAtWork = answer && 'none' in answer && answer.none === 'long before';
+  if (isLeftAtWork) setTimeout(real, delay);
+  else interruption.delay = Math.max(interruption.delay, delay);
   if (!answer) return real();
   if ('problem' in answer) {
     const message = 'The sandbox was asked for this problem.';

@@ -1,6 +1,5 @@
-import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
-import { ProblemError, readAnswer } from '@/shared/api/read-answer';
+import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
 import type { MoveOutForm } from './move-out-form-schema';
 
 const submitMoveOutNoticeMutation = graphql(`
@@ -52,16 +51,20 @@ const noonOf = (day: Date) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 12)).toISOString();
 
 /**
- * Throws when the server isn't known to have it. A home has one notice: when the resident sends it again
- * after a lost answer, it takes the place of the first.
+ * A home has one notice: when the resident sends it again, it takes the place of the first. Whether that has
+ * arrived only the e-mail and the manager can tell.
  */
-export async function submitMoveOutNotice(
-  client: Client,
-  input: { residencyId: string; moveOutNotice: MoveOutNotice },
-) {
-  const { data, error } = await client.mutation(submitMoveOutNoticeMutation, { input }).toPromise();
-  const reading = readAnswer({ error }, data?.submitMoveOutNotice, 'MoveOutNoticeResult');
-  if (reading.is === 'payload' && reading.payload.success) return;
-  if (reading.is === 'problem') throw new ProblemError(reading.problem);
-  throw error ?? new Error('The notice was not taken');
-}
+export const noticeSending: Sending<MoveOutNotice, unknown> = {
+  name: 'move-out-notice',
+  takesAtMostMs: AT_ONCE_MS,
+  find: null,
+  async send(moveOutNotice, { client, residencyId, inTime }) {
+    const input = { residencyId, moveOutNotice };
+    const result = await client
+      .mutation(submitMoveOutNoticeMutation, { input }, inTime)
+      .toPromise();
+    const outcome = readOutcome(result, result.data?.submitMoveOutNotice, 'MoveOutNoticeResult');
+    const isTaken = outcome.is !== 'arrived' || outcome.answer.success;
+    return isTaken ? outcome : { is: 'refused', error: new Error('The notice was not taken') };
+  },
+};

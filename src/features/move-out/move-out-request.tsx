@@ -15,6 +15,7 @@ import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { onBackKey } from '@/shared/platform/back-key';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -23,6 +24,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { SecurityDepositReturn } from './deposit-return/security-deposit-return';
 import { Footer } from './footer';
 import { emptyMoveOutForm, MoveOutFormSchema, type MoveOutForm } from './move-out-form-schema';
+import { noticeSending } from './move-out-notice';
 import { MoveOutPage } from './move-out-page';
 import { MoveOutRouterProvider, useMoveOutRouter } from './move-out-router-context';
 import { StepWrapper } from './step-wrapper';
@@ -66,6 +68,7 @@ function MoveOutRouter() {
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
+        {value !== 'confirmation' && <LostNotice />}
         {Step && <StepWrapper key={value} Step={Step} />}
         {context.isAwaitingNext && hasFailed && (
           <View style={styles.failure}>
@@ -91,6 +94,14 @@ function useBackThroughSteps() {
       [router, isForSteps],
     ),
   );
+}
+
+/** Whoever comes back after a lost answer must know that the lease may end already. */
+function LostNotice() {
+  const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
+  const { parcels } = useParcels(noticeSending, '');
+  const isLost = parcels.some(({ status, isOverAt }) => status === 'failed' && isOverAt);
+  return <FormFailure text={isLost ? t('mayHaveArrived') : undefined} />;
 }
 
 /** For which home the notice is. */

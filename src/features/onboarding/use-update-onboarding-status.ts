@@ -21,9 +21,9 @@ export function useUpdateOnboardingStatus<Content>(
   sending: Sending<Content, unknown>,
   { successCallback }: Options = {},
 ) {
-  const { send, isSending } = useSendOrThrow(sending, {
+  const { send, isSending, isInDoubt } = useSendOrThrow(sending, {
     onArrived: successCallback,
     errorOf: onboardingErrorOf,
   });
-  return { updateOnboardingStatus: send, updatingOnboardingStatus: isSending };
+  return { updateOnboardingStatus: send, updatingOnboardingStatus: isSending, isInDoubt };
 }

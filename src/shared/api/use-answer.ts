@@ -16,6 +16,7 @@ import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { onReconnect } from '@/shared/platform/connection';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
 import { ScreenAnswersContext } from './screen-answers';
+import { onUnseenChange } from './unseen-change';
 import { useQuery } from './use-query';
 
 /** After this time, a screen in front asks again for what it lacks. */
@@ -184,6 +185,7 @@ type AskAgain = { isWished: boolean; hasFailed: boolean; refresh: () => Promise<
 
 function useAskAgain({ isWished, hasFailed, refresh }: AskAgain) {
   const isFocused = useIsFocused();
+  useEffect(() => onUnseenChange(() => void refresh()), [refresh]);
   const askAtFocus = useEffectEvent(() => {
     if (isWished || hasFailed) void refresh();
   });

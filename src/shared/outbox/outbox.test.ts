@@ -3,7 +3,8 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
-import { carry, lookAfter, outboxStore, post, remove, type Parcel } from './outbox';
+import { carry, lookAfter, post } from './outbox';
+import { outboxStore, remove, type Parcel } from './parcels';
 import { readOutcome, type Sending } from './sending';
 
 const statusMutation = graphql(`
@@ -36,11 +37,11 @@ const residencyId = 'residency-living-in';
 const scope = `resident/${residencyId}/status/`;
 
 const finishing: Sending<Status, { id: string }> = {
-  name: 'status',
-  isKept: true,
-  async send(status, { client }) {
+  name: 'onboarding-status',
+  takesAtMostMs: 500,
+  async send(status, { client, inTime }) {
     const input = { residencyId, status };
-    const result = await client.mutation(statusMutation, { input }).toPromise();
+    const result = await client.mutation(statusMutation, { input }, inTime).toPromise();
     return readOutcome(result, result.data?.updateResidencyOnboardingStatus, 'Residency');
   },
   async find(status, { client }) {
@@ -60,34 +61,41 @@ beforeEach(async () => {
   ResidentStorer.clear();
 });
 
-const now = (): Parcel | undefined => outboxStore().getState().parcels[0];
-const isSettled = () =>
+const all = () => outboxStore().getState().parcels;
+const now = (): Parcel | undefined => all()[0];
+const until = (isSo: () => boolean | undefined) =>
   new Promise<void>((resolve) => {
     const check = () => {
-      if (now()?.status !== 'sending') resolve();
+      if (isSo()) resolve();
     };
     outboxStore().subscribe(check);
     check();
   });
+const isSettled = () => until(() => now()?.status !== 'sending');
 
-async function open() {
+let lastId = 0;
+async function open(sending: Sending<Status, { id: string }> = finishing) {
   const { client, requestsFor } = await signedInClient(sandbox);
   const api = { client, residencyId };
   return {
     api,
-    send: (content: Status, id: string = content) =>
-      post(finishing, { id, scope, content, sender: 'screen' }, api),
+    send: (content: Status, id: string = `${(lastId += 1)}`) =>
+      post(sending, { id, scope, content, sender: 'screen' }, api),
     count: async () => (await requestsFor('updateResidencyOnboardingStatus')).length,
   };
 }
-const lost = { field: 'updateResidencyOnboardingStatus', times: 1 } as const;
+const sent = { field: 'updateResidencyOnboardingStatus', times: 1 } as const;
+
+/** As the next start of the app finds it. */
+const startAnew = (kept = ResidentStorer.getItem('outbox') ?? '[]') =>
+  outboxStore().setState({ parcels: JSON.parse(kept) });
 
 it('sends once for two presses, and again only after a refusal', async () => {
   const { send, count } = await open();
-  await sandbox.answer({ ...lost, answer: { problem: 'GenericProblem', message: 'Not yet.' } });
-  expect([send('Complete'), send('Complete', 'again')]).toEqual([true, false]);
+  await sandbox.answer({ ...sent, answer: { problem: 'GenericProblem', message: 'Not yet.' } });
+  expect([send('Complete'), send('Complete')]).toEqual([true, false]);
   await isSettled();
-  expect(now()).toMatchObject({ id: 'Complete', status: 'failed', doubt: undefined });
+  expect(now()).toMatchObject({ status: 'failed' });
   expect(now()?.error?.message).toContain('Not yet.');
   expect(send('Complete', 'again')).toBe(true);
   await isSettled();
@@ -95,90 +103,102 @@ it('sends once for two presses, and again only after a refusal', async () => {
   expect(await count()).toBe(2);
 });
 
-it('finds what has arrived although its answer was lost', async () => {
+it('asks on for what the server finishes long after the connection broke, and lets nothing else out', async () => {
   const { send, count } = await open();
-  await sandbox.answer({ ...lost, answer: { none: 'after' } });
-  send('Complete');
+  await sandbox.answer({ ...sent, answer: { none: 'long before' }, delay: 250 });
+  send('InProgress');
+  await until(() => now()?.isInDoubt);
+  expect(send('Complete')).toBe(false);
   await isSettled();
-  expect(now()).toMatchObject({ status: 'arrived' });
+  expect(now()).toMatchObject({ status: 'arrived', isInDoubt: undefined });
   expect(await count()).toBe(1);
 });
 
-it('says that it failed while the server can’t be asked, and looks before it sends again', async () => {
-  const { api, send, count } = await open();
-  await sandbox.answer({ ...lost, answer: { none: 'after' } });
-  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 2 });
-  send('Complete');
-  await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', doubt: 'Complete' });
-
-  // Also when something else is wished for by then.
+it('says that it failed once the server can’t take it any more, or has said so itself', async () => {
+  const { send, count } = await open();
+  await sandbox.answer({ ...sent, answer: { none: 'before' } });
+  const pressedAt = Date.now();
   send('InProgress');
   await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', content: 'InProgress', doubt: 'Complete' });
-  await carry(finishing, { id: 'InProgress', sender: 'screen' }, api);
-  expect(now()).toMatchObject({ status: 'arrived' });
-  expect(await count()).toBe(1);
+  expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
+  expect(Date.now() - pressedAt).toBeGreaterThanOrEqual(500);
+  expect(send('InProgress', 'again')).toBe(true);
+  await isSettled();
+  expect(await count()).toBe(2);
+
+  await sandbox.answer({ ...sent, answer: { status: 500 } });
+  const anotherAt = Date.now();
+  expect(send('Complete')).toBe(true);
+  await isSettled();
+  expect(now()?.status).toBe('failed');
+  expect(Date.now() - anotherAt).toBeLessThan(500);
 });
 
-it('looks once more before the next try: what was not there may have arrived since', async () => {
-  const { api, send, count } = await open();
-  await sandbox.answer({ ...lost, answer: { none: 'before' } });
+it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {
+  const { send } = await open();
+  await sandbox.answer({ ...sent, answer: { none: 'after' } });
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' } });
   send('InProgress');
+  await new Promise((resolve) => setTimeout(resolve, 700));
+  expect(now()).toMatchObject({ status: 'sending', isInDoubt: true });
+  ResidentStorer.clear();
+
+  const repeatable = await open({ ...finishing, isRepeatable: true });
+  await sandbox.answer({ ...sent, answer: { none: 'after' } });
+  repeatable.send('InProgress');
   await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', doubt: 'InProgress' });
+  expect(now()).toMatchObject({ status: 'failed', isOverAt: expect.any(Number) });
+
+  // It is still looked for, and a late find clears up the failure.
+  await sandbox.reset();
   await sandbox.patchState('Living in', {
     residencies: { [residencyId]: { onboardingStatus: 'InProgress' } },
   });
-  await carry(finishing, { id: 'InProgress', sender: 'another screen' }, api);
-  expect(now()).toMatchObject({ status: 'arrived', sender: 'another screen' });
-  expect(await count()).toBe(1);
+  await carry({ ...finishing, isRepeatable: true }, { id: now()!.id, sender: '' }, repeatable.api);
+  expect(now()).toMatchObject({ status: 'arrived' });
+  expect(await repeatable.count()).toBe(0);
 });
 
-it('sends what corrects the last one also when that has arrived after all', async () => {
+it('counts the time also through the app’s end, and finds then what has arrived', async () => {
   const { api, send, count } = await open();
-  await sandbox.answer({ ...lost, answer: { none: 'after' } });
-  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  await sandbox.answer({ ...sent, answer: { none: 'long before' }, delay: 300 });
   send('InProgress');
-  await isSettled();
-  const corrected = { id: 'corrected', scope, content: 'Complete', sender: 'screen' } as const;
-  post({ ...finishing, isCorrection: true }, corrected, api);
-  await isSettled();
-  expect(now()).toMatchObject({ status: 'arrived', content: 'Complete' });
-  expect(await count()).toBe(2);
-});
-
-it('is kept until the server is known to have it, also when the app ends, but not after "Logout"', async () => {
-  const { api, send } = await open();
-  await sandbox.answer({ ...lost, delay: 50 });
-  send('Complete');
-  await new Promise((resolve) => setTimeout(resolve, 10));
+  await until(() => now()?.isInDoubt);
   const kept = ResidentStorer.getItem('outbox')!;
-  expect(JSON.parse(kept)).toMatchObject([{ content: 'Complete', status: 'sending' }]);
-  await isSettled();
-  expect(ResidentStorer.getItem('outbox')).toBeUndefined();
-
-  // As the next start finds it.
-  outboxStore().setState({ parcels: JSON.parse(kept) });
+  ResidentStorer.clear();
+  startAnew(kept);
+  expect(send('Complete')).toBe(false);
   await lookAfter(finishing, scope, api);
   expect(now()).toMatchObject({ status: 'arrived' });
-
-  await sandbox.answer({ ...lost, answer: { problem: 'GenericProblem' }, delay: 50 });
-  send('InProgress');
-  ResidentStorer.clear();
-  await new Promise((resolve) => setTimeout(resolve, 150));
-  expect(now()).toBeUndefined();
   expect(ResidentStorer.getItem('outbox')).toBeUndefined();
+  expect(await count()).toBe(1);
+
+  // What had not gone out by then never will.
+  startAnew(JSON.stringify([{ ...now(), status: 'sending', isOverAt: undefined }]));
+  await lookAfter(finishing, scope, api);
+  expect(now()).toMatchObject({ status: 'failed' });
+});
+
+it('lets a new one wait for the end of the last where its kind allows that', async () => {
+  const { send, count } = await open({ ...finishing, canWait: true });
+  await sandbox.answer({ ...sent, answer: { none: 'long before' }, delay: 200 });
+  expect([send('InProgress'), send('Complete')]).toEqual([true, true]);
+  await until(() => all().every(({ status }) => status === 'arrived'));
+  expect(await count()).toBe(2);
+  expect(all().map(({ content }) => content)).toEqual(['InProgress', 'Complete']);
 });
 
 type Payment = { status: Status; card: string };
-const paying: Sending<Payment, { id: string }, { status: Status; before: string | null }> = {
-  name: 'payment',
-  isKept: true,
-  note: async ({ status }, { client }, earlier) => {
+type Note = { status: Status; before: string | null };
+const paying: Sending<Payment, { id: string }, Note> = {
+  name: 'onboarding-status',
+  takesAtMostMs: 500,
+  isAlwaysShown: true,
+  isSecret: true,
+  note: async ({ status }, { client }) => {
     const { residency } = await askServer(client, statusQuery, { residencyId });
     if (residency.__typename !== 'Residency') throw new Error('No residency');
-    return { status, before: earlier?.before ?? residency.onboardingStatus };
+    return { status, before: residency.onboardingStatus };
   },
   send: ({ status }, api) => finishing.send(status, api),
   find: ({ status }, api) => finishing.find!(status, api),
@@ -192,35 +212,34 @@ it('keeps only a note of a payment, until somebody has shown what came of it', a
 
   await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
   pay('without a note');
-  expect(kept()).toContain('sending');
   await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', doubt: undefined });
+  expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
   expect(await count()).toBe(0);
 
-  await sandbox.answer({ ...lost, answer: { none: 'before' } });
+  await sandbox.answer({ ...sent, answer: { none: 'after' } });
   pay('lost');
   await isSettled();
-  const doubt = { status: 'InProgress', before: 'Complete' };
-  expect(now()).toMatchObject({ status: 'failed', doubt });
   expect(kept()).not.toContain('4242');
-
-  // As the next start finds it. What was on its way has come through by then.
-  outboxStore().setState({ parcels: JSON.parse(kept()) });
-  await finishing.send('InProgress', api);
-  await lookAfter(paying, scope, api);
-  expect(now()).toMatchObject({ status: 'arrived' });
-  expect(JSON.parse(kept())).toMatchObject([{ answer: { id: residencyId } }]);
+  startAnew();
+  expect(now()).toMatchObject({ status: 'arrived', answer: { id: residencyId } });
   expect(pay('once more')).toBe(false);
   remove('lost');
   expect(kept()).toBe('');
 });
 
-it('sends nothing any more once the resident has signed out', async () => {
-  const { api, count } = await open();
+it('sends and keeps nothing any more once the resident has signed out', async () => {
+  const { api, send, count } = await open();
   await sandbox.answer({ field: 'residency', delay: 50, times: 1 });
   const content = { status: 'InProgress', card: '4242' } as const;
   post(paying, { id: 'late', scope, content, sender: '' }, api);
   ResidentStorer.clear();
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(await count()).toBe(0);
+
+  await sandbox.answer({ ...sent, answer: { problem: 'GenericProblem' }, delay: 50 });
+  send('InProgress');
+  ResidentStorer.clear();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(now()).toBeUndefined();
+  expect(ResidentStorer.getItem('outbox')).toBeUndefined();
 });

@@ -1,5 +1,6 @@
 import type { Client, CombinedError } from '@urql/core';
 import { ProblemError, readAnswer } from '@/shared/api/read-answer';
+import type { SendingName } from './sending-names';
 
 /** What came of sending something. Where the answer was lost, nobody knows whether the server has it. */
 export type Outcome<Answer> =
@@ -9,36 +10,66 @@ export type Outcome<Answer> =
 
 export type Api = { client: Client; residencyId: string };
 
-/** One kind of thing that residents send: a message, a purchase, an address. */
+/** With the context for the request that sends: it waits as long as the server may take. */
+export type SendingApi = Api & { inTime: { timeLimitMs: number } };
+
+/**
+ * One kind of thing that residents send: a message, a purchase, an address. It says how to send it and how
+ * to ask for it; the outbox does the rest. The phone keeps what is under way, so contents are plain data.
+ * An update of the app finds what the one before has kept: when it can't be read any more, `name` changes.
+ */
 export type Sending<Content, Answer, Note = Content> = {
-  name: string;
-  send: (content: Content, api: Api) => Promise<Outcome<Answer>>;
+  name: SendingName;
   /**
-   * After a lost answer: what the server has of it, or undefined when it has nothing. Throws when the
-   * server can't be asked (see `askServer`). Without this, what may have arrived can be sent again.
+   * So long the server may be at work on it, from the moment that it goes out. What isn't there by then
+   * won't come any more. Until then the press stays under way, and nothing else of the kind goes out.
    */
-  find?: (sent: Note, api: Api) => Promise<Answer | undefined>;
+  takesAtMostMs: number;
+  send: (content: Content, api: SendingApi) => Promise<Outcome<Answer>>;
   /**
-   * For what costs money. Writes down, before it goes out, what `find` needs to tell it from what the
-   * server had already; throws when the server can't be asked, and then nothing goes out. `earlier` is the
-   * note of a try that is still in doubt. The note stays until the server refuses, or a screen has shown
-   * what came of it and discards it. With `isKept` the phone keeps it in place of the content, which may
-   * then hold secrets.
+   * After a lost answer: what the server has of exactly this, or undefined when it has nothing yet. Throws
+   * when the server can't be asked (see `askServer`); then it is asked again. Null where no question of the
+   * API tells: the resident then hears that it may have arrived.
    */
-  note?: (content: Content, api: Api, earlier?: Note) => Promise<Note>;
+  find: ((sent: Note, api: Api) => Promise<Answer | undefined>) | null;
+  /** What comes first and does no harm when it is done again, as storing a file. If it throws, nothing has gone out. */
+  prepare?: (content: Content, api: Api) => Promise<void>;
   /**
-   * Outlives the app until the server is known to have it. Its content must be plain data. An update of the
-   * app finds what the one before has kept: when it can't be read any more, `name` has to change too.
+   * Writes down, before it goes out, what `find` needs to tell it from what the server had already. Throws
+   * when the server can't be asked, and then nothing goes out.
    */
-  isKept?: boolean;
-  /** Several may wait side by side, as messages do. Else a new one takes the place of the last. */
+  note?: (content: Content, api: Api) => Promise<Note>;
+  /** The phone keeps the note alone: the content holds a card, or the code of a door. */
+  isSecret?: boolean;
+  /**
+   * Sent twice, it is there once: the server knows it again, or it only says how things are to be. So when
+   * nobody can find out whether it has arrived, it may simply be sent again.
+   */
+  isRepeatable?: boolean;
+  /** Several stand side by side, as messages do, and what has failed stays until the resident lets go of it. */
   isOneOfMany?: boolean;
+  /** A new one can be sent while the last is under way: it waits for its turn. Else the press does nothing. */
+  canWait?: boolean;
   /**
-   * What a form saves: the new one goes out also when the last has arrived after all. Without this, as for
-   * all that costs money, that one counts in its place.
+   * That it has arrived has to be shown, at a later visit if need be: until a screen has done so and lets
+   * go of it, no other can be sent.
    */
-  isCorrection?: boolean;
+  isAlwaysShown?: boolean;
 };
+
+/** For the outbox, where a parcel's scope names its kind, so that the two always fit. */
+export type AnySending = Omit<
+  Sending<never, unknown, never>,
+  'note' | 'find' | 'send' | 'prepare'
+> & {
+  send: (content: never, api: never) => Promise<Outcome<unknown>>;
+  find: ((sent: never, api: Api) => Promise<unknown>) | null;
+  prepare?: (content: never, api: Api) => Promise<void>;
+  note?: (content: never, api: Api) => Promise<unknown>;
+};
+
+/** For what a server does at once, as saving a record. */
+export const AT_ONCE_MS = 15_000;
 
 /** Reads the answer of a mutation whose root field gives a payload or a problem. */
 export function readOutcome<

@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, useId, useMemo, useRef } from 'react';
 import { useClient } from 'urql';
 import { useStore } from 'zustand';
@@ -7,17 +8,8 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import {
-  carry,
-  isUnderWay,
-  lookAfter,
-  outboxStore,
-  post,
-  readdress,
-  remove,
-  takeOver,
-  type Parcel,
-} from './outbox';
+import { carry, isUnderWay, lookAfter, post, readdress, takeOver } from './outbox';
+import { change, outboxStore, remove, type Parcel } from './parcels';
 import type { Sending } from './sending';
 
 type Options<Content, Answer> = {
@@ -64,6 +56,7 @@ export function useParcels<Content, Note>(
   const follow = useCallback(() => {
     const look = () => void lookAfter(sending, scope, api);
     look();
+    // What couldn't be asked for has failed, and may have arrived.
     return onReconnect(look);
   }, [sending, scope, api]);
   useFocusEffect(follow);
@@ -71,9 +64,9 @@ export function useParcels<Content, Note>(
 }
 
 /**
- * A press that sends, saves or pays. From the press until its answer is dealt with nothing can be sent a
- * second time, also not by the same screen closed and opened again. When the answer is lost, the app
- * looks whether the server has it before it says that it failed, and before the next try.
+ * A press that sends, saves or pays. From the press until its end is known nothing can be sent a second
+ * time, also not by the same screen closed and opened again. When the answer is lost, the app asks for it
+ * for as long as the server may still take it, and only then says that it failed.
  */
 export function useSendOnce<Content, Answer, Note = Content>(
   sending: Sending<Content, Answer, Note>,
@@ -85,8 +78,7 @@ export function useSendOnce<Content, Answer, Note = Content>(
   const { owner, scope, api, parcels } = useParcels(sending, subject);
 
   const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
-    // A note stays until somebody discards it.
-    if (!parcel.isNoted) remove(parcel.id);
+    if (!parcel.isAlwaysShown) remove(parcel.id);
     // It was sent by a screen that has been left, and arrived before this one opened.
     if (parcel.sender !== sender || heard.current.has(parcel.id)) return;
     heard.current.add(parcel.id);
@@ -98,11 +90,13 @@ export function useSendOnce<Content, Answer, Note = Content>(
 
   useFocusEffect(useCallback(() => takeOver(scope, sender), [scope, sender]));
 
-  // What others couldn't send, and didn't keep, only has to be looked for before the next try.
-  const waiting = parcels.filter(
-    ({ status, isKept, sender: by }) =>
-      status === 'sending' || (status === 'failed' && (isKept || by === sender)),
-  );
+  const waiting = parcels.filter(({ status }) => status !== 'arrived');
+  const failed = waiting.find(({ status }) => status === 'failed');
+  const untold = failed && !failed.isTold && failed.sender === sender ? failed.id : undefined;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && untold) change(untold, { isTold: true });
+  }, [isFocused, untold]);
   return {
     /** Gives false while another is under way: then the caller keeps what it has. */
     send: (content: Content, id: string = randomUUID()) =>
@@ -117,8 +111,12 @@ export function useSendOnce<Content, Answer, Note = Content>(
     /** The resident lets go of it, or the screen's own data shows that the server has it. */
     discard: remove,
     isSending: parcels.some(isUnderWay),
+    /** Its answer was lost, and nobody knows yet what became of it: see `StillChecking`. */
+    isInDoubt: waiting.some(({ status, isInDoubt }) => status === 'sending' && isInDoubt),
     /** Under way or failed, oldest first. */
     parcels: waiting,
-    failure: waiting.find(({ status }) => status === 'failed')?.error,
+    failure: failed?.error,
+    /** The failure is only that nobody knows: the server may have it, and can't be asked. */
+    mayHaveArrived: failed?.isOverAt !== undefined,
   };
 }

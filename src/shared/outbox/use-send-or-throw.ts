@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { randomUUID } from 'expo-crypto';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import type { Sending } from './sending';
 import { useSendOnce } from './use-send-once';
@@ -17,17 +18,24 @@ export function useSendOrThrow<Content, Answer>(
   { errorOf, ...options }: Options<Content, Answer>,
 ) {
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const { send, isSending, parcels, discard } = useSendOnce(sending, options);
+  const { send, isSending, isInDoubt, parcels, discard } = useSendOnce(sending, options);
 
+  // Of an earlier visit, the screen's own data shows what came.
+  const own = useRef(new Set<string>());
+  const sendOwn = (content: Content) => {
+    const id = randomUUID();
+    own.current.add(id);
+    return send(content, id);
+  };
   const failed = parcels.find(({ status }) => status === 'failed');
   const giveUp = useEffectEvent(({ id, error }: NonNullable<typeof failed>) => {
     discard(id);
-    const shown = errorOf(error);
+    const shown = own.current.has(id) ? errorOf(error) : undefined;
     if (shown) throwToErrorBoundary(shown);
   });
   useEffect(() => {
     if (failed) giveUp(failed);
   }, [failed]);
 
-  return { send, isSending };
+  return { send: sendOwn, isSending, isInDoubt };
 }

@@ -27,6 +27,12 @@ function listen() {
   });
 }
 
+/** Where the phone can't say, a request finds out. */
+export const hasNetwork = () =>
+  getNetworkStateAsync()
+    .then(({ isConnected }) => isConnected !== false)
+    .catch(() => true);
+
 export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
 
 /** Says whether the phone has a network, now and at each change, for as long as the app runs. */

@@ -89,6 +89,8 @@ export const en = {
       directDepositAccount: 'Direct Deposit account ending in •{{last4}}',
       confirmationSent: 'A confirmation will also be sent to {{emailAddress}}',
       error: 'There was an error submitting your request.',
+      mayHaveArrived:
+        'Your request may have reached your property manager. Look for the confirmation e-mail, or ask them, before you submit it again.',
       bankAccountAuthorizationConfirmation:
         'By clicking "Submit" below. (1) I hereby affirmatively elect to have my security deposit returned via direct deposit; (2) I authorize my property company to deposit any funds owed in the bank account identified above (the "Account"); (3) I certify that the Account information is complete and accurate; (4) I certify that I am duly authorized to accept funds into the Account; and (5) I hereby affirmatively elect to have my disposition letter returned via email.',
     },

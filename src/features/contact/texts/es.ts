@@ -92,6 +92,8 @@ export const es: TranslationOf<typeof en> = {
       directDepositAccount: 'Depósito directo en la cuenta terminada en •{{last4}}',
       confirmationSent: 'También se enviará una confirmación a {{emailAddress}}',
       error: 'Hubo un error al enviar tu solicitud.',
+      mayHaveArrived:
+        'Es posible que tu solicitud haya llegado a la administración. Busca el correo de confirmación, o pregúntales, antes de enviarla de nuevo.',
       bankAccountAuthorizationConfirmation:
         'Al presionar "Enviar" abajo: (1) elijo que mi depósito de garantía se me devuelva por depósito directo; (2) autorizo a la administración de mi propiedad a depositar los fondos que se me deban en la cuenta bancaria indicada arriba (la "Cuenta"); (3) certifico que los datos de la Cuenta son completos y correctos; (4) certifico que estoy debidamente autorizado para recibir fondos en la Cuenta; y (5) elijo recibir por correo electrónico la carta de liquidación de mi depósito.',
     },

@@ -4,6 +4,7 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useRequestId } from '../use-request-id';
@@ -24,12 +25,10 @@ export function CancelScreen() {
 
   const handleClose = () =>
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  const { send, isSending, failure, parcels } = useSendOnce(cancellationSending, {
+  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(cancellationSending, {
     subject: id,
     onArrived: handleClose,
   });
-
-  const mayHaveArrived = parcels.some(({ doubt, isMissing }) => doubt !== undefined && !isMissing);
 
   const handleTextChange = (text: string) => {
     setIsInvalid(textFieldIsInvalid(text));
@@ -79,6 +78,7 @@ export function CancelScreen() {
           onChangeText={handleTextChange}
           style={styles.reason}
         />
+        <StillChecking isInDoubt={isInDoubt} />
       </Page.ContextScrollView>
     </Page>
   );

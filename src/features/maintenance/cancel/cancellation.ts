@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import { canBeCanceled } from '../can-be-canceled';
 import {
   MaintenanceRequestActivityFragment,
@@ -41,17 +41,17 @@ const cancelMaintenanceRequest = graphql(
 
 type Cancellation = { maintenanceRequestId: string; reason: string };
 
-// Together they stay under the half minute that one waits for an answer.
-const forSending = { timeLimitMs: 18_000 };
 const forLooking = { timeLimitMs: 10_000 };
 
 export const cancellationSending: Sending<Cancellation, null> = {
   name: 'maintenance-cancellation',
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
 
   async send(cancellation, api) {
     const input = { ...cancellation, residencyId: api.residencyId };
     const result = await api.client
-      .mutation(cancelMaintenanceRequest, { input }, forSending)
+      .mutation(cancelMaintenanceRequest, { input }, api.inTime)
       .toPromise();
     const outcome = readOutcome(
       result,

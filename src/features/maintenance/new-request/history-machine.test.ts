@@ -6,6 +6,7 @@ import { texts } from '@/start-up/texts';
 import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
 import { Chat, resident, type Meta } from './chat';
 import { historyMachine } from './history-machine';
+import { requestSending } from './request-sending';
 import { loadAvailabilities } from './visit-times';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
@@ -209,6 +210,7 @@ test.each([
 });
 
 test('a lost answer is looked for, and what failed is sent again as the same', async () => {
+  requestSending.takesAtMostMs = 300;
   const intake = await begin();
   const { context, submit, settled, created } = intake;
   const field = 'createMaintenanceRequest';

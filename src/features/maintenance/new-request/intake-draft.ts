@@ -14,7 +14,7 @@ export type IntakeDraft = {
 };
 
 const keyOf = ({ userId, residencyId }: Owner) => `${userId}/${residencyId}/intake-draft`;
-export const noDraft: IntakeDraft = { answers: [], text: '' };
+const noDraft: IntakeDraft = { answers: [], text: '' };
 
 export function readDraft(owner: Owner): IntakeDraft {
   try {
@@ -23,9 +23,6 @@ export function readDraft(owner: Owner): IntakeDraft {
     return noDraft;
   }
 }
-
-/** What is broken, in the resident's words. */
-export const descriptionIn = ({ answers: [first] }: IntakeDraft) => first?.message ?? '';
 
 /** No failure of the store is worth more than a draft. */
 export const writeDraft = swallowErrors((owner: Owner, draft: IntakeDraft) => {

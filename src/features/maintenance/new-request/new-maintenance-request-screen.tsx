@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { StillChecking } from '@/shared/outbox/still-checking';
+import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { Conversation } from './conversation';
-import { descriptionIn, noDraft, readDraft } from './intake-draft';
-import type { Owner } from './request-sending';
+import { readDraft } from './intake-draft';
+import { requestSending, type Owner } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
 import { useUnfinishedRequest } from './use-unfinished-request';
@@ -32,13 +34,17 @@ export function NewMaintenanceRequestScreen() {
 function MaintenanceRequest() {
   const owner = { residencyId: useResidencyId(), userId: useUserInfo()?.userId };
   const unfinished = useUnfinishedRequest(owner);
+  const { parcels } = useParcels(requestSending, '');
   if (unfinished?.created) {
     return <RedirectWidget options={[wayToRequest(unfinished.created.id)]} />;
   }
   return unfinished ? (
-    <Intake owner={owner} about={unfinished.description} />
+    <Intake owner={owner} />
   ) : (
-    <Conversation {...nothingYet} />
+    <>
+      <StillChecking isInDoubt={parcels.some(({ isInDoubt }) => isInDoubt)} />
+      <Conversation {...nothingYet} />
+    </>
   );
 }
 
@@ -51,12 +57,8 @@ const nothingYet = {
   onSubmission: () => {},
 };
 
-function Intake({ owner, about }: { owner: Owner; about: string }) {
-  const [draft] = useState(() => {
-    const kept = readDraft(owner);
-    // One about something else is still being sent.
-    return descriptionIn(kept) === about ? kept : noDraft;
-  });
+function Intake({ owner }: { owner: Owner }) {
+  const [draft] = useState(() => readDraft(owner));
   const intake = useIntake(owner, draft);
   return <Conversation firstText={draft.text} {...intake} />;
 }

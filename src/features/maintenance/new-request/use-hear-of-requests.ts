@@ -1,60 +1,30 @@
 import { useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent } from 'react';
-import { useClient } from 'urql';
-import { useStore } from 'zustand';
-import { useShallow } from 'zustand/react/shallow';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { lookAfter, outboxStore, remove, type Parcel } from '@/shared/outbox/outbox';
-import { onReconnect } from '@/shared/platform/connection';
+import { useEffect, useEffectEvent } from 'react';
+import { change, type Parcel } from '@/shared/outbox/parcels';
+import { useParcels } from '@/shared/outbox/use-send-once';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { forgetRequest, isKept, isUnsent } from './kept-description';
-import {
-  awaitEnd,
-  requestSending,
-  scopeOf,
-  tellFailure,
-  type CreatedRequest,
-} from './request-sending';
+import { forgetRequest } from './unfinished-request';
+import { requestSending, type CreatedRequest } from './request-sending';
 
 type Ends = { onArrived: (request: CreatedRequest) => void; onFailed: () => void };
 
 /** Tells whoever has closed the intake while it was sending how that ended. */
 export function useHearOfRequests({ onArrived, onFailed }: Ends) {
-  const client = useClient();
   const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;
   const isFocused = useIsFocused();
-  const scopes = scopeOf({ userId, residencyId });
-  const sent = useStore(
-    outboxStore(),
-    useShallow(({ parcels }) => parcels.filter(({ scope }) => scope.startsWith(scopes))),
-  );
+  const { parcels } = useParcels(requestSending, '');
 
-  const follow = useCallback(() => {
-    const look = () => {
-      for (const { scope } of outboxStore().getState().parcels) {
-        if (scope.startsWith(scopes))
-          void lookAfter(requestSending, scope, { client, residencyId });
-      }
-    };
-    look();
-    return onReconnect(look);
-  }, [scopes, client, residencyId]);
-  useFocusEffect(follow);
-
-  const hearOf = useEffectEvent((parcel: Parcel) => {
-    const owner = { userId, residencyId };
-    const description = parcel.scope.slice(scopes.length);
-    if (parcel.status === 'sending') return awaitEnd(parcel);
-    if (parcel.status === 'arrived') {
-      forgetRequest(owner, description);
-      return onArrived(parcel.answer as CreatedRequest);
+  const hearOf = useEffectEvent(({ id, status, answer, isTold }: Parcel) => {
+    if (status === 'arrived') {
+      forgetRequest({ userId, residencyId });
+      onArrived(answer as CreatedRequest);
+    } else if (status === 'failed' && !isTold) {
+      change(id, { isTold: true });
+      onFailed();
     }
-    if (tellFailure(parcel)) onFailed();
-    // It may still come, until the next intake begins with its description or another one.
-    if (isUnsent(parcel) && !isKept(owner, description)) remove(parcel.id);
   });
   useEffect(() => {
-    if (isFocused) for (const parcel of sent) hearOf(parcel);
-  }, [isFocused, sent]);
+    if (isFocused) for (const parcel of parcels) hearOf(parcel);
+  }, [isFocused, parcels]);
 }

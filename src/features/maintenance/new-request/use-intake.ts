@@ -3,13 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
+import { change } from '@/shared/outbox/parcels';
 import { useDismiss } from '@/shared/page/use-dismiss';
 import type { Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
 import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
-import { forgetRequest, giveUpUnsent } from './kept-description';
-import { findSent, tellFailure, type Owner } from './request-sending';
+import { forgetRequest, giveUpUnsent } from './unfinished-request';
+import { findSent, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
 
 /** After this time without a word of the assistant, the resident is told why, and can leave. */
@@ -38,14 +39,13 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     const stopFollowing = followConversation(history, (conversation) => {
       const { shouldAnimate, times } = history.getSnapshot().context;
       setIntake({ history, conversation, shouldAnimate, times });
-      const { answers, newMaintenanceRequestId, errorMessage: error } = conversation.context;
-      const description = answers.welcome.description?.message ?? '';
+      const { newMaintenanceRequestId, errorMessage: error } = conversation.context;
       // By then the step has put all its questions.
       queueMicrotask(() => goOn(history));
-      if (newMaintenanceRequestId) forgetRequest(owner, description);
+      if (newMaintenanceRequestId) forgetRequest(owner);
       if (!error) return;
-      const sent = findSent(owner, description);
-      if (sent) tellFailure(sent);
+      const sent = findSent(owner);
+      if (sent) change(sent.id, { isTold: true });
       setErrorMessage(error);
       // Given again, the last answer before the button brings a new one.
       const lastAnswer = conversation.context.chats.at(-3)!.clone();

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useClient } from 'urql';
-import { findUnfinished, hasKeptDescription } from './kept-description';
-import type { Owner } from './request-sending';
+import { findUnfinished } from './unfinished-request';
+import { findSent, type Owner } from './request-sending';
 
-/** What an earlier intake has left. Undefined while the app looks whether the server has that request. */
+/** The request of an earlier intake, if it came through unseen. Undefined while the app looks whether the server has that request. */
 export function useUnfinishedRequest(owner: Owner) {
   const client = useClient();
   const [unfinished, setUnfinished] = useState<
     Awaited<ReturnType<typeof findUnfinished>> | undefined
-  >(() => (hasKeptDescription(owner) ? undefined : { description: '' }));
+  >(() => (findSent(owner) ? undefined : {}));
   const look = useEffectEvent(() => findUnfinished(owner, client));
   const isKnown = unfinished !== undefined;
   useEffect(() => {

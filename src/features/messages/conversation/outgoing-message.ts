@@ -1,7 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
+import { isProblem, ProblemError } from '@/shared/api/read-answer';
 import { withTimeLimit } from '@/shared/api/time-limit';
-import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import type { SelectedImage } from '../attachments/selected-image';
 import {
   CONVERSATION_FETCH_LIMIT,
@@ -66,8 +67,6 @@ export function writeMessage(
   };
 }
 
-// Together they stay under the half minute after which a resident is told.
-const forSending = { timeLimitMs: 18_000 };
 const LONGEST_LOOK_MS = 10_000;
 const forLooking = { timeLimitMs: LONGEST_LOOK_MS };
 
@@ -79,10 +78,11 @@ const inputOf = ({ text, attachmentIds }: OutgoingMessage) =>
 /** A message to an existing conversation, or the first one of a new one, which then comes back. */
 export const messageSending: Sending<OutgoingMessage, CreatedConversation | null> = {
   name: 'message',
-  isKept: true,
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
   isOneOfMany: true,
 
-  async send(message, { client, residencyId }) {
+  async send(message, { client, residencyId, inTime }) {
     const { id, conversationId, pendingImages } = message;
     const optimisticAttachments = createOptimisticAttachments(pendingImages);
     if (isNewConvo(conversationId)) {
@@ -91,7 +91,7 @@ export const messageSending: Sending<OutgoingMessage, CreatedConversation | null
         .mutation(
           createConversation,
           { input, optimisticAttachments } as { input: typeof input },
-          forSending,
+          inTime,
         )
         .toPromise();
       return readOutcome(result, result.data?.createConversation, 'InboxConversation');
@@ -99,11 +99,7 @@ export const messageSending: Sending<OutgoingMessage, CreatedConversation | null
     const input = { id, conversationId, residencyId, message: inputOf(message) };
     // The cache reads the pictures of the phone. The document doesn't declare them.
     const result = await client
-      .mutation(
-        sendMessage,
-        { input, optimisticAttachments } as { input: typeof input },
-        forSending,
-      )
+      .mutation(sendMessage, { input, optimisticAttachments } as { input: typeof input }, inTime)
       .toPromise();
     const outcome = readOutcome(result, result.data?.inboxSendMessage, 'InboxMessageWrapper');
     return outcome.is === 'arrived' ? { is: 'arrived', answer: null } : outcome;
@@ -121,6 +117,7 @@ async function findMessage({ id, conversationId }: OutgoingMessage, api: Api) {
 async function isInHistory(id: string, conversationId: string, { client, residencyId }: Api) {
   const page = { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT };
   const { inboxMessages } = await askServer(client, messagesQuery, page, forLooking);
+  if (isProblem(inboxMessages)) throw new ProblemError(inboxMessages);
   return messagesOf(inboxMessages).some((message) => message.id === id);
 }
 

@@ -1,19 +1,22 @@
 import { ListItemV2, Text } from 'design-system';
+import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useClient } from 'urql';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { fullAddress } from '@/shared/localization/address-formatters';
 import { formats } from '@/shared/localization/countries';
 import { longDateFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { endOf } from '@/shared/outbox/parcels';
+import { StillChecking } from '@/shared/outbox/still-checking';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useUserInfo } from '@/shared/session/session-hooks';
 import type { MoveOutForm } from '../move-out-form-schema';
-import { submitMoveOutNotice, writeNotice } from '../move-out-notice';
+import { noticeSending, writeNotice } from '../move-out-notice';
 import { useMoveOutRouter } from '../move-out-router-context';
 import { PageHeader } from '../page-header';
 import { usePreventBack } from '../use-prevent-back';
@@ -24,8 +27,6 @@ export function Confirmation() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
   const formatDate = useFormatter(longDateFormatter);
   const formatAddress = useFormatter(fullAddress);
-  const client = useClient();
-  const residencyId = useResidencyId();
   const emailAddress = useUserInfo()?.email;
   const { pmInitiated } = useMoveOutRouter().context;
   const { getValues } = useFormContext<MoveOutForm>();
@@ -34,18 +35,15 @@ export function Confirmation() {
     moveOutNotice: writeNotice(getValues(), { hasDetails: !pmInitiated }),
   }));
   const { preventBack } = usePreventBack();
-  const [hasFailed, setHasFailed] = useState(false);
+  const { send, isInDoubt, failure, mayHaveArrived } = useSendOnce(noticeSending);
 
   useValidator(async () => {
-    setHasFailed(false);
-    try {
-      await preventBack(() => submitMoveOutNotice(client, { residencyId, moveOutNotice }));
-      return true;
-    } catch (error) {
-      Datadog.logError('move-out/Confirmation: Unexpected Error State', { error });
-      setHasFailed(true);
-      return false;
-    }
+    const id = randomUUID();
+    if (!send(moveOutNotice, id)) return false;
+    const end = await preventBack(() => endOf(id));
+    if (end?.status === 'arrived') return true;
+    Datadog.logError('move-out/Confirmation: Unexpected Error State', { error: end?.error });
+    return false;
   });
 
   const { moveOutReason, forwardingAddress } = moveOutNotice;
@@ -92,7 +90,8 @@ export function Confirmation() {
       <View style={styles.notes}>
         {emailAddress && <Text type="body-small">{t('confirmationSent', { emailAddress })}</Text>}
         {last4 && <Text type="body-small">{t('bankAccountAuthorizationConfirmation')}</Text>}
-        <FormFailure text={hasFailed ? t('error') : undefined} />
+        <StillChecking isInDoubt={isInDoubt} />
+        <FormFailure text={failure && t(mayHaveArrived ? 'mayHaveArrived' : 'error')} />
       </View>
     </>
   );

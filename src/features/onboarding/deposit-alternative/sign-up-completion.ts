@@ -1,4 +1,4 @@
-import type { Api, Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 /** The task that a sign-up with the partner has done. */
@@ -10,7 +10,8 @@ type SignUp = { taskId: string };
  */
 export const signUpCompletion: Sending<SignUp, unknown> = {
   name: 'deposit-sign-up',
-  isKept: true,
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
   send: async (signUp, api) => ({ is: 'arrived', answer: await complete(signUp, api) }),
   // Said twice, it changes nothing.
   find: complete,

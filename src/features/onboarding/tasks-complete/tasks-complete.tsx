@@ -16,6 +16,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
@@ -123,15 +124,17 @@ export function TasksComplete() {
 function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
   const { onboardingStatus } = useOnboardingRouter().context;
-  const { updateOnboardingStatus, updatingOnboardingStatus } =
+  const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } =
     useUpdateOnboardingStatus(handOverSending);
   return (
-    <Button
-      text={t('continue')}
-      trackingId="complete-onboarding"
-      isDisabled={updatingOnboardingStatus}
-      onPress={() => updateOnboardingStatus({ onboardingStatus, onboardingOnly })}
-    />
+    <StillChecking isInDoubt={isInDoubt}>
+      <Button
+        text={t('continue')}
+        trackingId="complete-onboarding"
+        isDisabled={updatingOnboardingStatus}
+        onPress={() => updateOnboardingStatus({ onboardingStatus, onboardingOnly })}
+      />
+    </StillChecking>
   );
 }
 

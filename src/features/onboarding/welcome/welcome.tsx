@@ -15,6 +15,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidency } from '@/shared/residency/use-residency';
@@ -99,7 +100,7 @@ export function Welcome() {
 function StartButton({ isLoading }: { isLoading: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'welcome' });
   const { router } = useOnboardingRouter();
-  const { updateOnboardingStatus, updatingOnboardingStatus } = useUpdateOnboardingStatus(
+  const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } = useUpdateOnboardingStatus(
     statusSending,
     {
       successCallback: () =>
@@ -108,12 +109,14 @@ function StartButton({ isLoading }: { isLoading: boolean }) {
   );
   return (
     <Skeleton isLoading={isLoading} style={styles.buttonSkeleton}>
-      <Button
-        text={t('getStarted')}
-        trackingId="start-onboarding"
-        isDisabled={updatingOnboardingStatus}
-        onPress={() => updateOnboardingStatus('InProgress')}
-      />
+      <StillChecking isInDoubt={isInDoubt}>
+        <Button
+          text={t('getStarted')}
+          trackingId="start-onboarding"
+          isDisabled={updatingOnboardingStatus}
+          onPress={() => updateOnboardingStatus('InProgress')}
+        />
+      </StillChecking>
     </Skeleton>
   );
 }

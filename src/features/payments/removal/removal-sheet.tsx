@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import type { Sending } from '@/shared/outbox/sending';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { HomeErrorCard } from '../home-error-card';
 import { WaitingButton } from '../waiting-button';
@@ -39,7 +40,7 @@ export function RemovalSheet({
   hide,
   children,
 }: RemovalSheetProps) {
-  const { send, isSending, failure } = useSendOnce(sending, {
+  const { send, isSending, isInDoubt, failure } = useSendOnce(sending, {
     subject: removal.id,
     onArrived: () => void hide(),
   });
@@ -50,7 +51,9 @@ export function RemovalSheet({
         <View style={styles.buttons}>
           {/* Like its neighbour, or the two would share the row unevenly. */}
           <WaitingButton {...closeButton} onPress={() => void hide()} />
-          <WaitingButton {...removeButton} isWaiting={isSending} onPress={() => send(removal)} />
+          <StillChecking isInDoubt={isInDoubt}>
+            <WaitingButton {...removeButton} isWaiting={isSending} onPress={() => send(removal)} />
+          </StillChecking>
         </View>
       }
     >

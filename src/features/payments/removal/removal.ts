@@ -1,21 +1,26 @@
-import type { Client } from '@urql/core';
 import { sendEvent } from '@/shared/event-stream/use-event-stream';
-import type { Outcome, Sending } from '@/shared/outbox/sending';
+import {
+  AT_ONCE_MS,
+  type Api,
+  type Outcome,
+  type Sending,
+  type SendingApi,
+} from '@/shared/outbox/sending';
 
 /** A payment or a way to pay that a resident takes out of its list. */
 export type Removal = {
   id: string;
   /** The home for which the sheet was opened. */
   residencyId: string;
-  /** The server has taken it out. The list hears of it also when the sheet is closed by then. */
-  afterDelete: () => void;
+  /** The list hears that it is gone, also when the sheet is closed by then; not any more once the app has ended. */
+  afterDelete?: () => void;
 };
 
 type RemovalKind = {
-  name: string;
-  remove: (removal: Removal, client: Client) => Promise<Outcome<unknown>>;
+  name: Sending<Removal, unknown>['name'];
+  remove: (removal: Removal, api: SendingApi) => Promise<Outcome<unknown>>;
   /** Asks the server, and throws when it can't say. */
-  isListed: (removal: Removal, client: Client) => Promise<boolean>;
+  isListed: (removal: Removal, api: Api) => Promise<boolean>;
   /** What the business behind the payments is told. */
   eventOf: (removal: Removal) => { eventName: string; eventData: Record<string, unknown> };
 };
@@ -28,17 +33,20 @@ export const removalSending = ({
   eventOf,
 }: RemovalKind): Sending<Removal, unknown> => ({
   name,
-  async send(removal, { client }) {
-    const outcome = await remove(removal, client);
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
+  async send(removal, api) {
+    const { client } = api;
+    const outcome = await remove(removal, api);
     if (outcome.is === 'arrived') {
       void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
-      removal.afterDelete();
+      removal.afterDelete?.();
     }
     return outcome;
   },
-  async find(removal, { client }) {
-    if (await isListed(removal, client)) return undefined;
-    removal.afterDelete();
+  async find(removal, api) {
+    if (await isListed(removal, api)) return undefined;
+    removal.afterDelete?.();
     return true;
   },
 });

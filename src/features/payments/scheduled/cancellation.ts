@@ -1,8 +1,8 @@
-import type { Client, CombinedError } from '@urql/core';
+import type { CombinedError } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { readOutcome } from '@/shared/outbox/sending';
+import { readOutcome, type Api } from '@/shared/outbox/sending';
 import { removalSending, type Removal } from '../removal/removal';
 import {
   CancelScheduledPaymentMutation,
@@ -10,13 +10,20 @@ import {
   UpcomingPaymentsQuery,
 } from './documents';
 
-async function isListed({ id, residencyId }: Removal, client: Client) {
-  const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
-  if (upcomingPayments?.__typename !== 'UpcomingPayments') {
-    throw upcomingPayments ? new ProblemError(upcomingPayments) : new Error('No list of payments');
-  }
-  return upcomingPayments.payments.some((payment) => payment.id === id);
-}
+/** One payment can have the id of an autopay. */
+const isListedAs =
+  (type: 'AutoPayment' | 'Payment') =>
+  async ({ id, residencyId }: Removal, { client }: Api) => {
+    const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
+    if (upcomingPayments?.__typename !== 'UpcomingPayments') {
+      throw upcomingPayments
+        ? new ProblemError(upcomingPayments)
+        : new Error('No list of payments');
+    }
+    return upcomingPayments.payments.some(
+      ({ __typename: is, ...payment }) => is === type && payment.id === id,
+    );
+  };
 
 function reportErrors(error: CombinedError | undefined) {
   if (!error || error.graphQLErrors.length === 0) return;
@@ -31,24 +38,26 @@ const eventOf = () => ({
 
 export const cancelScheduledPayment = removalSending({
   name: 'cancel-scheduled-payment',
-  async remove({ id, residencyId }, client) {
+  async remove({ id, residencyId }, { client, inTime }) {
     const variables = { input: { id, residencyId } };
-    const result = await client.mutation(CancelScheduledPaymentMutation, variables).toPromise();
+    const result = await client
+      .mutation(CancelScheduledPaymentMutation, variables, inTime)
+      .toPromise();
     reportErrors(result.error);
     return readOutcome(result, result.data?.cancelScheduledPayment, 'Payment');
   },
-  isListed,
+  isListed: isListedAs('Payment'),
   eventOf,
 });
 
 export const deleteAutoPayment = removalSending({
   name: 'delete-autopayment',
-  async remove({ id, residencyId }, client) {
+  async remove({ id, residencyId }, { client, inTime }) {
     const variables = { input: { id, residencyId } };
-    const result = await client.mutation(DeleteAutoPaymentMutation, variables).toPromise();
+    const result = await client.mutation(DeleteAutoPaymentMutation, variables, inTime).toPromise();
     reportErrors(result.error);
     return readOutcome(result, result.data?.deleteAutoPayment, 'AutoPayment');
   },
-  isListed,
+  isListed: isListedAs('AutoPayment'),
   eventOf,
 });

@@ -8,9 +8,11 @@ import { MyWalletQuery, updatePaymentMethodMutation } from './payment-methods';
 /** What may be used only once is no longer saved. */
 export const paymentMethodRemoval = removalSending({
   name: 'remove-payment-method',
-  async remove({ id, residencyId }, client) {
+  async remove({ id, residencyId }, { client, inTime }) {
     const variables = { id, oneTimeUse: true, residencyId };
-    const result = await client.mutation(updatePaymentMethodMutation, variables).toPromise();
+    const result = await client
+      .mutation(updatePaymentMethodMutation, variables, inTime)
+      .toPromise();
     const answer = result.data?.updatePaymentMethod;
     const isCard = answer?.__typename === 'CardPaymentMethodType';
     const outcome = isCard
@@ -25,7 +27,7 @@ export const paymentMethodRemoval = removalSending({
     }
     return outcome;
   },
-  async isListed({ id }, client) {
+  async isListed({ id }, { client }) {
     const { paymentMethods: answer } = await askServer(client, MyWalletQuery, {});
     if (answer.__typename !== 'PaymentMethods') throw new ProblemError(answer);
     return answer.paymentMethods.some((method) => method.id === id);

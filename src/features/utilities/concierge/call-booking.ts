@@ -1,5 +1,5 @@
 import { askServer } from '@/shared/api/ask-server';
-import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import {
   ScheduleConciergeCallMutation,
@@ -16,7 +16,8 @@ export type BookedCall = { uri: string };
  */
 export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   name: 'concierge-call',
-  isKept: true,
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
   send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
   // There is nothing to ask the resident: what the server lacks, it is told again.
   find: async (call, api) => (await findRecorded(api)) ?? record(call, api),

@@ -16,6 +16,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Constants } from '@/shared/configuration/constants';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { Page } from '@/shared/page/page';
 import { UtilitiesPage } from '../utilities-page';
@@ -124,7 +125,11 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
   const router = useRouter();
   const { openUrl } = useOpenUrl();
   const followProviders = useFollowProviders(hasProviders);
-  const { send: consent, isSending } = useSendOrThrow(consentSending, {
+  const {
+    send: consent,
+    isSending,
+    isInDoubt,
+  } = useSendOrThrow(consentSending, {
     onArrived: () => {
       if (!hasProviders) followProviders();
       router.navigate('/onboarding/utilities/concierge');
@@ -150,12 +155,14 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
         </TextLink>
         {t('consentCopySuffix')}
       </Text>
-      <Button
-        text={t('continue')}
-        trackingId="concierge-intro-continue"
-        isDisabled={isDisabled}
-        onPress={() => consent({})}
-      />
+      <StillChecking isInDoubt={isInDoubt}>
+        <Button
+          text={t('continue')}
+          trackingId="concierge-intro-continue"
+          isDisabled={isDisabled}
+          onPress={() => consent({})}
+        />
+      </StillChecking>
       <Button
         type="text"
         text={hasProviders ? t('setUpManually') : t('notInterested')}

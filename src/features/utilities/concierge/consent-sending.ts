@@ -1,6 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { isProblem, ProblemError } from '@/shared/api/read-answer';
+import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
 
 export const ConciergeServiceConsentQuery = graphql(`
   query ConciergeSchedule($residencyId: ID!) {
@@ -32,10 +33,14 @@ type Consent = { id: string };
 /** The resident agrees that the concierge's partners get their details. */
 export const consentSending: Sending<object, Consent> = {
   name: 'concierge-consent',
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
 
-  async send(_nothing, { client, residencyId }) {
+  async send(_nothing, { client, residencyId, inTime }) {
     const input = { residencyId };
-    const result = await client.mutation(CreateConciergeServiceConsent, { input }).toPromise();
+    const result = await client
+      .mutation(CreateConciergeServiceConsent, { input }, inTime)
+      .toPromise();
     const answer = result.data?.createConciergeServiceConsent;
     return readOutcome(result, answer, 'ConciergeServiceConsent');
   },
@@ -43,6 +48,7 @@ export const consentSending: Sending<object, Consent> = {
   async find(_nothing, { client, residencyId }) {
     const answer = await askServer(client, ConciergeServiceConsentQuery, { residencyId });
     const consent = answer.conciergeServiceConsent;
-    return consent?.__typename === 'ConciergeServiceConsent' ? consent : undefined;
+    if (isProblem(consent)) throw new ProblemError(consent);
+    return consent ?? undefined;
   },
 };

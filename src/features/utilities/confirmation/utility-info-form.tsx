@@ -9,6 +9,7 @@ import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useSubmit } from '@/shared/forms/use-submit';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
@@ -41,7 +42,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const confirmation = useConfirmationFile(provider.id, form);
   const guard = useDiscardGuard(form.formState.isDirty, (key) => t(`discardDialog.${key}`));
 
-  const { send, isSending, failure } = useSendOnce(utilitySaving, {
+  const { send, isSending, isInDoubt, failure } = useSendOnce(utilitySaving, {
     subject: provider.id,
     onArrived: () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')),
   });
@@ -98,13 +99,16 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
           />
         </>
       )}
-      <Button
-        text={t('saveButton')}
-        trackingId="utilities-save-button"
-        isDisabled={isRunning || saving.isSending || !schema.safeParse(values).success}
-        onPress={() => void save()}
-        style={styles.save}
-      />
+      <View style={styles.save}>
+        <StillChecking isInDoubt={isInDoubt}>
+          <Button
+            text={t('saveButton')}
+            trackingId="utilities-save-button"
+            isDisabled={isRunning || saving.isSending || !schema.safeParse(values).success}
+            onPress={() => void save()}
+          />
+        </StillChecking>
+      </View>
       {guard.dialog}
     </FormProvider>
   );

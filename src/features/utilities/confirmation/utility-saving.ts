@@ -1,7 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
 import {
   SubmitUtilityInfoMutation,
   TasksWithUtilitiesFragment,
@@ -48,11 +48,12 @@ const UtilitiesOnRecordQuery = graphql(
 /** Saves one utility. Each save counts it as confirmed. */
 export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   name: 'utility',
-  isCorrection: true,
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
 
-  async send({ fileName: _name, fileSize: _size, ...info }, { client, residencyId }) {
+  async send({ fileName: _name, fileSize: _size, ...info }, { client, residencyId, inTime }) {
     const input = { residencyId, submission: { ...info, completed: true } };
-    const result = await client.mutation(SubmitUtilityInfoMutation, { input }).toPromise();
+    const result = await client.mutation(SubmitUtilityInfoMutation, { input }, inTime).toPromise();
     const answer = result.data?.submitResidentUtilityInfo;
     const outcome = readOutcome(result, answer, 'ResidentUtilitySubmission');
     if (outcome.is !== 'arrived') {

@@ -69,6 +69,7 @@ export const en = {
     copySupportId: 'Copy Support ID',
     idCopied: 'Copied to clipboard',
   },
+  stillChecking: "We're still checking whether this went through",
   forms: {
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",

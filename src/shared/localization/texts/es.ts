@@ -77,6 +77,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     copySupportId: 'Copiar ID de soporte',
     idCopied: 'Copiado al portapapeles',
   },
+  stillChecking: 'Seguimos comprobando si se envió correctamente',
   forms: {
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',

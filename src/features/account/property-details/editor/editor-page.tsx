@@ -5,6 +5,7 @@ import { FormProvider, type FieldValues, type UseFormReturn } from 'react-hook-f
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { Page } from '@/shared/page/page';
 import type { useEditor } from './use-editor';
 
@@ -56,6 +57,7 @@ export function EditorPage<Values extends FieldValues>({
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
         <FormFailure text={editor.failure} />
+        <StillChecking isInDoubt={editor.isInDoubt} />
         <FormProvider {...form}>{children}</FormProvider>
       </Page.ContextScrollView>
       {isCoveredWhileSaving && editor.isSaving && <LoadingSpinner fullScreenScrimLoading />}

@@ -10,9 +10,9 @@ import type { Saved } from './saved';
 /** What an editor sends: what its form holds, and whose it is. */
 export type Edited<Values> = { residencyId: string; values: Values };
 
-type Editor<Values extends FieldValues, Content extends Edited<Values>> = {
+type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = {
   form: UseFormReturn<Values, unknown, Values>;
-  sending: Sending<Content, unknown>;
+  sending: Sending<Content, unknown, Note>;
   /** What goes along with the form's values. */
   about: Omit<Content, 'values'> & { residencyId: string };
   /** Which one is edited, where a home has several. */
@@ -27,7 +27,11 @@ type Editor<Values extends FieldValues, Content extends Edited<Values>> = {
  * "Save" of an editor: checks the form, sends it once, and leads back to the page that it was opened from.
  * When it isn't saved, the form keeps what was typed and says why.
  */
-export function useEditor<Values extends FieldValues, Content extends Edited<Values>>({
+export function useEditor<
+  Values extends FieldValues,
+  Content extends Edited<Values>,
+  Note = Content,
+>({
   form,
   sending,
   about,
@@ -35,11 +39,11 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
   saved,
   record,
   failureText,
-}: Editor<Values, Content>) {
+}: Editor<Values, Content, Note>) {
   const router = useRouter();
   const { residencyId } = about;
   const hasSent = useRef(false);
-  const { send, isSending, failure } = useSendOnce(sending, {
+  const { send, isSending, isInDoubt, failure } = useSendOnce(sending, {
     subject: `${residencyId}/${subject}`,
     onArrived: (_answer, { values }) => {
       // One that was closed meanwhile has sent it, and this one has only just been opened.
@@ -74,6 +78,7 @@ export function useEditor<Values extends FieldValues, Content extends Edited<Val
       else saving.submit();
     },
     isSaving: saving.isSending,
+    isInDoubt,
     isSaveDisabled: saving.isSending || (record?.isLoading ?? false),
     failure: isMissing && hasPressedInVain ? failureText : saving.failure,
   };

@@ -1,7 +1,10 @@
+import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import type { EmergencyContactValues } from './emergency-contact-schema';
+import { emergencyContactQuery } from './use-emergency-contact';
 
 export const createOrUpdateEmergencyContact = graphql(`
   mutation createOrUpdateEmergencyContact($input: CreateOrUpdateEmergencyContactInput!) {
@@ -24,8 +27,9 @@ export const createOrUpdateEmergencyContact = graphql(`
 
 export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unknown> = {
   name: 'emergency-contact',
-  isCorrection: true,
-  async send({ residencyId, values }, { client }) {
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
+  async send({ residencyId, values }, { client, inTime }) {
     const input = {
       residencyId,
       name: values.name.trim(),
@@ -34,7 +38,15 @@ export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unk
       phoneNumber: values.phoneNumber.trim(),
       email: values.email.trim(),
     };
-    const result = await client.mutation(createOrUpdateEmergencyContact, { input }).toPromise();
+    const result = await client
+      .mutation(createOrUpdateEmergencyContact, { input }, inTime)
+      .toPromise();
     return readOutcome(result, result.data?.createOrUpdateEmergencyContact, 'EmergencyContact');
+  },
+  async find({ residencyId, values }, { client }) {
+    const answer = await askServer(client, emergencyContactQuery, { residencyId });
+    const contact = answer.emergencyContact;
+    if (contact?.__typename !== 'EmergencyContact') throw new Error('No contact');
+    return isSaved(values, contact) ? contact : undefined;
   },
 };

@@ -1,5 +1,8 @@
+import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { residencyQuery } from '@/shared/residency/use-residency';
+import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 
 export const createPhoneNumber = graphql(`
@@ -19,10 +22,17 @@ export const createPhoneNumber = graphql(`
 /** Adds a number, or replaces the one that is there. */
 export const phoneNumberSaving: Sending<Edited<{ number: string }>, unknown> = {
   name: 'phone-number',
-  isCorrection: true,
-  async send({ residencyId, values: { number } }, { client }) {
+  takesAtMostMs: AT_ONCE_MS,
+  isRepeatable: true,
+  async send({ residencyId, values: { number } }, { client, inTime }) {
     const input = { residencyId, number };
-    const result = await client.mutation(createPhoneNumber, { input }).toPromise();
+    const result = await client.mutation(createPhoneNumber, { input }, inTime).toPromise();
     return readOutcome(result, result.data?.createPhoneNumber, 'PhoneNumber');
+  },
+  async find({ residencyId, values }, { client }) {
+    const { residency } = await askServer(client, residencyQuery, { residencyId });
+    if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
+    const { phoneNumber } = residency;
+    return phoneNumber && isSaved(values, phoneNumber) ? phoneNumber : undefined;
   },
 };

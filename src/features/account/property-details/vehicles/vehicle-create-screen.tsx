@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
@@ -9,7 +9,6 @@ import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
 import { useResidencyParam } from '../editor/use-residency-param';
 import { vehicleCreation } from './save-vehicle';
-import { useVehicles } from './use-vehicles';
 import { VehicleFormFields } from './vehicle-form-fields';
 import { vehicleCreateSchema, vehicleValues } from './vehicle-schema';
 
@@ -36,18 +35,14 @@ function useLeaveUnless(isWelcome: boolean) {
 function VehicleCreator() {
   const { t } = useTranslation('account', { keyPrefix: 'vehiclesPage' });
   const residencyId = useResidencyParam();
-  const { vehicles, fetching } = useVehicles(residencyId);
-  const [known, setKnown] = useState<string[]>();
-  if (!known && !fetching) setKnown(vehicles.map(({ id }) => id));
-  const [sending] = useState(vehicleCreation);
   const form = useForm({
     schema: vehicleCreateSchema(t),
     defaultValues: vehicleValues({}),
   });
   const editor = useEditor({
     form,
-    sending,
-    about: { residencyId, known: known ?? [], listed: vehicles },
+    sending: vehicleCreation,
+    about: { residencyId },
     saved: 'vehicle_create',
     failureText: t('genericError'),
   });

@@ -1,5 +1,5 @@
 import { isNetworkFailure } from '@/shared/errors/combined-error';
-import type { Api, Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
 
 /** That a resident's account is connected. Until the server has answered, this much stays on the phone. */
 export type Confirmation = {
@@ -17,7 +17,7 @@ export const inHalfTheTime = { timeLimitMs: 15_000 };
 
 /** Confirming again changes nothing. So after a lost answer, that is how the app asks for it. */
 export function confirmationBy(
-  name: string,
+  name: 'canopy-connect' | 'measure-one',
   confirm: (confirmation: Confirmation, api: Api) => Promise<void>,
 ): Sending<Confirmation, Verdict> {
   const ask = async (confirmation: Confirmation, api: Api): Promise<Verdict> => {
@@ -31,7 +31,8 @@ export function confirmationBy(
   };
   return {
     name,
-    isKept: true,
+    takesAtMostMs: AT_ONCE_MS,
+    isRepeatable: true,
     send: async (confirmation, api) => ({ is: 'arrived', answer: await ask(confirmation, api) }),
     find: ask,
   };

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { remove } from '@/shared/outbox/outbox';
+import { remove } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -11,7 +11,7 @@ import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import { useVisit } from '../../use-visit';
 import { uploadAgainHref } from '../proof-routes';
-import { isOfPolicy, tpiUpload } from '../upload/tpi-upload';
+import { isOfFile, tpiUpload } from '../upload/tpi-upload';
 import { useProofExit, useProofStart } from '../use-proof-exit';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
@@ -80,7 +80,7 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
 /** The app may have ended before the answer to this upload: nobody has to look after it any more. */
 function useForgetUpload(policy: CoveragePolicyRecord) {
   const { parcels } = useParcels(tpiUpload, '');
-  const uploadId = parcels.find(({ content }) => isOfPolicy(content, policy))?.id;
+  const uploadId = parcels.find(({ content }) => isOfFile(content, policy.file))?.id;
   useEffect(() => {
     if (uploadId) remove(uploadId);
   }, [uploadId]);

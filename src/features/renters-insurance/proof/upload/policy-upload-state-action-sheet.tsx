@@ -2,7 +2,8 @@ import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { remove } from '@/shared/outbox/outbox';
+import { remove } from '@/shared/outbox/parcels';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
 import { UploadDifferentFileButton } from '../file-card/upload-different-file-button';
@@ -20,7 +21,7 @@ export function PolicyUploadStateActionSheet({
   hide,
 }: SheetProps<typeof PolicyUploadStateActionSheetName>) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
-  const { isOnItsWay, hasFailed, fileInfo, startedAt } = useUpload();
+  const { isOnItsWay, isInDoubt, hasFailed, fileInfo, startedAt } = useUpload();
   const isLate = useIsLate(startedAt);
   const shownFault = fault ?? (hasFailed && { code: 'upload', erroredFileInfo: fileInfo });
   const isOver = !shownFault && !isOnItsWay;
@@ -43,6 +44,7 @@ export function PolicyUploadStateActionSheet({
       ) : (
         <UploadPolicyProcessingContent
           fileInfo={fileInfo}
+          isInDoubt={isInDoubt}
           onLeave={isLate ? () => void hide() : undefined}
         />
       )}
@@ -58,10 +60,11 @@ function useUpload() {
   const [isDealtWith] = useState(upload !== undefined && isOnRejectedScreen(upload.content));
 
   // Once the resident has read of it, an upload that the server surely hasn't got is forgotten.
-  const refusedId = upload?.status === 'failed' && !upload.doubt ? upload.id : undefined;
+  const refusedId = upload?.status === 'failed' ? upload.id : undefined;
   useEffect(() => () => void (refusedId && remove(refusedId)), [refusedId]);
   return {
     isOnItsWay: upload?.status === 'sending',
+    isInDoubt: upload?.isInDoubt ?? false,
     hasFailed: upload?.status === 'failed' && !isDealtWith,
     fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
     startedAt: last?.content.startedAt,
@@ -83,11 +86,16 @@ function useIsLate(startedAt = Infinity) {
 
 type UploadPolicyProcessingContentProps = {
   fileInfo?: PolicyFileInfo;
+  isInDoubt: boolean;
   /** Of an upload that takes longer than it should: it goes on without the resident. */
   onLeave?: () => void;
 };
 
-function UploadPolicyProcessingContent({ fileInfo, onLeave }: UploadPolicyProcessingContentProps) {
+function UploadPolicyProcessingContent({
+  fileInfo,
+  isInDoubt,
+  onLeave,
+}: UploadPolicyProcessingContentProps) {
   const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'tpi.policyUploadStateActionSheet.processing',
@@ -98,9 +106,11 @@ function UploadPolicyProcessingContent({ fileInfo, onLeave }: UploadPolicyProces
         {t('title')}
       </Text>
       {fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="processing" step="Upload" />}
-      <Text type="label-large" weight="regular" style={styles.hint}>
-        {t(onLeave ? 'late' : 'description')}
-      </Text>
+      <StillChecking isInDoubt={isInDoubt}>
+        <Text type="label-large" weight="regular" style={styles.hint}>
+          {t(onLeave ? 'late' : 'description')}
+        </Text>
+      </StillChecking>
       {onLeave && (
         <Button
           type="outlined"

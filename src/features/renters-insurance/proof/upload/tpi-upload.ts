@@ -4,7 +4,8 @@ import { RentersInsuranceError } from '@/shared/errors/errors';
 import type { UploadFile } from '@/shared/file-upload/upload-file';
 import { uploadFiles } from '@/shared/file-upload/upload-files';
 import { i18n } from '@/shared/localization/i18n';
-import type { Api, Outcome, Sending } from '@/shared/outbox/sending';
+import type { Api, Outcome, Sending, SendingApi } from '@/shared/outbox/sending';
+import { askForTenant } from '../../coverage/ask-for-tenant';
 import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
 import { usePolicyDirectUploadStateStore, type DirectUpload } from './direct-upload-store';
@@ -31,8 +32,7 @@ export const uploadTpiDirectMutation = graphql(`
 /** The document of a policy, on its way to the server. */
 export type TpiUpload = DirectUpload & {
   directUploadFile: UploadFile;
-  /** What was on file before: an older policy may have come of the same document. */
-  knownPolicyIds: readonly string[];
+  /** When the resident has picked it. */
   startedAt: number;
   /** The server has the file, and takes it for no policy. The resident does. */
   skipPreValidation?: true;
@@ -51,37 +51,38 @@ export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT
 
 /** So long the server may look at a document before it answers. */
 const LONGEST_CHECK_MS = 45_000;
-const LOOK_AGAIN_MS = 3_000;
-const forChecking = { timeLimitMs: 2 * LONGEST_CHECK_MS };
 const forLooking = { timeLimitMs: 10_000 };
 
-/** Since when the server looks at a document. Once the app has ended, the time of the pick has to do. */
-const checkedSince = new WeakMap<TpiUpload, number>();
+/** The policies of before are left out: an older one may have come of the same document. */
+type Note = { upload: TpiUpload; knownPolicyIds: string[]; tenantUuid?: string };
 
-export const tpiUpload: Sending<TpiUpload, TpiUploadResult> = {
+export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   name: 'tpi-upload',
-  isKept: true,
+  takesAtMostMs: LONGEST_CHECK_MS,
+  canWait: true,
+  isAlwaysShown: true,
 
-  async send(upload, api) {
+  async prepare(upload, api) {
     const error = upload.skipPreValidation ? undefined : await storeFile(upload, api);
-    return error ? { is: 'refused', error } : createScan(upload, api);
+    if (error) throw error;
   },
 
-  // The server goes on with its work when the connection breaks: what isn't there yet may still come.
-  async find(upload, api) {
-    const { startedAt } = upload;
-    const isOverAt = (checkedSince.get(upload) ?? startedAt) + LONGEST_CHECK_MS;
-    for (let looks = 1; ; looks++) {
-      // The second rule is for a phone whose clock was set back.
-      const isOver = Date.now() > isOverAt || looks > LONGEST_CHECK_MS / LOOK_AGAIN_MS;
-      const policyId = await findPolicy(upload, api);
-      if (policyId) return created(upload, api, policyId);
-      if (isOver) {
-        notCreated(upload, api);
-        return undefined;
-      }
-      await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
-    }
+  async note(upload, api) {
+    const [policies, tenantUuid] = await Promise.all([askForPolicies(api), askForTenant(api)]);
+    return { upload, knownPolicyIds: policies.map(({ id }) => id), tenantUuid };
+  },
+
+  send: createScan,
+
+  // The server goes on with its work when the connection breaks.
+  async find({ upload, knownPolicyIds, tenantUuid }, api) {
+    const policies = (await askForPolicies(api)).filter(({ id }) => !knownPolicyIds.includes(id));
+    // Somebody else in the household may have sent a file of the same name and size.
+    const policy = policies.find(
+      ({ file, submitter }) =>
+        isOfFile(upload, file) && (!tenantUuid || !submitter || submitter.id === tenantUuid),
+    );
+    return policy && created(upload, api, policy.id);
   },
 };
 
@@ -106,8 +107,7 @@ async function storeFile(upload: TpiUpload, api: Api): Promise<Error | undefined
 const toSnakeCase = (name: string) => name.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase();
 
 /** Has the server look at the stored file and, if it takes it for a policy, read it. */
-async function createScan(upload: TpiUpload, api: Api): Promise<Outcome<TpiUploadResult>> {
-  checkedSince.set(upload, Date.now());
+async function createScan(upload: TpiUpload, api: SendingApi): Promise<Outcome<TpiUploadResult>> {
   const { directUploadFile, skipPreValidation } = upload;
   const input = {
     clientGeneratedUuid: directUploadFile.clientGeneratedUuid,
@@ -115,7 +115,7 @@ async function createScan(upload: TpiUpload, api: Api): Promise<Outcome<TpiUploa
     ...(skipPreValidation && { skipPreValidation }),
   };
   const { data, error } = await api.client
-    .mutation(uploadTpiDirectMutation, { input }, forChecking)
+    .mutation(uploadTpiDirectMutation, { input }, api.inTime)
     .toPromise();
   if (error?.networkError) return { is: 'unknown', error };
 
@@ -132,13 +132,13 @@ async function createScan(upload: TpiUpload, api: Api): Promise<Outcome<TpiUploa
   return { is: 'refused', error: notCreated(upload, api) };
 }
 
-/** Whether a policy on file came of this upload: of the same document, and not before. */
-export const isOfPolicy = (
-  { directUploadFile: { fileName, fileSize }, knownPolicyIds }: TpiUpload,
-  { id, file }: Pick<CoveragePolicy, 'id' | 'file'>,
-) => !knownPolicyIds.includes(id) && file?.name === fileName && file.size === fileSize;
+/** Whether a policy on file came of this document. */
+export const isOfFile = (
+  { directUploadFile: { fileName, fileSize } }: TpiUpload,
+  file: CoveragePolicy['file'],
+) => file?.name === fileName && file.size === fileSize;
 
-async function findPolicy(upload: TpiUpload, { client, residencyId }: Api) {
+async function askForPolicies({ client, residencyId }: Api) {
   const { rentersInsuranceCoveragePolicies: answer } = await askServer(
     client,
     coveragePoliciesQuery,
@@ -146,7 +146,7 @@ async function findPolicy(upload: TpiUpload, { client, residencyId }: Api) {
     forLooking,
   );
   if (answer.__typename !== 'RentersInsuranceCoveragePolicies') throw new Error('No list');
-  return answer.policies.find((policy) => isOfPolicy(upload, policy))?.id;
+  return answer.policies;
 }
 
 function created(upload: TpiUpload, api: Api, policyId: string): TpiUploadResult {

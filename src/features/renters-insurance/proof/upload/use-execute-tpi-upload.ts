@@ -1,9 +1,7 @@
 import { SheetManager } from 'design-system';
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useAnswer } from '@/shared/api/use-answer';
+import { useEffect, useEffectEvent } from 'react';
+import { allParcels } from '@/shared/outbox/parcels';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
-import { useResidencyId } from '@/shared/session/session-hooks';
-import { coveragePoliciesQuery } from '../../coverage/use-coverage-policies';
 import { PolicyUploadStateActionSheetName } from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { isOnRejectedScreen, tpiUpload, type TpiUpload, type TpiUploadResult } from './tpi-upload';
@@ -17,26 +15,19 @@ type Options = Pick<TpiUpload, 'skipPreValidation'>;
 export function useExecuteTpiUpload(
   onArrived: (result: TpiUploadResult, upload: TpiUpload) => void,
 ) {
-  const { data } = useAnswer({
-    query: coveragePoliciesQuery,
-    variables: { residencyId: useResidencyId() },
-    requestPolicy: 'cache-and-network',
-    orThrow: false,
+  const { send, isSending, parcels, discard } = useSendOnce(tpiUpload, {
+    onArrived: (result, upload) => {
+      const sent = allParcels().filter(({ content }) => content === upload);
+      for (const { id } of sent) discard(id);
+      // Another document is on its way by now: this one is settled, and the resident waits for that.
+      if (!parcels.some(({ status }) => status === 'sending')) onArrived(result, upload);
+    },
   });
-  // Picking a document takes its time: what is on file by then counts.
-  const knownPolicyIds = useRef<string[]>([]);
-  useEffect(() => {
-    knownPolicyIds.current =
-      data?.rentersInsuranceCoveragePolicies.policies.map(({ id }) => id) ?? [];
-  }, [data]);
-
-  const { send, isSending, parcels } = useSendOnce(tpiUpload, { onArrived });
 
   const tell = useEffectEvent(() => {
     // Also a failure of which the resident hasn't heard, because the app ended.
     const isRefused = parcels.some(
-      ({ status, doubt, content }) =>
-        status === 'failed' && doubt === undefined && !isOnRejectedScreen(content),
+      ({ status, content }) => status === 'failed' && !isOnRejectedScreen(content),
     );
     if (isSending || isRefused) void SheetManager.show(PolicyUploadStateActionSheetName);
   });
@@ -53,7 +44,6 @@ export function useExecuteTpiUpload(
         flowId,
         uploadId,
         skipPreValidation,
-        knownPolicyIds: knownPolicyIds.current,
         startedAt: Date.now(),
       });
     },

@@ -5,6 +5,8 @@ import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { writeDate } from '@/shared/localization/write-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { StillChecking } from '@/shared/outbox/still-checking';
+import { useParcels } from '@/shared/outbox/use-send-once';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
@@ -13,6 +15,7 @@ import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-featur
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { InsurancePage } from '../../entry/insurance-page';
 import { useBuyFlowStore } from '../buy-flow-store';
+import { binding } from '../payment/binding';
 import { isFinished } from '../purchase-names';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { BuyFlowFormProvider } from './buy-flow-form';
@@ -46,11 +49,16 @@ export function BuyFlowLayout() {
   );
 }
 
-const Loading = () => (
-  <InsurancePage title="">
-    <LoadingSpinner testID="ri-buy-flow-loading-spinner" />
-  </InsurancePage>
-);
+/** Nothing is sold as long as nobody knows whether the last purchase went through. */
+function Loading() {
+  const { parcels } = useParcels(binding, '');
+  return (
+    <InsurancePage title="">
+      <StillChecking isInDoubt={parcels.some(({ isInDoubt }) => isInDoubt)} />
+      <LoadingSpinner testID="ri-buy-flow-loading-spinner" />
+    </InsurancePage>
+  );
+}
 
 function useLeaveWhereNothingIsSold(isOff: boolean) {
   const router = useRouter();

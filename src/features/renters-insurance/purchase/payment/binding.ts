@@ -3,7 +3,7 @@ import type { VariablesOf } from 'gql.tada';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
-import { residencyQuery } from '@/shared/residency/use-residency';
+import { askForTenant } from '../../coverage/ask-for-tenant';
 import { PolicySource } from '../../coverage/policy';
 import { coveragePoliciesQuery, getLatestPolicy } from '../../coverage/use-coverage-policies';
 import { occupancyCoverageQuery } from '../../coverage/use-occupancy-coverage';
@@ -53,7 +53,8 @@ export type BoughtPolicy = Order & { policyNumber: string };
 
 type Note = {
   order: Order;
-  tenantUuid: string;
+  /** By whom the policy is known: the tenant, or where the server has none, the name on it. */
+  buyer: { tenantUuid?: string; name: string };
   /** The policies that were on file before. */
   known: string[];
 };
@@ -66,19 +67,22 @@ export class CardChangedError extends Error {
 /** Buying the policy, which must happen once. */
 export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   name: 'renters-insurance-bind',
-  isKept: true,
+  takesAtMostMs: LIMIT_MS,
+  isAlwaysShown: true,
+  isSecret: true,
 
-  async note({ order }, api, earlier) {
-    if (earlier) return { ...earlier, order };
+  async note({ order, values }, api) {
     const [tenantUuid, policies] = await Promise.all([askForTenant(api), askForPolicies(api)]);
-    return { order, tenantUuid, known: policies.map(({ id }) => id) };
+    const { firstName, lastName } = values.policyholder;
+    const buyer = { tenantUuid, name: `${firstName} ${lastName}` };
+    return { order, buyer, known: policies.map(({ id }) => id) };
   },
 
-  async send({ order, values, readCard }, { client, residencyId }) {
+  async send({ order, values, readCard }, { client, residencyId, inTime }) {
     const card = readCard();
     if (!card) return { is: 'refused', error: new CardChangedError() };
     const input = { ...toInput(values, card), residencyId };
-    const context = { timeLimitMs: LIMIT_MS, secret: card.token };
+    const context = { ...inTime, secret: card.token };
     const result = await client.mutation(bind, { input }, context).toPromise();
     const answer = result.data?.rentersInsuranceBind;
     const outcome = readOutcome(result, answer, 'RentersInsuranceBind');
@@ -86,11 +90,15 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     return { is: 'arrived', answer: { ...order, policyNumber: outcome.answer.policyNumber } };
   },
 
-  async find({ order, tenantUuid, known }, api) {
+  async find({ order, buyer, known }, api) {
     const policies = (await askForPolicies(api)).filter(
-      ({ id, source }) => source === PolicySource.WARDELLA && !known.includes(id),
+      ({ id, source, tenantNames }) =>
+        source === PolicySource.WARDELLA &&
+        !known.includes(id) &&
+        (buyer.tenantUuid !== undefined ||
+          tenantNames.some((name) => isSameName(name, buyer.name))),
     );
-    const policy = getLatestPolicy({ policies, tenantUuid });
+    const policy = getLatestPolicy({ policies, tenantUuid: buyer.tenantUuid });
     if (!policy) return undefined;
     // As after an answer, all that shows who is covered has to know.
     const { client, residencyId } = api;
@@ -107,14 +115,12 @@ async function askForPolicies({ client, residencyId }: Api) {
   throw new Error(`Policies on file: ${policies.__typename}`);
 }
 
-async function askForTenant({ client, residencyId }: Api) {
-  const { data, error } = await client.query(residencyQuery, { residencyId }).toPromise();
-  const residency = data?.residency;
-  const tenantUuid = residency?.__typename === 'Residency' && residency.tenantUuid;
-  // Without it, a policy that somebody else in the household buys would pass for this one.
-  if (!tenantUuid) throw error ?? new Error('The tenant is unknown');
-  return tenantUuid;
-}
+const isSameName = (one: string, other: string) => {
+  const [first, second] = [one, other].map((name) =>
+    name.trim().replace(/\s+/g, ' ').toLowerCase(),
+  );
+  return first === second;
+};
 
 type BindInput = Omit<VariablesOf<typeof bind>['input'], 'residencyId'>;
 

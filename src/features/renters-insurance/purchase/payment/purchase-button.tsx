@@ -1,10 +1,12 @@
 import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { NavigationButton } from '../../controls/navigation-button';
 
 type PurchaseButtonProps = {
   isVerifyingCard: boolean;
   isPurchasing: boolean;
+  isInDoubt: boolean;
   isDisabled: boolean;
   handleSubmit: () => void;
   /** Only of a "button": the wizard's has its own. */
@@ -15,6 +17,7 @@ type PurchaseButtonProps = {
 export function PurchaseButton({
   isVerifyingCard,
   isPurchasing,
+  isInDoubt,
   isDisabled,
   handleSubmit,
   trackingId,
@@ -28,9 +31,13 @@ export function PurchaseButton({
     isDisabled,
     onPress: handleSubmit,
   };
-  return variant === 'navigation' ? (
-    <NavigationButton {...button} />
-  ) : (
-    <ButtonFooter.Button {...button} trackingId={trackingId} />
+  return (
+    <StillChecking isInDoubt={isInDoubt}>
+      {variant === 'navigation' ? (
+        <NavigationButton {...button} />
+      ) : (
+        <ButtonFooter.Button {...button} trackingId={trackingId} />
+      )}
+    </StillChecking>
   );
 }

@@ -2,7 +2,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { CommonActions } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
-import { remove } from '@/shared/outbox/outbox';
+import { remove } from '@/shared/outbox/parcels';
 import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { binding, type BoughtPolicy } from './binding';

@@ -37,7 +37,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const quote = useChosenQuote();
   const downPaymentAmount = quote ? writeDueToday(quote, paymentPlan) : null;
 
-  const { send, isPurchasing, failure, dismissFailure } = usePurchase();
+  const { send, isPurchasing, isInDoubt, failure, dismissFailure } = usePurchase();
   const [isCardRefused, setIsCardRefused] = useState(false);
   const { readHeldCard, ...card } = useCard({
     onVerified: () => {
@@ -60,6 +60,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   return {
     ...card,
     isPurchasing,
+    isInDoubt,
     errorMessage: fault && writeFault(fault, t, quote?.referenceNumber),
     // Where only the connection was lost, the same card buys with the next press: it can't be charged twice.
     needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
@@ -72,11 +73,11 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
 
 /** A failure shows with the answer, at once: until then a second press belongs to the first purchase. */
 function usePurchase() {
-  const { send, isSending, parcels, discard } = useBind();
+  const { send, isSending, isInDoubt, parcels, discard } = useBind();
   const tellError = useCreateBuyFlowErrorEvent();
   const setBusy = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
   // Behind another page it would cover that one, and nobody could come back to hear of the purchase.
-  const isCovered = useIsFocused() && isSending;
+  const isCovered = useIsFocused() && isSending && !isInDoubt;
   useEffect(() => {
     if (!isCovered) return undefined;
     setBusy(true);
@@ -93,8 +94,7 @@ function usePurchase() {
   useEffect(() => {
     if (!failed) return undefined;
     tell(failed);
-    // Anything but a refusal is looked for again before the next try.
-    return () => void (failed.doubt === undefined && discard(failed.id));
+    return () => discard(failed.id);
     // Once for each, whatever else is found out about it.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [failedId]);
@@ -104,6 +104,7 @@ function usePurchase() {
   return {
     send,
     isPurchasing: isSending,
+    isInDoubt,
     failure: isToldOf ? (failed.error ?? new Error('No answer')) : undefined,
     dismissFailure: () => setDismissedId(failedId),
   };

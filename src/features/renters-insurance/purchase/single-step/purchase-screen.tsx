@@ -115,6 +115,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           variant="button"
           isVerifyingCard={payment.isVerifyingCard}
           isPurchasing={payment.isPurchasing}
+          isInDoubt={payment.isInDoubt}
           isDisabled={
             !quote ||
             !payment.tokenReceived ||

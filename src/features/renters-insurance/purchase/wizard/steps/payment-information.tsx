@@ -62,6 +62,7 @@ function PaymentInformationScreen() {
         <PurchaseButton
           isVerifyingCard={payment.isVerifyingCard}
           isPurchasing={isPurchasing}
+          isInDoubt={payment.isInDoubt}
           isDisabled={isLocked || !tokenReceived || isPurchasing || payment.needsOtherCard}
           handleSubmit={() => void handleSubmit(payment.handleBind)()}
         />

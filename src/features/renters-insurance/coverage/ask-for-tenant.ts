@@ -1,0 +1,10 @@
+import type { Api } from '@/shared/outbox/sending';
+import { residencyQuery } from '@/shared/residency/use-residency';
+
+/** By whom the server knows the resident's own policies. It may know nobody. */
+export async function askForTenant({ client, residencyId }: Api) {
+  const { data, error } = await client.query(residencyQuery, { residencyId }).toPromise();
+  const residency = data?.residency;
+  if (residency?.__typename !== 'Residency') throw error ?? new Error('The tenant is unknown');
+  return residency.tenantUuid ?? undefined;
+}

@@ -1,0 +1,10 @@
+const listeners = new Set<() => void>();
+
+/** What is shown asks the server again: something has changed there of which no answer has told the cache. */
+export const tellUnseenChange = () => listeners.forEach((listener) => listener());
+
+/** Returns the way to stop that. */
+export function onUnseenChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,0 +1,84 @@
+import { createStore, type StoreApi } from 'zustand';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
+import type { Sending } from './sending';
+
+/** Something that a resident has sent, until the server is known to have it. */
+export type Parcel<Content = unknown> = {
+  id: string;
+  /** Whose it is, for which home, of which kind, and what it is about. */
+  scope: string;
+  content: Content;
+  /** "arrived" only until its screen has heard of it. */
+  status: 'sending' | 'failed' | 'arrived';
+  /** Until then the server may still take it. Missing while nothing has gone out, or once its end is known. */
+  isOverAt?: number;
+  /** By what the server is asked for it: the content, or what its kind has written down. */
+  sent?: unknown;
+  /** Its answer was lost, and nobody knows yet what became of it. */
+  isInDoubt?: boolean;
+  /** The screen that waits for the answer. */
+  sender: string;
+  /** That it has failed was said once. */
+  isTold?: boolean;
+  error?: Error;
+  answer?: unknown;
+} & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret'>;
+
+const KEY = 'outbox';
+let store: StoreApi<{ parcels: Parcel[] }> | undefined;
+
+/** What residents have sent, as screens show it and the phone keeps it. */
+export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKept() })));
+
+function readKept(): Parcel[] {
+  ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
+  try {
+    const kept: Parcel[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
+    // The screens of the last run are gone, and errors can't be written down.
+    return kept.map((parcel) => ({
+      ...parcel,
+      sender: '',
+      ...(parcel.status === 'failed' && { error: new Error('Failed before the app ended') }),
+    }));
+  } catch {
+    return [];
+  }
+}
+
+export const allParcels = () => outboxStore().getState().parcels;
+export const parcelOf = (id: string) => allParcels().find((parcel) => parcel.id === id);
+
+export function write(parcels: Parcel[]) {
+  outboxStore().setState({ parcels });
+  const kept = parcels
+    .filter(({ status, isAlwaysShown }) => status !== 'arrived' || isAlwaysShown)
+    .map(({ error: _error, ...parcel }) =>
+      parcel.isSecret ? { ...parcel, content: undefined } : parcel,
+    );
+  try {
+    if (kept.length === 0) ResidentStorer.removeItem(KEY);
+    else ResidentStorer.setItem(KEY, JSON.stringify(kept));
+  } catch (error) {
+    // A full phone keeps nobody from sending.
+    Datadog.logError('Outbox: Failed to keep what was sent', { error });
+  }
+}
+
+export const change = (id: string, changes: Partial<Parcel>) =>
+  write(allParcels().map((parcel) => (parcel.id === id ? { ...parcel, ...changes } : parcel)));
+
+/** What became of it, once that is known. Undefined when the resident has let go of it. */
+export const endOf = (id: string) =>
+  new Promise<Parcel | undefined>((resolve) => {
+    const check = () => {
+      const parcel = parcelOf(id);
+      if (parcel?.status === 'sending') return;
+      stopFollowing();
+      resolve(parcel);
+    };
+    const stopFollowing = outboxStore().subscribe(check);
+    check();
+  });
+
+export const remove = (id: string) => write(allParcels().filter((parcel) => parcel.id !== id));

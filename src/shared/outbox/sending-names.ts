@@ -1,0 +1,28 @@
+/**
+ * Everything that residents send. `src/start-up/lost-answers.test.ts` shows for each kind what becomes of it
+ * when its answer is lost, and doesn't compile while one is missing there.
+ */
+export type SendingName =
+  | 'canopy-connect'
+  | 'concierge-call'
+  | 'concierge-call-acknowledgement'
+  | 'concierge-consent'
+  | 'cancel-scheduled-payment'
+  | 'delete-autopayment'
+  | 'deposit-sign-up'
+  | 'emergency-contact'
+  | 'measure-one'
+  | 'mailing-address'
+  | 'maintenance-cancellation'
+  | 'maintenance-request'
+  | 'message'
+  | 'move-out-notice'
+  | 'new-vehicle'
+  | 'onboarding-hand-over'
+  | 'onboarding-status'
+  | 'phone-number'
+  | 'remove-payment-method'
+  | 'renters-insurance-bind'
+  | 'tpi-upload'
+  | 'utility'
+  | 'vehicle';
