@@ -20,6 +20,8 @@ type Options<Content, Answer> = {
    * this opens or closes belongs to no other screen.
    */
   onArrived?: (answer: Answer, content: Content) => void;
+  /** The screen has no place for a failure: another one is to tell it. */
+  isSilentOnFailure?: boolean;
 };
 
 function useSender({ name }: { name: string }, subject: string) {
@@ -70,7 +72,7 @@ export function useParcels<Content, Note>(
  */
 export function useSendOnce<Content, Answer, Note = Content>(
   sending: Sending<Content, Answer, Note>,
-  { subject = '', onArrived }: Options<Content, Answer> = {},
+  { subject = '', onArrived, isSilentOnFailure = false }: Options<Content, Answer> = {},
 ) {
   const sender = useId();
   const heard = useRef(new Set<string>());
@@ -95,8 +97,8 @@ export function useSendOnce<Content, Answer, Note = Content>(
   const untold = failed && !failed.isTold && failed.sender === sender ? failed.id : undefined;
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused && untold) change(untold, { isTold: true });
-  }, [isFocused, untold]);
+    if (isFocused && untold && !isSilentOnFailure) change(untold, { isTold: true });
+  }, [isFocused, untold, isSilentOnFailure]);
   return {
     /** Gives false while another is under way: then the caller keeps what it has. */
     send: (content: Content, id: string = randomUUID()) =>

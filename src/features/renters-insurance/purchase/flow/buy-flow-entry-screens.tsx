@@ -24,7 +24,7 @@ export function BuyFlowEntryScreen() {
   const router = useRouter();
   const [buyFlow] = useBuyFlow();
   const isSingleStep = useIsSingleStep();
-  const { isSending } = useBind();
+  const { isSending } = useBind({ isSilentOnFailure: true });
   const isKnown = buyFlow && isSingleStep !== null && !isSending;
   const schemaName = isSingleStep ? 'single-step' : buyFlow?.schemaName;
   const start = `/renters-insurance/buy/${schemaName}/start` as Href;

@@ -13,7 +13,9 @@ import { useSnapshotDownPaymentAmount } from './snapshots';
  * Buys the policy once, and shows its confirmation in place of the screen that has bought it. Whoever opens
  * the purchase while one is under way, or came through unseen, is shown its confirmation too.
  */
-export function useBind() {
+export function useBind(
+  options?: Pick<Parameters<typeof useSendOnce>[1] & object, 'isSilentOnFailure'>,
+) {
   const router = useRouter();
   const navigation = useNavigation();
   const sendEvent = useEventStream();
@@ -29,7 +31,7 @@ export function useBind() {
     navigation.dispatch(CommonActions.reset({ ...state, index: 0, routes: routes.slice(index) }));
     router.replace(order.confirmationRoute);
   };
-  return useSendOnce(binding, { onArrived: confirm });
+  return useSendOnce(binding, { onArrived: confirm, ...options });
 }
 
 /** Gives the way to let go of a purchase that is confirmed, and of which nothing else is left. */

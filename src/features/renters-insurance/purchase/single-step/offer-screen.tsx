@@ -41,7 +41,7 @@ export function OfferScreen() {
   const { item, isMissing } = useDefaultPackage();
   useFillPriceFacts();
   // A purchase that came through unseen shows its confirmation, not another offer.
-  const { isSending } = useBind();
+  const { isSending } = useBind({ isSilentOnFailure: true });
   const refusal = useProductRefusal();
   if (refusal && !isSending) return <NoOffer reason={refusal} />;
 
