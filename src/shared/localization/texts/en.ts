@@ -29,7 +29,7 @@ export const en = {
       "We couldn't sign you in. Please check your email and password or contact your property manager.",
     logOutByLink: {
       title: 'Log out?',
-      message: "A link asks you to. What you haven't sent yet will be deleted.",
+      message: "A link wants to log you out. What you haven't sent yet will be deleted.",
       confirm: 'Log out',
     },
   },

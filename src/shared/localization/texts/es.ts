@@ -36,7 +36,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
     logOutByLink: {
       title: '¿Cerrar sesión?',
-      message: 'Te lo pide un enlace. Se eliminará lo que aún no hayas enviado.',
+      message: 'Un enlace quiere cerrar tu sesión. Se eliminará lo que aún no hayas enviado.',
       confirm: 'Cerrar sesión',
     },
   },
