@@ -28,14 +28,8 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   }),
 
   async send(request, { client, residencyId, inTime }) {
-    // It may hold the codes of doors and alarms.
-    const { specialInstructions } = request;
     const result = await client
-      .mutation(
-        CreateMaintenanceRequest,
-        { input: { residencyId, request } },
-        { ...inTime, secret: specialInstructions ?? undefined },
-      )
+      .mutation(CreateMaintenanceRequest, { input: { residencyId, request } }, inTime)
       .toPromise();
     const outcome = readOutcome(
       result,
@@ -45,13 +39,8 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     if (outcome.is !== 'arrived') {
       const answer = result.data?.createMaintenanceRequest;
       const message = answer && 'message' in answer ? answer.message : UNEXPECTED;
-      Datadog.logError(message, {
-        params: {
-          residencyId,
-          request: { ...request, specialInstructions: specialInstructions && '…' },
-        },
-        response: result.data,
-      });
+      // Not with the request: it may hold the codes of doors and alarms.
+      Datadog.logError(message, { residencyId, response: result.data });
     }
     return outcome;
   },

@@ -82,8 +82,7 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     const card = readCard();
     if (!card) return { is: 'refused', error: new CardChangedError() };
     const input = { ...toInput(values, card), residencyId };
-    const context = { ...inTime, secret: card.token };
-    const result = await client.mutation(bind, { input }, context).toPromise();
+    const result = await client.mutation(bind, { input }, inTime).toPromise();
     const answer = result.data?.rentersInsuranceBind;
     const outcome = readOutcome(result, answer, 'RentersInsuranceBind');
     if (outcome.is !== 'arrived') return outcome;
