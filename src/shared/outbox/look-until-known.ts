@@ -44,8 +44,10 @@ export async function lookUntilKnown(
  * The connection broke, perhaps in the middle of the answer, or something on the way gave up: the server may
  * still be at work.
  */
-function isLost(error: Error) {
-  if (!(error instanceof CombinedError) || !error.networkError) return false;
+function isLost(error: unknown): boolean {
+  // A feature may have put its own words around it.
+  if (!(error instanceof CombinedError)) return error instanceof Error && isLost(error.cause);
+  if (!error.networkError) return false;
   const { status = 0 } = (error.response ?? {}) as Partial<Response>;
   return status < 400 || status === 502 || status === 504;
 }
