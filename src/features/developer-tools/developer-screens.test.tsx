@@ -14,7 +14,6 @@ import { texts } from '@/start-up/texts';
 // The phone's parts of what the shell starts.
 jest.mock('@snowplow/react-native-tracker', () => ({}));
 jest.mock('expo-notifications', () => ({}));
-jest.mock('@/shared/platform/page-cookies', () => ({}));
 jest.mock('@/shared/platform/connection');
 
 const folder = path.join(__dirname, '../../app');

@@ -49,7 +49,7 @@ test('texts follow the language of the device when the app comes back', async ()
   screen.getByText('Today Date');
   await comeToForeground();
   screen.getByText('Hoy Fecha');
-  expect(i18n.t('unitSelector.statusLabel', { status: 'Past' })).toBe('Unidades anteriores');
+  expect(i18n.t('unitSelector.statusLabel', { status: 'Past' })).toBe('Viviendas anteriores');
   expect(log).toHaveBeenLastCalledWith('Changed language to', 'es');
 
   setDeviceLanguages(null);

@@ -10,7 +10,6 @@ import { actionDispatcher } from './action-dispatcher';
 import { debouncedOpenURL } from './debounced-open-url';
 import { hearPage } from './hear-page';
 
-jest.mock('@/shared/platform/page-cookies', () => ({}));
 jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
 jest.mock('@/shared/session/logout');

@@ -14,7 +14,6 @@ import { en as portalEn } from '../texts/en';
 import { es as portalEs } from '../texts/es';
 import { WebViewCore } from './web-view-core';
 
-jest.mock('@/shared/platform/page-cookies', () => ({}));
 jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
 jest.mock('@/shared/session/get-access-token');
