@@ -30,6 +30,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         '/maintenance': 'Light in the hallway flickers',
         '/maintenance/request-radiator/overview': 'Technician Contacted',
         '/maintenance/request-faucet/overview/details': 'Does water reach the floor?',
+        '/maintenance/new': 'If this is an emergency',
         '/contact': 'Alder Court',
         '/contact/messages/conversation-living-in-1': 'the bucket catches it',
         '/contact/move-out': 'Move Out Date',

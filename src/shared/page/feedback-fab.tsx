@@ -31,10 +31,10 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
       style={[styles.fab(bottomInset), typeof position === 'string' ? corners[position] : position]}
     >
       <ExtendedFAB
-        label={isLabelHidden ? undefined : 'Feedback'}
+        // A page that opens for one task, such as a form, has it small and quiet.
+        label={isLabelHidden || isModal ? undefined : 'Feedback'}
         aria-label={t('feedback')}
         icon="comment-question-outline"
-        // A form is there to be filled in.
         type={isModal ? 'surface' : 'tertiary'}
         trackingId="feedback-fab"
         onPress={() => openUrl('/feedback')}
