@@ -222,8 +222,15 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   await failure(page).waitFor();
   await assertHeard(sandbox, 'canopy_connect', ['LOAD', 'CREDS_SUBMITTED', 'MFA_SUBMITTED']);
 
+  // An error of the server's may pass, but not for ever.
+  await sandbox.answer({ field: confirmation, answer: { status: 500 } });
+  await failure(page).tap();
+  await signInHalfway(page);
+  await press(page, 'Continue');
+  await failure(page).tap();
   await failure(page).tap();
   await password(page).waitFor();
+  assert.equal((await inputsOf(sandbox, confirmation)).length, 4);
   await runInWidget(page, `ReactNativeWebView.postMessage('swordfish');`);
   await failure(page).waitFor();
   assert.match(await reports(sandbox), /message handling error - SyntaxError/);
@@ -232,7 +239,6 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   await failure(page).tap();
   await failure(page).tap();
   await password(page).waitFor();
-  assert.equal((await inputsOf(sandbox, confirmation)).length, 1);
 });
 
 journey('a slow partner can be waited for, or left', async ({ page, sandbox, openAs, open }) => {

@@ -272,7 +272,7 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
 journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
   await page.clock.install();
   await openAs('Moving in', upload);
-  await page.route('**/storage', () => {});
+  await page.route('**/storage', () => {}, { times: 1 });
   await pick(page, 'good.pdf');
   await progress(page).getByText('This could take up to 45 seconds').waitFor();
   await page.clock.runFor(45_000);
@@ -280,10 +280,10 @@ journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
   await button(page, 'Close').last().tap();
   await progress(page).waitFor({ state: 'detached' });
   await button(page, "I'm ready to upload").tap();
-  await progress(page).getByText('This is taking longer than usual').waitFor();
-  await button(page, 'Close').last().tap();
-  await button(page, 'Cancel').tap();
-  await page.waitForURL('**/renters-insurance/get-started');
+  await button(page, 'Upload again').tap();
+  await progress(page).waitFor({ state: 'detached' });
+  await pick(page, 'good.pdf');
+  await isAtResult(page);
 });
 
 journey(

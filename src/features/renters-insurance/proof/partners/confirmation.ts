@@ -1,4 +1,4 @@
-import { isNetworkFailure } from '@/shared/errors/combined-error';
+import { isCombinedError, isNetworkFailure } from '@/shared/errors/combined-error';
 import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
 
 /** That a resident's account is connected. Until the server has answered, this much stays on the phone. */
@@ -15,18 +15,28 @@ export type Verdict = { refusal?: Error };
 /** Two tries fit into the time that a resident waits for one. */
 export const inHalfTheTime = { timeLimitMs: 15_000 };
 
+/** An error in place of an answer may pass. After so many, the resident has to begin anew. */
+const MOST_ERRORS = 3;
+
+const isServerError = ({ cause }: Error) =>
+  isCombinedError(cause) && ((cause.response as Partial<Response>)?.status ?? 0) >= 400;
+
 /** Confirming again changes nothing. So after a lost answer, that is how the app asks for it. */
 export function confirmationBy(
   name: 'canopy-connect' | 'measure-one',
   confirm: (confirmation: Confirmation, api: Api) => Promise<void>,
 ): Sending<Confirmation, Verdict> {
+  const errors = new Map<string, number>();
   const ask = async (confirmation: Confirmation, api: Api): Promise<Verdict> => {
     try {
       await confirm(confirmation, api);
       return {};
-    } catch (refusal) {
-      if (isNetworkFailure(refusal)) throw refusal;
-      return { refusal: refusal as Error };
+    } catch (error) {
+      const refusal = error as Error;
+      const id = `${confirmation.connectionId}/${confirmation.latestPullId}`;
+      if (isServerError(refusal)) errors.set(id, (errors.get(id) ?? 0) + 1);
+      if (isNetworkFailure(refusal) && (errors.get(id) ?? 0) < MOST_ERRORS) throw refusal;
+      return { refusal };
     }
   };
   return {

@@ -1,7 +1,7 @@
 import { useRouter, type Href } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import type { Confirmation } from './confirmation';
 import type { Partner } from './partner';
 
@@ -13,7 +13,9 @@ import type { Partner } from './partner';
 export function useConfirmOnce({ name, confirmation }: Partner) {
   const router = useRouter();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const { send, isSending, parcels, failure } = useSendOnce(confirmation, {
+  const { send, isSending, parcels, failure } = useSendUntilKnown(confirmation, {
+    // The error page tells it, and leads back here to send it again.
+    isSilentOnFailure: true,
     onArrived: ({ refusal }) => (refusal ? throwToErrorBoundary(refusal) : setIsConfirmed(true)),
   });
 

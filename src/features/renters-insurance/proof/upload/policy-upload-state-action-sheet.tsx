@@ -21,7 +21,7 @@ export function PolicyUploadStateActionSheet({
   hide,
 }: SheetProps<typeof PolicyUploadStateActionSheetName>) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
-  const { isOnItsWay, isInDoubt, hasFailed, fileInfo, startedAt } = useUpload();
+  const { isOnItsWay, isInDoubt, hasFailed, fileInfo, startedAt, giveUp } = useUpload();
   const isLate = useIsLate(startedAt);
   const shownFault = fault ?? (hasFailed && { code: 'upload', erroredFileInfo: fileInfo });
   const isOver = !shownFault && !isOnItsWay;
@@ -46,6 +46,7 @@ export function PolicyUploadStateActionSheet({
           fileInfo={fileInfo}
           isInDoubt={isInDoubt}
           onLeave={isLate ? () => void hide() : undefined}
+          onUploadAgain={isLate ? giveUp : undefined}
         />
       )}
     </ActionSheet>
@@ -68,6 +69,8 @@ function useUpload() {
     hasFailed: upload?.status === 'failed' && !isDealtWith,
     fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
     startedAt: last?.content.startedAt,
+    // Only while its file is being stored: from then on the server may make a policy of it.
+    giveUp: upload?.status === 'sending' && !upload.isOverAt ? () => remove(upload.id) : undefined,
   };
 }
 
@@ -89,12 +92,14 @@ type UploadPolicyProcessingContentProps = {
   isInDoubt: boolean;
   /** Of an upload that takes longer than it should: it goes on without the resident. */
   onLeave?: () => void;
+  onUploadAgain?: () => void;
 };
 
 function UploadPolicyProcessingContent({
   fileInfo,
   isInDoubt,
   onLeave,
+  onUploadAgain,
 }: UploadPolicyProcessingContentProps) {
   const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', {
@@ -111,6 +116,13 @@ function UploadPolicyProcessingContent({
           {t(onLeave ? 'late' : 'description')}
         </Text>
       </StillChecking>
+      {onUploadAgain && (
+        <Button
+          text={tInsurance('tpi.policyUploadStateActionSheet.uploadDifferentFileUnknown')}
+          trackingId="ri-upload-late-again-button"
+          onPress={onUploadAgain}
+        />
+      )}
       {onLeave && (
         <Button
           type="outlined"
