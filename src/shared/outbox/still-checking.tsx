@@ -1,7 +1,7 @@
 import { Text } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 type StillCheckingProps = {
@@ -9,14 +9,15 @@ type StillCheckingProps = {
   isInDoubt: boolean;
   /** The button that has sent it. */
   children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Takes the place of a button for as long as nobody knows whether what it has sent went through. */
-export function StillChecking({ isInDoubt, children }: StillCheckingProps) {
+export function StillChecking({ isInDoubt, children, style }: StillCheckingProps) {
   const { t } = useTranslation('common');
   if (!isInDoubt) return children;
   return (
-    <View role="status" aria-live="polite" style={styles.place}>
+    <View role="status" aria-live="polite" style={[styles.place, style]}>
       <Text type="body-medium" style={styles.text}>
         {t('stillChecking')}
       </Text>

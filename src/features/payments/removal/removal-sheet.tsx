@@ -51,7 +51,7 @@ export function RemovalSheet({
         <View style={styles.buttons}>
           {/* Like its neighbour, or the two would share the row unevenly. */}
           <WaitingButton {...closeButton} onPress={() => void hide()} />
-          <StillChecking isInDoubt={isInDoubt}>
+          <StillChecking isInDoubt={isInDoubt} style={removeButton.style}>
             <WaitingButton {...removeButton} isWaiting={isSending} onPress={() => send(removal)} />
           </StillChecking>
         </View>
