@@ -150,12 +150,27 @@ journey('a form that the portal never got, or refused, is gone back to', async (
     await send(page).waitFor();
     assert.equal(await repair(page).inputValue(), 'The tap drips');
   };
+  await inPortal(page, 'link', 'Sign in again').dblclick();
+  await isBack();
   await page.route('**/requests', (route) => route.abort(), { times: 1 });
   await send(page).click();
   await isBack();
-  await sandbox.answer({ field: '/requests', answer: { status: 503 }, times: 1 });
+  await sandbox.answer({ field: '/requests', answer: { status: 503 }, times: 2 });
   await send(page).click();
   await isBack();
+
+  // With the next network it is there by itself, once nothing else lies above it.
+  await send(page).click();
+  await page.getByText('Something went wrong').waitFor();
+  await happens(page, 'phone:link', 'hearthlane://native/messages');
+  const writes = page.getByRole('button', { name: 'New message' });
+  await writes.waitFor();
+  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+  await page.waitForTimeout(500);
+  await writes.waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await send(page).waitFor();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
   await send(page).click();
   await heading(page, 'Thank you').waitFor();
 });

@@ -86,7 +86,8 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
         ${button('Sign out', 'LOGOUT')}
         <p class="quiet" id="heard" role="status"></p>
         <p><a href="${navigate('OPEN_CHAT')}">Messages</a> · <a href="https://city.example/parking?code=1">Parking rules</a>
-        · <a href="hearthlane://native/messages">Open in the app</a> · <a href="tel:+12065550100">Call us</a></p>
+        · <a href="hearthlane://native/messages">Open in the app</a> · <a href="tel:+12065550100">Call us</a>
+        · <a href="http://localhost:9781/">Sign in again</a></p>
         <iframe title="Advertisement" src="${origin(exchange).replace('localhost', '127.0.0.1')}/advertisement"></iframe>
         <script>addEventListener('message', ({ data }) => { heard.textContent = data })</script>`,
   );

@@ -61,6 +61,17 @@ test.each<[string, PortalEvent[], object]>([
     { step: 'open', openedAt: 0 },
   ],
   [
+    'also when the press that led there was a double one',
+    [
+      signedIn,
+      opened(0),
+      interrupted('beneath'),
+      { type: 'failed', error: 'generic' },
+      { type: 'wentBack' },
+    ],
+    { step: 'open', openedAt: 0 },
+  ],
+  [
     'and waited for, when another has taken its place',
     [signedIn, opened(0), interrupted('one step back'), opened(1), { type: 'wentBack' }],
     { step: 'load', openedAt: 0 },

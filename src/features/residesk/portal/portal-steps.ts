@@ -59,10 +59,13 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
         ? { step: 'signIn', renewal: 'reactive', setbacks, refusal: event.refusal }
         : { step: 'signIn', renewal: 'proactive', setbacks };
     }
-    case 'failed':
-      return event.pageLeft
-        ? { ...state, step: 'interrupted', error: event.error, pageLeft: event.pageLeft }
+    case 'failed': {
+      // A second press on what has failed leaves the page where it was.
+      const pageLeft = event.pageLeft ?? state.pageLeft;
+      return pageLeft
+        ? { ...state, step: 'interrupted', error: event.error, pageLeft }
         : failed(state, event.error);
+    }
     case 'wentBack': {
       if (state.step !== 'interrupted') return state;
       const { error: _error, pageLeft, ...page } = state;

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { onBackKey } from '@/shared/platform/back-key';
 import { onReconnect } from '@/shared/platform/connection';
@@ -151,7 +152,16 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
 /** Whoever was interrupted goes on where they were: by the phone's own Back, and with the next network. */
 function useBackWithNetwork(isInterrupted: boolean, onGoBack: () => void) {
   const goBack = useEffectEvent(onGoBack);
-  useEffect(() => (isInterrupted ? onReconnect(() => goBack()) : undefined), [isInterrupted]);
+  // What the resident has opened above stays open: a browser goes back through that, too.
+  const whenInFront = useWhenInFront();
+  useEffect(() => {
+    if (!isInterrupted) return undefined;
+    const stop = onReconnect(() => {
+      stop();
+      whenInFront(() => goBack());
+    });
+    return stop;
+  }, [isInterrupted, whenInFront]);
   const isFocused = useIsFocused();
   const isInFront = isInterrupted && isFocused;
   useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
