@@ -122,6 +122,13 @@ journey('When the concierge doesn’t answer, the resident writes on', async (wa
   assert.ok(await send.isDisabled());
   await page.clock.runFor(20_000);
   await slowness.waitFor();
+  // Without a network nobody knows what the concierge does.
+  await page.context().setOffline(true);
+  await page.clock.runFor(3_000);
+  await slowness.waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+  await page.clock.runFor(3_000);
+  await slowness.waitFor();
   await send.tap();
   await said(page, 'Now it runs').waitFor();
   await write(page, 'The valve is closed');

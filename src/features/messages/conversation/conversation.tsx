@@ -147,7 +147,9 @@ export function Conversation({ id, onCreated }: ConversationProps) {
       return (
         <>
           <ChatMessage loading messageRole="ai" />
-          {isConciergeSlow && <ChatEventMarker>{t('conciergeSlow')}</ChatEventMarker>}
+          {isConciergeSlow && !history.isOutOfReach && (
+            <ChatEventMarker>{t('conciergeSlow')}</ChatEventMarker>
+          )}
         </>
       );
     }

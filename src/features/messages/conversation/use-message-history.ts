@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useClient } from 'urql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useMorePages } from '@/shared/api/use-more-pages';
@@ -39,16 +39,18 @@ export function useMessageHistory(conversationId: string) {
   const { hasPreviousPage, startCursor, endCursor } =
     history?.__typename === 'InboxMessages' ? history.messages.pageInfo : {};
 
+  const [isOutOfReach, setIsOutOfReach] = useState(false);
   /** Asks for what came after the newest message; where there is none, for all. */
   const fetchNewMessages = useCallback(async () => {
-    if (!endCursor) return refresh();
-    return client
+    if (!endCursor) return void (await refresh());
+    const { error } = await client
       .query(
         pollNewMessagesQuery,
         { residencyId, conversationId, first: MESSAGE_FETCH_LIMIT, after: endCursor },
         { requestPolicy: 'network-only' },
       )
       .toPromise();
+    setIsOutOfReach(error !== undefined);
   }, [client, residencyId, conversationId, endCursor, refresh]);
 
   const { loadMore } = useMorePages(
@@ -63,6 +65,8 @@ export function useMessageHistory(conversationId: string) {
     messages,
     hasOlderMessages: hasPreviousPage === true,
     isStreaming: history?.__typename === 'InboxMessages' && history.streaming,
+    /** The server couldn't be asked last: there may be messages that nobody knows of yet. */
+    isOutOfReach,
     fetchNewMessages,
     loadMoreMessages: loadMore,
   };
