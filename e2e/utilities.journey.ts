@@ -92,7 +92,7 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
 });
 
 journey('What is done stays done, however late the first press is answered', async (way) => {
-  const { page } = way;
+  const { page, sandbox } = way;
   await openHub(way, 'Moving in');
   const held = Promise.withResolvers<void>();
   await page.route('**/graphql', async (route) => {
@@ -116,6 +116,24 @@ journey('What is done stays done, however late the first press is answered', asy
   );
   held.resolve();
   await answered;
+  await page.waitForTimeout(500);
+  assert.equal(await stillNeeded.count(), 0);
+
+  // Where the press itself has reached the server last, the next one puts that right.
+  await sandbox.patchState('Moving in', {
+    moveIns: {
+      [movingHomes['Moving in']]: {
+        tasks: { 'task-moving-in-UtilitySetup': { status: 'InProgress', actionRequired: true } },
+      },
+    },
+  });
+  await page.reload();
+  await card(page).getByText('0/3 utilities still needed').waitFor();
+  await card(page).click();
+  await close(page);
+  await stillNeeded.waitFor({ state: 'detached' });
+  await page.reload();
+  await card(page).waitFor();
   await page.waitForTimeout(500);
   assert.equal(await stillNeeded.count(), 0);
 });

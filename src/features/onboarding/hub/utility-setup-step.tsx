@@ -36,7 +36,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
     <UtilitiesCard
       task={task}
       title={t('UtilitySetup')}
-      face={faceOfUtilities(task.status)}
+      face={faceOfUtilities(statusOf(task, counts))}
       counts={counts}
       onPress={() => {
         begin();
@@ -76,7 +76,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
     <UtilitiesCard
       task={task}
       title={t('UtilitySetupConcierge')}
-      face={faceOfConcierge(task.status, {
+      face={faceOfConcierge(statusOf(task, counts), {
         hasProviders,
         isCallBooked: isBooked,
         isCallAcknowledged,
@@ -107,14 +107,23 @@ function useUtilityCounts(options?: { asksOnFocus: boolean }) {
   };
 }
 
-/** The first press begins the task. Nobody waits for that: the next one would do it as well. */
+/** A task that the server took for begun only after all was confirmed is done all the same. */
+const statusOf = ({ status, actionRequired }: OnboardingFlowStep, counts: Counts) =>
+  status === 'InProgress' && !actionRequired && counts?.notCompletedCount === 0
+    ? 'Complete'
+    : status;
+
+/**
+ * The first press begins the task. Nobody waits for that: the next one would do it as well. One that is
+ * still required although nothing is due is put right by a press.
+ */
 function useBeginTask({ id, status, actionRequired }: OnboardingFlowStep, counts: Counts) {
   const client = useClient();
   const residencyId = useResidencyId();
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
   const isDue = obligatedUtilitiesRequired && counts?.notCompletedCount !== 0;
   return () => {
-    if (!actionRequired || status === 'InProgress') return;
+    if (!actionRequired || (status === 'InProgress' && isDue)) return;
     const changes = { id, residencyId, status: 'InProgress', actionRequired: isDue } as const;
     void client.mutation(UpdateOnboardingFlowStep, changes).toPromise();
   };
