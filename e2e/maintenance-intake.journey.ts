@@ -240,6 +240,12 @@ journey('Who waits for a connection reads so, and may finish later', async (resi
   await page.getByText('Waiting for a connection').waitFor({ timeout: 45_000 });
   await button(page, 'Finish later').click();
   await intake(page).waitFor({ state: 'detached' });
+  // Who looks again too early loses nothing.
+  await open(page);
+  await said(page, 'The stove is dead').waitFor();
+  await page.getByTestId('chat-message-skeleton').waitFor();
+  await close(page);
+  await intake(page).waitFor({ state: 'detached' });
   await page.context().setOffline(false);
   await open(page);
   await said(page, 'The stove is dead').waitFor();

@@ -67,8 +67,9 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   } = intake?.conversation.context ?? {};
   const isLongWait = useLongWait(responding);
   useEffect(() => {
-    // Who leaves because nobody answers finds it all again; who closes the intake has given it up.
-    isForLater.current = isLongWait;
+    // Who leaves because nobody answers finds it all again, also after another look at it; who closes the
+    // intake has given it up.
+    isForLater.current = isLongWait || (responding && draft.answers.length > 0);
   });
   const readNotice = (): Notice | undefined => {
     if (errorMessage) {
