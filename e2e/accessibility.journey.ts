@@ -18,42 +18,53 @@ async function checkScreens(
   assert.deepEqual(problems, []);
 }
 
-for (const colorScheme of ['light', 'dark'] as const) {
-  journey(
-    `Everybody can use the screens of a home in the ${colorScheme} theme`,
-    async ({ page, open, openAs }) => {
-      await openAs('Living in');
-      await checkScreens(page, open, {
-        '/': 'Kitchen faucet drips',
-        '/documents': 'Residential lease agreement',
-        '/payments': 'My payment details',
-        '/maintenance': 'Light in the hallway flickers',
-        '/maintenance/request-radiator/overview': 'Technician Contacted',
-        '/maintenance/request-faucet/overview/details': 'Does water reach the floor?',
-        '/maintenance/new': 'If this is an emergency',
-        '/contact': 'Alder Court',
-        '/contact/messages/conversation-living-in-1': 'the bucket catches it',
-        '/contact/move-out': 'Move Out Date',
-        '/account/property-details/residency-living-in/address': 'Mailing address for',
-      });
+const screens = {
+  'what a home shows': {
+    resident: 'Living in',
+    addresses: {
+      '/': 'Kitchen faucet drips',
+      '/documents': 'Residential lease agreement',
+      '/payments': 'My payment details',
+      '/maintenance': 'Light in the hallway flickers',
+      '/maintenance/request-radiator/overview': 'Technician Contacted',
+      '/maintenance/request-faucet/overview/details': 'Does water reach the floor?',
     },
-    { colorScheme },
-  );
+  },
+  'what residents write in': {
+    resident: 'Living in',
+    addresses: {
+      '/maintenance/new': 'If this is an emergency',
+      '/contact': 'Alder Court',
+      '/contact/messages/conversation-living-in-1': 'the bucket catches it',
+      '/contact/move-out': 'Move Out Date',
+      '/account/property-details/residency-living-in/address': 'Mailing address for',
+    },
+  },
+  'what comes before a move': {
+    resident: 'Moving in',
+    addresses: {
+      '/onboarding/documents': 'Pet addendum',
+      '/onboarding/utilities': 'Rose City Light',
+      '/security-deposit-alternative': 'We partnered to reduce your costs',
+      '/renters-insurance/upload/standard/example-policy': 'Example policy',
+      '/renters-insurance/buy/standard/payment-information': 'Billing address',
+    },
+  },
+} as const;
 
-  journey(
-    `Everybody can use the screens before a move in the ${colorScheme} theme`,
-    async ({ page, open, openAs }) => {
-      await open();
-      await checkScreens(page, open, { '/sign-in': 'Log in' });
-      await openAs('Moving in');
-      await checkScreens(page, open, {
-        '/onboarding/documents': 'Pet addendum',
-        '/onboarding/utilities': 'Rose City Light',
-        '/security-deposit-alternative': 'We partnered to reduce your costs',
-        '/renters-insurance/upload/standard/example-policy': 'Example policy',
-        '/renters-insurance/buy/standard/payment-information': 'Billing address',
-      });
-    },
-    { colorScheme },
-  );
+for (const colorScheme of ['light', 'dark'] as const) {
+  for (const [name, { resident, addresses }] of Object.entries(screens)) {
+    journey(
+      `Everybody can use ${name}, in the ${colorScheme} theme`,
+      async ({ page, open, openAs }) => {
+        await openAs(resident);
+        await checkScreens(page, open, addresses);
+      },
+      { colorScheme },
+    );
+  }
 }
+
+journey('Everybody can sign in', async ({ page, open }) => {
+  await checkScreens(page, open, { '/sign-in': 'Log in' });
+});
