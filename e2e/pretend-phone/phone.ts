@@ -39,6 +39,8 @@ export class Phone {
   readonly opened: string[] = [];
   /** Under which names monitoring hears of presses. */
   readonly pressed: string[] = [];
+  /** A busy machine reads the app's scripts for longer than a resident would wait for a screen. */
+  #opens: Promise<unknown>;
 
   constructor(setup: Setup) {
     this.#setup = setup;
@@ -50,6 +52,8 @@ export class Phone {
     this.#command('install', appSettings, setup.memory, Boolean(setup.servers));
     this.#run(setup.app.code);
     this.#command('open');
+    this.#run(`print('> {"isOpen":true}')`);
+    this.#opens = Promise.race([once(this.#heard, 'opened'), once(this.#engine, 'close')]);
   }
 
   sees = (role: string, name: string) => this.#try('sees', role, name);
@@ -118,6 +122,7 @@ export class Phone {
     });
 
   async #until(wish: string, attempt: () => unknown) {
+    await this.#opens;
     for (const end = Date.now() + LIMIT_MS; Date.now() < end; await wait(100)) {
       const isDone = await attempt();
       this.#failOnFault();
@@ -150,6 +155,8 @@ export class Phone {
       if (!isExpected) this.#faults.push(message);
     } else if ('done' in message) {
       this.#heard.emit('tried', message);
+    } else if ('isOpen' in message) {
+      this.#heard.emit('opened');
     } else if ('opened' in message) {
       this.opened.push(message.opened);
       if (message.opened.startsWith('hearthlane:')) this.openLink(message.opened);

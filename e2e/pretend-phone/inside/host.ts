@@ -8,6 +8,7 @@ type Question = { request: Request } | { digest: { algorithm: string; text: stri
 export type Message =
   | { timer: number; delay: number }
   | { store: string; key: string; value?: Value }
+  | { isOpen: true }
   | { browser: string }
   | { opened: string }
   | { pressed: string }
