@@ -142,6 +142,8 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
 
 journey('Whoever reads the terms while a purchase is looked for comes back to it', async (way) => {
   const { page, sandbox, openAs } = way;
+  // The policy is known by the name on it.
+  await sandbox.patchState('Moving in', { residencies: { [home]: { tenantUuid: null } } });
   await openAs('Moving in', payment);
   await enterCard(page);
   await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 4_000, times: 1 });

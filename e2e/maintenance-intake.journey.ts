@@ -169,6 +169,30 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   assert.equal((await created(sandbox)).length, 3);
 });
 
+journey('Whoever can’t find out about a request may send it again', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
+  await openAs('Living in', '/maintenance');
+  await open(page);
+  await reportFan(page, 'The fridge hums');
+  await page.clock.install();
+  const create = 'createMaintenanceRequest';
+  await sandbox.answer({ field: create, answer: { none: 'after' }, delay: 1000, times: 1 });
+  await submit(page).click();
+  while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
+  await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
+  await page.getByText("We're still checking whether this went through").waitFor();
+  await page.clock.fastForward(15_000);
+  await mayHaveArrived.waitFor();
+
+  // By now the server can say that it has it.
+  await sandbox.answer({ field: 'maintenanceRequests' });
+  await submit(page).click();
+  await submitted(page).waitFor();
+  await row(page, 'Refrigerator').waitFor();
+  assert.equal((await created(sandbox)).length, 1);
+});
+
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance/new');

@@ -381,7 +381,10 @@ journey('Nobody books a second call because the first got lost on its way', asyn
   await card(page).click();
   await button(page, 'Continue').click();
   await sandbox.answer({ field: 'scheduleConciergeCall', answer: { none: 'before' } });
+  await page.clock.install();
   await bookCall(page);
+  while ((await sent(sandbox, 'scheduleConciergeCall')).length === 0) await page.waitForTimeout(50);
+  await page.clock.fastForward(15_000);
   await errorPage(page).waitFor();
   await button(page, 'Refresh').click();
   await page.getByText('No action is needed here until your call is done.').waitFor();

@@ -67,6 +67,22 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await page.getByText('Visa Credit •4242').waitFor();
 });
 
+journey('What the app’s end has cut off leaves the wallet by itself', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await openAs('Living in', '/payments/wallet');
+  await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
+  await trash(page, '4242').click();
+  await button(page, 'Remove').click();
+  await page.getByText("We're still checking").waitFor();
+  await page.reload();
+  await trash(page, '4242').waitFor();
+  // The server has finished it only now.
+  await sandbox.patchState('Living in', {
+    paymentMethods: { 'method-card': { oneTimeUse: true } },
+  });
+  await trash(page, '4242').waitFor({ state: 'detached' });
+});
+
 journey('The wallet opens only where there is one', async ({ page, sandbox, openAs }) => {
   // Switches that couldn't be read are not off.
   await sandbox.answer({ field: 'features', answer: { status: 503 } });

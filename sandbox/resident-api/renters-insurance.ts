@@ -27,21 +27,26 @@ const answer = (
   { nonComplianceReasons, submittedBy, ...policy }: CoveragePolicy,
   { residencyId }: OfResidency,
   { state }: Context,
-) => ({
-  __typename: 'RentersInsuranceCoveragePolicy',
-  ...policy,
-  liabilityAmountSufficient: !nonComplianceReasons.includes('InsufficientLiabilityCoverage'),
-  nonComplianceReasons: {
-    __typename: 'RentersInsuranceNonComplianceReasons',
-    reasons: nonComplianceReasons,
-  },
-  submitter: {
-    __typename: 'RentersInsurancePolicyTenantSubmitter',
-    id: submittedBy ?? state.residencies[residencyId]?.tenantUuid,
-    name: submittedBy ?? fullName(state.user),
-    type: 'Tenant',
-  },
-});
+) => {
+  const submitterId = submittedBy ?? state.residencies[residencyId]?.tenantUuid;
+  return {
+    __typename: 'RentersInsuranceCoveragePolicy',
+    ...policy,
+    liabilityAmountSufficient: !nonComplianceReasons.includes('InsufficientLiabilityCoverage'),
+    nonComplianceReasons: {
+      __typename: 'RentersInsuranceNonComplianceReasons',
+      reasons: nonComplianceReasons,
+    },
+    submitter: submitterId
+      ? {
+          __typename: 'RentersInsurancePolicyTenantSubmitter',
+          id: submitterId,
+          name: submittedBy ?? fullName(state.user),
+          type: 'Tenant',
+        }
+      : null,
+  };
+};
 
 export const rentersInsurance = {
   rentersInsuranceOccupancyCoverage: ({ residencyId }: OfResidency, context: Context) => {

@@ -11,6 +11,7 @@ import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
 import { registerClearings } from './clearings';
 import { RootApp } from './root-app';
+import { registerSendings } from './sendings';
 import { registerSheets } from './sheets';
 import { texts } from './texts';
 
@@ -28,6 +29,7 @@ initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();
 registerClearings();
+registerSendings();
 startSession();
 void startTracker();
 // Nobody waits for it: the first screen comes before.

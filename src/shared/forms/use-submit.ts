@@ -11,6 +11,7 @@ type SendOnce<Output> = {
   send: (values: Output) => unknown;
   isSending: boolean;
   failure?: Error;
+  mayHaveArrived?: boolean;
 };
 
 /** For what stays on the phone, or takes several steps. It gives the text that says what failed. */
@@ -33,8 +34,10 @@ export const useSubmit = <Values extends FieldValues, Output>(
   const { t } = useTranslation('common', { keyPrefix: 'forms' });
   const [ownFailure, setOwnFailure] = useState<string>();
   const [dismissed, setDismissed] = useState<Error>();
-  const unexplained = failureText ?? t('sendingFailed');
   const way = typeof target === 'function' ? undefined : target;
+  const unexplained = way?.mayHaveArrived
+    ? t('mayHaveArrived')
+    : (failureText ?? t('sendingFailed'));
 
   const take = async (values: Output) => {
     setOwnFailure(undefined);

@@ -10,10 +10,10 @@ const LOOK_LATER_MS = 15_000;
 
 /**
  * Asks the server for what may have arrived, until it has it or can't get it any more. "unknown" is only
- * what can't be asked for, or may simply be sent again.
+ * what can't be asked for, and may be sent again.
  */
 export async function lookUntilKnown(
-  { find, takesAtMostMs, isRepeatable }: AnySending,
+  { find, takesAtMostMs, isRepeatable, isUrgent }: AnySending,
   id: string,
   api: Api,
   lastError?: Error,
@@ -33,7 +33,7 @@ export async function lookUntilKnown(
       if (answer !== undefined) return { is: 'arrived', answer };
       if (isOver) return { is: find ? 'refused' : 'unknown', error };
     } catch {
-      if (isOver && isRepeatable) return { is: 'unknown', error };
+      if (isOver && (isRepeatable || isUrgent)) return { is: 'unknown', error };
     }
     if (!parcel.isInDoubt) change(id, { isInDoubt: true });
     await aWhile(id, isOver ? LOOK_LATER_MS : Math.min(LOOK_AGAIN_MS, takesAtMostMs / 5));

@@ -152,7 +152,7 @@ function settle(id: string, outcome: Outcome<unknown>) {
   } else if (outcome.is === 'refused') {
     change(id, { ...known, status: 'failed', error: outcome.error });
   } else {
-    change(id, { status: 'failed', error: outcome.error });
+    change(id, { status: 'failed', error: outcome.error, isInDoubt: undefined });
   }
 }
 

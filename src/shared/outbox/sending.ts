@@ -46,6 +46,11 @@ export type Sending<Content, Answer, Note = Content> = {
    * nobody can find out whether it has arrived, it may simply be sent again.
    */
   isRepeatable?: boolean;
+  /**
+   * Better sent twice than not at all, as the word of a leak: while nobody can find out whether it has
+   * arrived, the resident may send another.
+   */
+  isUrgent?: boolean;
   /** Several stand side by side, as messages do, and what has failed stays until the resident lets go of it. */
   isOneOfMany?: boolean;
   /** A new one can be sent while the last is under way: it waits for its turn. Else the press does nothing. */

@@ -46,7 +46,8 @@ function RequestLists() {
   useNewId(showNew);
   useHearOfRequests({
     onArrived: ({ id }) => showNew(id),
-    onFailed: () => setNotice(SUBMISSION_ERROR),
+    onFailed: ({ mayHaveArrived }) =>
+      setNotice(mayHaveArrived ? t('requestChat.mayHaveArrived') : SUBMISSION_ERROR),
   });
   useAskUntilListed(newId, { requests, refresh });
 

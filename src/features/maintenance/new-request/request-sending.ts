@@ -2,16 +2,19 @@ import { CombinedError } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { post } from '@/shared/outbox/outbox';
-import { endOf, outboxStore, type Parcel } from '@/shared/outbox/parcels';
+import { lookAfter, post } from '@/shared/outbox/outbox';
+import { endOf, outboxStore, parcelOf, type Parcel } from '@/shared/outbox/parcels';
 import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
 import type { MaintenanceRequestInput } from './request-answers';
 
 export type CreatedRequest = { id: string };
 
-/** By this a request is known whose answer was lost: the description, and the ids that were there before. */
-type Note = { description: string; earlierIds: string[] };
+/**
+ * By this a request is known whose answer was lost: the description, and the ids that were there before,
+ * where the server could list them.
+ */
+type Note = { description: string; earlierIds?: string[] };
 
 const forLooking = { timeLimitMs: 7_000 };
 
@@ -21,6 +24,7 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   name: 'maintenance-request',
   takesAtMostMs: AT_ONCE_MS,
   isSecret: true,
+  isUrgent: true,
 
   note: async ({ description }, api) => ({
     description,
@@ -45,8 +49,13 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     return outcome;
   },
 
-  find: async ({ description, earlierIds }, api) =>
-    (await requestsWith(description, api)).find(({ id }) => !earlierIds.includes(id)),
+  async find({ description, earlierIds }, api) {
+    const found = (await requestsWith(description, api)).find(
+      ({ id }) => !earlierIds?.includes(id),
+    );
+    if (found && !earlierIds) throw new Error('It may be an earlier one of the same words');
+    return found;
+  },
 };
 
 /** Without a network nothing goes out. A server that can't list requests may still take one. */
@@ -55,7 +64,7 @@ async function idsBefore(description: string, api: Api) {
     return (await requestsWith(description, api)).map(({ id }) => id);
   } catch (error) {
     if (error instanceof CombinedError && error.networkError) throw error;
-    return [];
+    return undefined;
   }
 }
 
@@ -82,6 +91,16 @@ export const findSent = (owner: Owner): Parcel | undefined =>
     .getState()
     .parcels.find(({ scope }) => scope === scopeOf(owner));
 
+/** The last request, if nobody could find out about it and it has arrived since. */
+async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel | undefined> {
+  const last = findSent(owner);
+  if (!last) return undefined;
+  const { residencyId } = owner;
+  if (last.isOverAt) await lookAfter(requestSending, last.scope, { client, residencyId });
+  const known = parcelOf(last.id);
+  return known?.status === 'arrived' ? known : undefined;
+}
+
 /**
  * Sends a request and settles when it is known what became of it. It goes on without whoever waits here:
  * then the lists say how it ended.
@@ -91,6 +110,10 @@ export async function sendRequest(
   { userId, client, residencyId }: Api & Owner,
 ): Promise<CreatedRequest> {
   const owner = { userId, residencyId };
+  const earlier = await findArrived(owner, client);
+  if (earlier && JSON.stringify(earlier.content) === JSON.stringify(request)) {
+    return earlier.answer as CreatedRequest;
+  }
   const parcel = {
     id: randomUUID(),
     scope: scopeOf(owner),

@@ -6,7 +6,10 @@ import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { forgetRequest } from './unfinished-request';
 import { requestSending, type CreatedRequest } from './request-sending';
 
-type Ends = { onArrived: (request: CreatedRequest) => void; onFailed: () => void };
+type Ends = {
+  onArrived: (request: CreatedRequest) => void;
+  onFailed: (failure: { mayHaveArrived: boolean }) => void;
+};
 
 /** Tells whoever has closed the intake while it was sending how that ended. */
 export function useHearOfRequests({ onArrived, onFailed }: Ends) {
@@ -15,13 +18,13 @@ export function useHearOfRequests({ onArrived, onFailed }: Ends) {
   const isFocused = useIsFocused();
   const { parcels } = useParcels(requestSending, '');
 
-  const hearOf = useEffectEvent(({ id, status, answer, isTold }: Parcel) => {
+  const hearOf = useEffectEvent(({ id, status, answer, isTold, isOverAt }: Parcel) => {
     if (status === 'arrived') {
       forgetRequest({ userId, residencyId });
       onArrived(answer as CreatedRequest);
     } else if (status === 'failed' && !isTold) {
       change(id, { isTold: true });
-      onFailed();
+      onFailed({ mayHaveArrived: isOverAt !== undefined });
     }
   });
   useEffect(() => {

@@ -30,7 +30,10 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   const dismiss = useDismiss();
   const graphqlClient = useClient();
   const [intake, setIntake] = useState<Intake>();
-  const [errorMessage, setErrorMessage] = useState('');
+  const mayHaveArrived = () => findSent(owner)?.isOverAt !== undefined;
+  const [errorMessage, setErrorMessage] = useState(() =>
+    mayHaveArrived() ? t('mayHaveArrived') : '',
+  );
   const { goOn, stopGoingOn } = useGoOn(draft);
   const isForLater = useRef(false);
 
@@ -46,7 +49,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       if (!error) return;
       const sent = findSent(owner);
       if (sent) change(sent.id, { isTold: true });
-      setErrorMessage(error);
+      setErrorMessage(mayHaveArrived() ? t('mayHaveArrived') : error);
       // Given again, the last answer before the button brings a new one.
       const lastAnswer = conversation.context.chats.at(-3)!.clone();
       queueMicrotask(() => history.send({ type: 'ADD_CHAT', value: lastAnswer }));

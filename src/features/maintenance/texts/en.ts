@@ -58,6 +58,8 @@ export const en = {
     introDefaultName: 'Resident',
     waitingForConnection: 'Waiting for a connection. You can also finish this later.',
     finishLater: 'Finish later',
+    mayHaveArrived:
+      'Your request may have reached your property manager. Look for it among your requests, or ask them, before you submit it again.',
     firstQuestion: "Tell me what's going on",
     intro1:
       'Hi {{name}}, I can help submit your request. Tell me what\'s going on. You can use phrases like, "The AC isn\'t working".',

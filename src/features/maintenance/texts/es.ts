@@ -60,6 +60,8 @@ export const es: TranslationOf<typeof en> = {
     botName: 'Asistente digital',
     introDefaultName: 'residente',
     waitingForConnection: 'Esperando conexión. También puedes terminar esto más tarde.',
+    mayHaveArrived:
+      'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntales, antes de enviarla de nuevo.',
     finishLater: 'Terminar más tarde',
     firstQuestion: 'Cuéntame qué pasa',
     intro1:

@@ -1,5 +1,6 @@
 import { ActionSheet, Text, type ButtonProps } from 'design-system';
 import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
@@ -40,7 +41,8 @@ export function RemovalSheet({
   hide,
   children,
 }: RemovalSheetProps) {
-  const { send, isSending, isInDoubt, failure } = useSendOnce(sending, {
+  const { t } = useTranslation('common', { keyPrefix: 'forms' });
+  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(sending, {
     subject: removal.id,
     onArrived: () => void hide(),
   });
@@ -57,7 +59,9 @@ export function RemovalSheet({
         </View>
       }
     >
-      <RemovalFailure text={failure && getErrorText(failure)} />
+      <RemovalFailure
+        text={failure && (mayHaveArrived ? t('mayHaveArrived') : getErrorText(failure))}
+      />
       <Text type="headline-small" role="heading" testID={titleTestID}>
         {title}
       </Text>

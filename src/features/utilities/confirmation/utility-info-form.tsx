@@ -10,7 +10,7 @@ import { useForm } from '@/shared/forms/use-form';
 import { useSubmit } from '@/shared/forms/use-submit';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { StillChecking } from '@/shared/outbox/still-checking';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
@@ -40,15 +40,20 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   });
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
-  const guard = useDiscardGuard(form.formState.isDirty, (key) => t(`discardDialog.${key}`));
+  // What has been sent is saved, whoever leaves meanwhile.
+  const { parcels } = useParcels(utilitySaving, provider.id);
+  const isSent = parcels.some(({ status }) => status === 'sending');
+  const guard = useDiscardGuard(form.formState.isDirty && !isSent, (key) =>
+    t(`discardDialog.${key}`),
+  );
 
-  const { send, isSending, isInDoubt, failure } = useSendOnce(utilitySaving, {
+  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(utilitySaving, {
     subject: provider.id,
     onArrived: () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')),
   });
   const saving = useSubmit(
     form,
-    { send: (info) => send(infoOf(provider, info)), isSending, failure },
+    { send: (info) => send(infoOf(provider, info)), isSending, failure, mayHaveArrived },
     { failureText: t('errorMessage') },
   );
 

@@ -71,6 +71,7 @@ export const en = {
   },
   stillChecking: "We're still checking whether this went through",
   forms: {
+    mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
   },

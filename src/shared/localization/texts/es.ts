@@ -79,6 +79,8 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   },
   stillChecking: 'Seguimos comprobando si se envió correctamente',
   forms: {
+    mayHaveArrived:
+      'No pudimos saber si se envió correctamente. Puedes intentarlo de nuevo sin problema.',
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
   },

@@ -43,7 +43,7 @@ export function useEditor<
   const router = useRouter();
   const { residencyId } = about;
   const hasSent = useRef(false);
-  const { send, isSending, isInDoubt, failure } = useSendOnce(sending, {
+  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(sending, {
     subject: `${residencyId}/${subject}`,
     onArrived: (_answer, { values }) => {
       // One that was closed meanwhile has sent it, and this one has only just been opened.
@@ -61,7 +61,11 @@ export function useEditor<
   const take = (values: Values) => {
     hasSent.current = send({ ...about, values } as unknown as Content) || hasSent.current;
   };
-  const saving = useSubmit(form, { send: take, isSending, failure }, { failureText });
+  const saving = useSubmit(
+    form,
+    { send: take, isSending, failure, mayHaveArrived },
+    { failureText },
+  );
 
   // The server may have saved what it couldn't answer: the page below then shows that, and not the old.
   const reload = useEffectEvent(() => void record?.reload());
