@@ -222,4 +222,11 @@ journey('what an earlier run has left is removed', async ({ page, sandbox, openA
   await download(page, sandbox, 'receipt');
   await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
   assert.equal((await filesKept(page)).length, 1);
+
+  // No list knows of that one either, when the resident leaves.
+  await page.reload();
+  await isOpen(page);
+  await inPortal(page, 'Sign out').click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  assert.deepEqual(await filesKept(page), []);
 });

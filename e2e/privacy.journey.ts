@@ -151,3 +151,46 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   await page.waitForURL('**/onboarding');
   assert.ok(!(await isKept()));
 });
+
+journey('A sign-out that the app’s end breaks off is finished at its next start', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const cookies = async () => (await page.context().cookies()).map(({ name }) => name);
+  await openAs('Web portal');
+  const portal = page.frameLocator('iframe[title=Home]');
+  await portal.getByRole('button', { name: 'Sign out' }).waitFor();
+  assert.ok((await cookies()).includes('_residesk_app_session'));
+  // The app waits for the service when it ends.
+  await page.route(`${sandbox.url}/identity/end-session`, () => {});
+  await Promise.all([
+    page.waitForRequest('**/identity/end-session'),
+    portal.getByRole('button', { name: 'Sign out' }).click(),
+  ]);
+  await page.reload();
+  await button(page, 'Log in').waitFor();
+  await page.waitForTimeout(300);
+  assert.deepEqual(await cookies(), []);
+});
+
+journey('What was typed waits when the portal ends the session by itself', async (walk) => {
+  const { page, openAs } = walk;
+  const draft = 'The tap drips at night';
+  await openAs('Web portal');
+  const portal = page.frameLocator('iframe[title=Home]');
+  await portal.getByRole('button', { name: 'Write to your manager' }).click();
+  await button(page, 'New message').click();
+  await page.getByRole('textbox').filter({ visible: true }).fill(draft);
+  await page.waitForTimeout(500);
+  await portal.locator('body').evaluate(() => {
+    const { ReactNativeWebView } = window as unknown as {
+      ReactNativeWebView: { postMessage: (text: string) => void };
+    };
+    ReactNativeWebView.postMessage('{"type":"LOGGED_OUT"}');
+  });
+  await button(page, 'Log in').waitFor();
+  assert.ok(
+    await page.evaluate(
+      (text) => Object.values(localStorage).some((kept) => kept.includes(text)),
+      draft,
+    ),
+  );
+});

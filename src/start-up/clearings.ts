@@ -1,5 +1,7 @@
+import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
 import { removeLeftFiles } from '@/shared/platform/left-files';
+import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
 import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
@@ -10,5 +12,6 @@ export function registerClearings() {
   onSignOut(() => withdrawAllNotifications());
   onSignOut(() => forgetWaitingTap());
   onSignOut(() => removeLeftFiles());
+  onSignOut(() => removeFile(downloadsFolder()));
   onSignOut(() => clearCookies());
 }

@@ -8,7 +8,7 @@ import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
-import { clearPhone, finishClearing, takeOverPhone } from './clear-phone';
+import { clearPhone, finishClearing, noteSignOut, takeOverPhone } from './clear-phone';
 import type {
   AuthActor,
   DiscoveryDocument,
@@ -215,6 +215,7 @@ export const authMachine = setup({
     ),
     logout: fromPromise<void, Parameters<typeof endSession>[0]>(async ({ input }) => {
       Datadog.setUser();
+      void noteSignOut();
       const ended = withTimeLimit(async () => {
         const refreshToken = await newestRefreshToken(input.refreshToken);
         await endSession({ ...input, refreshToken });

@@ -38,10 +38,12 @@ test('what fails keeps nothing else from going, and is tried again until somebod
 
   failing.mockRejectedValueOnce(new Error('No network'));
   await clearPhone();
+  // Nobody knows whose it is, so it goes before she finds it.
   await takeOverPhone('ana');
+  expect(failing).toHaveBeenCalledTimes(5);
   mockReconnect();
   await settle();
-  expect(failing).toHaveBeenCalledTimes(4);
+  expect(failing).toHaveBeenCalledTimes(5);
 });
 
 test('what waits for its owner goes with the next resident only', async () => {

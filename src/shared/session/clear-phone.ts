@@ -17,12 +17,16 @@ const clearings = new Set<Clearing>();
  */
 export const onSignOut = (clear: Clearing) => void clearings.add(clear);
 
+/** From now on the app may end at any moment, and its next start finishes what this one has begun. */
+export const noteSignOut = (): Promise<boolean> =>
+  run(() => DeviceStorer.setItem(UNFINISHED_KEY, 'true'));
+
 /**
  * Every sign-out runs this, whether the resident asked for it or the servers did. What the resident has
  * typed or sent isn't touched: it waits for them. Never fails, and holds nobody up for long.
  */
 export async function clearPhone(): Promise<void> {
-  await run(() => DeviceStorer.setItem(UNFINISHED_KEY, 'true'));
+  await noteSignOut();
   const areDone = await Promise.all([...clearings].map(run));
   if (areDone.every(Boolean)) {
     await run(() => DeviceStorer.removeItem(UNFINISHED_KEY));
@@ -53,7 +57,9 @@ async function run(clear: Clearing): Promise<boolean> {
 export const takeOverPhone = (userId: string): Promise<boolean> =>
   run(async () => {
     const owner = ResidentStorer.getItem(OWNER_KEY);
-    if (owner !== undefined && owner !== userId) {
+    // The button "Log out" forgets whose the rest is.
+    const isLeft = owner === undefined && DeviceStorer.getItem(UNFINISHED_KEY) !== null;
+    if (isLeft || (owner !== undefined && owner !== userId)) {
       ResidentStorer.clear();
       await clearPhone();
     }

@@ -11,7 +11,11 @@ export function logout({ redirectToKeycloak = true }: { redirectToKeycloak?: boo
   authActor.send({ type: 'LOGOUT', redirectToKeycloak });
 }
 
-/** The web portal has signed the resident out; the app follows. */
+/** Nobody asked the resident: what they have typed and sent waits until they are back. */
+export const followForcedLogout = () =>
+  authActor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+
+/** The resident has signed out in the web portal; the app follows. */
 export const finishHearthlaneLogoutAfterResideskLogout = () => logout();
 
 /** The way out of an error page: signs out, whatever state the session is in, and starts afresh. */

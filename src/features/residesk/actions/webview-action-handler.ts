@@ -1,6 +1,6 @@
 import { Datadog } from '@/shared/monitoring/datadog';
 import { authActor } from '@/shared/session/auth-actor';
-import { logout } from '@/shared/session/logout';
+import { followForcedLogout, logout } from '@/shared/session/logout';
 import type { CreateActionHandler, PortalAction } from './portal-action';
 
 /** The session's part: whoever leaves the portal leaves the app. */
@@ -12,7 +12,7 @@ export const webviewActionHandler: CreateActionHandler = (root) => async (action
       return true;
     case 'LOGGED_OUT':
       Datadog.logWarn('Webview: User was forced logged out');
-      logout();
+      followForcedLogout();
       return true;
     case 'SESSION_TIMED_OUT':
       // The web view signs in again with what this brings.

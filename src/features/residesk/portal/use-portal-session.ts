@@ -4,7 +4,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
 import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
-import { logout } from '@/shared/session/logout';
+import { followForcedLogout } from '@/shared/session/logout';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { rootStore } from '../store/root-store';
 import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
@@ -67,6 +67,6 @@ function useSessionLoss() {
   useEffect(() => {
     if (!isLost) return;
     Datadog.addError(new WebViewError('WebView rendered with falsy session or bearer token'));
-    logout();
+    followForcedLogout();
   }, [isLost]);
 }
