@@ -40,6 +40,13 @@ const contactQuery = graphql(`
     }
   }
 `);
+const predictionsQuery = graphql(`
+  query ClientTestPredictions($residencyId: ID!, $description: String!) {
+    issuePredictions(residencyId: $residencyId, description: $description) {
+      __typename
+    }
+  }
+`);
 const balanceQuery = graphql(`
   query ClientTestBalance($residencyId: ID!) {
     balance: openChargeBalance(residencyId: $residencyId) {
@@ -450,4 +457,13 @@ it('reports nothing that a resident has sent, also where the API repeats it', as
   expect(reported).toContain('field \\"eventName');
   expect(reported).toContain(residencyId);
   expect(reported).not.toMatch(/4711|Silva/);
+
+  const description = 'The fridge hums';
+  const answer = { error: 'BAD_USER_INPUT', message: `Invalid: ${description}` };
+  await sandbox.answer({ field: 'issuePredictions', answer });
+  log.mockClear();
+  await client.query(predictionsQuery, { residencyId, description }).toPromise();
+  expect(log.mock.calls.map(([, , context]) => JSON.stringify(describeContext(context)))).toEqual([
+    expect.stringContaining('Invalid: …'),
+  ]);
 });

@@ -59,8 +59,9 @@ export const logExchange: Exchange =
     pipe(
       operations$,
       tap(({ kind, variables }) => {
-        // What the API refuses it may repeat, also in the words of a problem.
-        if (kind === 'mutation') hideInReports(variables);
+        // What the API refuses it may repeat, also in the words of a problem. Some queries, too, carry what
+        // a resident has written.
+        if (kind !== 'teardown') hideInReports(variables);
       }),
       map((operation) =>
         operation.kind === 'teardown'

@@ -33,6 +33,7 @@ test.each([
   ['{"url":"https://a.example/b?c=1","open":true}', '{"url":"https://a.example/b","open":true}'],
   ['app://%7Burl%3A%2Fb%3Fcode%3D1', 'app://%7Burl%3A%2Fb'],
   ['Unexpected token in "gn?code=7"', 'Unexpected token in "gn"'],
+  ['No app for tel:+15035550100 or mailto:ana@a.example', 'No app for tel:… or mailto:…'],
   ['Pay now? Request #7 and/or #8', 'Pay now? Request #7 and/or #8'],
 ])('%s is reported as %s', (text, reported) => expect(withoutQueries(text)).toBe(reported));
 
