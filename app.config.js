@@ -29,6 +29,9 @@ module.exports = {
     android: {
       package: 'com.hearthlane.resident',
       versionCode: Number(build.buildNumber),
+      // The system would copy drafts, unsent messages and the portal's cookies to the resident's other
+      // phones, and keep the copy after a sign-out.
+      allowBackup: false,
       // The homes' portal pages open in the app. Other pages of the same company stay with the browser,
       // which the app itself opens them in.
       intentFilters: [

@@ -44,6 +44,8 @@ export async function checkAndroidProject() {
     'A store would hide the app from devices without a camera.':
       !optional?.includes('android.hardware.camera') ||
       !optional.includes('android.hardware.camera.autofocus'),
+    'What residents type would be copied off the phone.':
+      app.manifest.application?.[0]?.$['android:allowBackup'] !== 'false',
     'A library packs a font that the app brings itself.': libraries.some(
       (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,
     ),
