@@ -178,7 +178,9 @@ journey('What was typed waits when the portal ends the session by itself', async
   const portal = page.frameLocator('iframe[title=Home]');
   await portal.getByRole('button', { name: 'Write to your manager' }).click();
   await button(page, 'New message').click();
-  await page.getByRole('textbox').filter({ visible: true }).fill(draft);
+  await page.getByText("Hi, I'm your AI Concierge").waitFor();
+  const message = page.getByRole('textbox').filter({ visible: true });
+  await message.fill(draft);
   await page.waitForTimeout(500);
   await portal.locator('body').evaluate(() => {
     const { ReactNativeWebView } = window as unknown as {

@@ -5,6 +5,8 @@ import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
 import { change } from '@/shared/outbox/parcels';
 import { useDismiss } from '@/shared/page/use-dismiss';
+import { authActor } from '@/shared/session/auth-actor';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import type { Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
@@ -58,7 +60,9 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       stopFollowing();
       conversationOf(history).stop();
       history.stop();
-      if (!isForLater.current) giveUpUnsent(owner);
+      // Whoever is signed out finds it again, too.
+      const isClosing = isAuthenticatedSelector(authActor.getSnapshot());
+      if (isClosing && !isForLater.current) giveUpUnsent(owner);
     };
   });
   useEffect(() => start(), []);

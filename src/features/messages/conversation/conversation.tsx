@@ -13,6 +13,8 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
+import { authActor } from '@/shared/session/auth-actor';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { SelectedImage } from '../attachments/selected-image';
@@ -253,7 +255,9 @@ function useKeepText(draftId: string, text: string, isNew: boolean) {
   useEffect(() => writeDraft(draftId, latest.current), [draftId]);
   useEffect(
     () => () => {
-      if (newDraftId) writeDraft(newDraftId, '');
+      // Whoever is signed out hasn't left it.
+      const isLeaving = isAuthenticatedSelector(authActor.getSnapshot());
+      if (newDraftId && isLeaving) writeDraft(newDraftId, '');
     },
     [newDraftId],
   );
