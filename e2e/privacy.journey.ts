@@ -126,8 +126,6 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   const { page, sandbox, openAs } = walk;
   const draft = 'The tap drips at night';
   const message = page.getByRole('textbox').filter({ visible: true });
-  const isKept = () =>
-    page.evaluate((text) => Object.values(localStorage).some((kept) => kept.includes(text)), draft);
   const newMessage = () => happens(page, 'phone:link', 'hearthlane://contact/messages/new');
   const signOutByServer = async () => {
     await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
@@ -139,7 +137,7 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   await message.fill(draft);
   await page.waitForTimeout(500);
   await signOutByServer();
-  assert.ok(await isKept());
+  assert.ok(await isKept(page, draft));
   await logIn(page, 'Living in');
   await link(page, 'Payments').waitFor();
   await newMessage();
@@ -149,7 +147,7 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   await signOutByServer();
   await logIn(page, 'Moving in');
   await page.waitForURL('**/onboarding');
-  assert.ok(!(await isKept()));
+  assert.ok(!(await isKept(page, draft)));
 });
 
 journey('A sign-out that the app’s end breaks off is finished at its next start', async (walk) => {
@@ -189,10 +187,23 @@ journey('What was typed waits when the portal ends the session by itself', async
     ReactNativeWebView.postMessage('{"type":"LOGGED_OUT"}');
   });
   await button(page, 'Log in').waitFor();
-  assert.ok(
-    await page.evaluate(
-      (text) => Object.values(localStorage).some((kept) => kept.includes(text)),
-      draft,
-    ),
-  );
+  assert.ok(await isKept(page, draft));
 });
+
+journey('What was said about a fault waits when the server ends the session', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const description = 'The fridge hums like a bee';
+  await openAs('Living in', '/maintenance');
+  await button(page, 'New maintenance request').click();
+  await button(page, 'Continue').click();
+  await page.getByText('If this is an emergency').waitFor();
+  await sandbox.answer({ field: 'issuePredictions', answer: { error: 'SESSION_REVOKED' } });
+  await page.getByRole('textbox').last().fill(description);
+  await button(page, 'send chat message').click();
+  await button(page, 'Log in').waitFor();
+  assert.ok(await isKept(page, description));
+});
+
+/** Whether the phone still has what was typed. */
+const isKept = (page: Page, typed: string) =>
+  page.evaluate((text) => Object.values(localStorage).some((kept) => kept.includes(text)), typed);
