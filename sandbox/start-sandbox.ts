@@ -52,7 +52,8 @@ export async function startSandbox({ port }: { port: number }) {
     ...contentRoutes,
   };
 
-  const server = createServer(async (request, response) => {
+  // A connection that ends after a time of its own may do so just as the next request goes out on it.
+  const server = createServer({ keepAliveTimeout: 0 }, async (request, response) => {
     // Without a whole request the caller has gone: a phone that lost its network.
     const exchange = await readExchange(request, response).catch(() => undefined);
     if (!exchange) return void response.destroy();

@@ -2,9 +2,13 @@ import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { findChromium } from '../e2e/find-chromium.ts';
+import { serveSandboxes } from '../sandbox/testing/serve-sandboxes.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 import { buildForBrowser, serveBuild } from './web-build.ts';
+
+// Every test that this run starts asks here for stand-in servers of its own.
+process.env.HEARTHLANE_SANDBOXES = (await serveSandboxes()).url;
 
 const count = { passed: 0, failed: 0 };
 const add = (passed: number, failed: number) => {

@@ -82,8 +82,8 @@ const insurersAccounts = ['renters_insurance_canopy_connect', 'renters_insurance
 const timeZone = 'America/Los_Angeles';
 const day = 24 * 60 * 60 * 1000;
 /** The calendar day at the homes. */
-export const dateIn = (days: number, now: Date) =>
-  new Date(now.getTime() + days * day).toLocaleDateString('sv', { timeZone });
+const calendar = new Intl.DateTimeFormat('sv', { timeZone });
+export const dateIn = (days: number, now: Date) => calendar.format(now.getTime() + days * day);
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({

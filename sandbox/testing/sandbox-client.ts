@@ -17,10 +17,7 @@ export type Patch<T> = T extends (infer _Item)[]
 
 export type Tokens = { accessToken: string; refreshToken: string; idToken: string };
 
-/**
- * Starts the stand-in servers for one test file or journey, on a free port and in a process of their
- * own, which ends with the test's.
- */
+/** Starts stand-in servers for one test file or journey alone, on a free port. */
 export async function startTestSandbox() {
   const { url, stop } = await startServers();
 
@@ -47,7 +44,19 @@ export async function startTestSandbox() {
   };
 }
 
-async function startServers() {
+/** The run of all tests has a process for everybody's; a test that is run by itself starts one. */
+const startServers = () =>
+  process.env.HEARTHLANE_SANDBOXES
+    ? askForServers(process.env.HEARTHLANE_SANDBOXES)
+    : startServersAlone();
+
+async function askForServers(sandboxes: string) {
+  const { text: url } = await ask('POST', sandboxes);
+  const stop = async () => void (await ask('DELETE', `${sandboxes}/${encodeURIComponent(url)}`));
+  return { url, stop };
+}
+
+async function startServersAlone() {
   const servers = spawn(
     'node_modules/node/bin/node',
     ['sandbox/main.ts', '--port', '0', '--end-with-input'],
@@ -68,7 +77,8 @@ async function startServers() {
   for (const stream of [servers.stdin, servers.stdout]) {
     if ('unref' in stream && typeof stream.unref === 'function') stream.unref();
   }
-  return { url, stop: () => void servers.kill() };
+  const stop = async () => void servers.kill();
+  return { url, stop };
 }
 
 /** Signs in as the app does: authorization page, code, tokens. */
