@@ -163,6 +163,8 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await sandbox.reset();
   await button(page, 'Refresh').click();
   await heading(page, "Let's protect everyone").waitFor();
+  // The step has what it needs: the next failure is that of a refresh.
+  await button(page, 'Next').click({ trial: true });
 
   await sandbox.answer({ field: product, answer: { none: 'before' } });
   await button(page, 'Next').click();

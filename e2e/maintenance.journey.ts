@@ -63,7 +63,9 @@ journey(
     const drips = Array.from({ length: 40 }, (_, place) => `drip ${place + 1}`).join(', ');
     await sandbox.patchState('Living in', {
       maintenanceSeconds: 0.2,
-      maintenanceRequests: { 'request-faucet': { description: `It goes ${drips}.` } },
+      maintenanceRequests: {
+        'request-faucet': { description: `It goes ${drips}.`, isMoving: false },
+      },
     });
     await openAs('Living in');
     await page.getByRole('link', { name: 'Maintenance' }).click();
@@ -75,6 +77,10 @@ journey(
     await text(page, 'Status timeline').waitFor();
     await page.getByRole('tab', { name: 'Messages' }).click();
     await text(page, 'No new messages for this request').waitFor();
+    // Only now does anybody go to work on it.
+    await sandbox.patchState('Living in', {
+      maintenanceRequests: { 'request-faucet': { isMoving: true } },
+    });
     await tab(page, 'Overview').click();
     for (const status of ['Received', 'Technician Scheduled', 'Completed']) {
       await pullUntil(page, status);
