@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { findProblems } from '../e2e/accessibility.ts';
 import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
 
@@ -13,6 +14,18 @@ const openers: Record<string, string[]> = {
 
 after(closeBrowser);
 
+async function findProblemsAt(page: Page, address: string) {
+  await page.goto(galleryUrl + address);
+  const problems = await findProblems(page, address);
+  for (const name of openers[address.slice(1)] ?? []) {
+    await page.goto(galleryUrl + address);
+    await page.getByRole('button', { name }).first().click();
+    await page.getByRole('dialog').waitFor();
+    problems.push(...(await findProblems(page, `${address}, "${name}" open`)));
+  }
+  return problems;
+}
+
 for (const colorScheme of ['light', 'dark'] as const) {
   test(`Everybody can use every component in the ${colorScheme} theme`, async () => {
     const page = await openPhone(undefined, { colorScheme });
@@ -23,17 +36,15 @@ for (const colorScheme of ['light', 'dark'] as const) {
       all.map((link) => link.getAttribute('href') ?? ''),
     );
 
+    const left = ['/', ...addresses];
     const problems: string[] = [];
-    for (const address of ['/', ...addresses]) {
-      await page.goto(galleryUrl + address);
-      problems.push(...(await findProblems(page, address)));
-      for (const name of openers[address.slice(1)] ?? []) {
-        await page.goto(galleryUrl + address);
-        await page.getByRole('button', { name }).first().click();
-        await page.getByRole('dialog').waitFor();
-        problems.push(...(await findProblems(page, `${address}, "${name}" open`)));
+    const walk = async (tab: Page) => {
+      for (let address = left.shift(); address; address = left.shift()) {
+        problems.push(...(await findProblemsAt(tab, address)));
       }
-    }
+    };
+    const others = await Promise.all([1, 2, 3].map(() => page.context().newPage()));
+    await Promise.all([page, ...others].map(walk));
     assert.deepEqual(problems, []);
     await page.context().close();
   });

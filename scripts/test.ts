@@ -1,6 +1,10 @@
 import { spawn } from 'node:child_process';
-import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { globSync, mkdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import path from 'node:path';
+import { finished } from 'node:stream/promises';
+import { run } from 'node:test';
+import { spec as Spec } from 'node:test/reporters';
 import { findChromium } from '../e2e/find-chromium.ts';
 import { serveSandboxes } from '../sandbox/testing/serve-sandboxes.ts';
 import { writeGeneratedTypes } from './prepare.ts';
@@ -41,30 +45,28 @@ async function runUnitTests(files: string[] = []) {
 }
 
 async function runJourneys(files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root })) {
-  const report = path.join(root, '.cache/journeys.tap');
   findChromium();
   await buildForBrowser('app');
   await buildForBrowser('gallery');
   const [app, gallery] = await Promise.all([serveBuild('app'), serveBuild('gallery')]);
-  const code = await show(
-    'node',
-    [
-      '--test',
-      '--test-concurrency=4',
-      '--test-reporter=spec',
-      '--test-reporter-destination=stdout',
-      '--test-reporter=tap',
-      `--test-reporter-destination=${report}`,
-      ...files,
-    ],
-    { HEARTHLANE_APP_URL: app.url, HEARTHLANE_GALLERY_URL: gallery.url },
-  );
+  process.env.HEARTHLANE_APP_URL = app.url;
+  process.env.HEARTHLANE_GALLERY_URL = gallery.url;
+
+  // The long ones first: else the last one runs on alone.
+  const paths = files.map((file) => path.resolve(root, file));
+  const size = (file: string) => statSync(file).size;
+  const journeys = run({
+    files: paths.toSorted((one, other) => size(other) - size(one)),
+    concurrency: availableParallelism(),
+  });
+  journeys.on('test:summary', ({ file, counts }) => {
+    if (!file) add(counts.passed, counts.tests - counts.passed);
+  });
+  const lines = journeys.compose(new Spec());
+  lines.pipe(process.stdout, { end: false });
+  await finished(lines);
   app.stop();
   gallery.stop();
-  const tap = readFileSync(report, 'utf8');
-  const total = (name: string) => Number(new RegExp(`^# ${name} (\\d+)$`, 'm').exec(tap)?.[1] ?? 0);
-  const failed = total('fail') + total('cancelled');
-  add(total('pass'), failed || (code === 0 ? 0 : 1));
 }
 
 async function orCountAsFailed(title: string, run: () => Promise<void>) {

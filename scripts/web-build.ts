@@ -52,6 +52,10 @@ export async function serveBuild(build: Build) {
         ? wanted
         : path.join(folder(build), 'index.html');
     response.setHeader('Content-Type', types[path.extname(file)] ?? 'application/octet-stream');
+    // The names of these change with what is in them.
+    if (file.includes('/_expo/static/') || file.includes('/assets/')) {
+      response.setHeader('Cache-Control', 'max-age=31536000, immutable');
+    }
     createReadStream(file).pipe(response);
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
