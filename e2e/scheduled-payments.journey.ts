@@ -96,7 +96,7 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
   await button(page, 'Delete payment').click();
   await sheet(page, 'Delete autopay?').waitFor({ state: 'detached' });
   assert.equal(await row(page, '$1,029.50').count(), 0);
-  assert.equal(await cancelled(sandbox), 0);
+  assert.equal(await cancelled(sandbox), 1);
 
   await sandbox.answer({ field, answer: { status: 503 }, times: 1 });
   await trash(page, 'Full balance').click();
@@ -110,7 +110,7 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
   await trash(page, '$95.00').click();
   await button(page, 'Cancel payment').click();
   await card(page).getByText('Nothing to show here!').waitFor();
-  assert.equal(await cancelled(sandbox), 2);
+  assert.equal(await cancelled(sandbox), 3);
 });
 
 journey('A payment is called off in its own home', async ({ page, sandbox, openAs }) => {

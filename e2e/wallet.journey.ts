@@ -58,7 +58,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await notice(page).waitFor();
   await wallet(page).getByText('Your wallet is empty.').waitFor();
   assert.equal(await wallet(page).getByRole('button').count(), 0);
-  assert.equal(await countOf(sandbox, 'Payment Method Removed'), 1);
+  assert.equal(await countOf(sandbox, 'Payment Method Removed'), 2);
 
   // Autopays go on with it.
   await page.goBack();

@@ -49,7 +49,7 @@ function isLost(error: unknown): boolean {
   if (!(error instanceof CombinedError)) return error instanceof Error && isLost(error.cause);
   if (!error.networkError) return false;
   const { status = 0 } = (error.response ?? {}) as Partial<Response>;
-  return status < 400 || status === 502 || status === 504;
+  return status < 400 || status === 408 || (status > 500 && status !== 503);
 }
 
 /** Ends early when the phone has a network again or is taken up again, and when nobody asks any more. */

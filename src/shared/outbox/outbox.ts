@@ -61,17 +61,25 @@ function bringToEnd(
 }
 
 /** Sends a parcel for a screen, for the first time or once more. */
-export const carry = (
+export async function carry(
   sending: AnySending,
   { id, sender }: Pick<Parcel, 'id' | 'sender'>,
   api: Api,
-) =>
-  bringToEnd(id, { status: 'sending', error: undefined, isTold: undefined, sender }, async () => {
-    const earlier = parcelOf(id);
-    // Nobody could find out about the last try. It may have arrived since.
-    const found = earlier?.isOverAt ? await lookUntilKnown(sending, id, api) : undefined;
-    return found?.is === 'arrived' ? found : dispatch(sending, id, api);
-  });
+) {
+  // It is being looked for: only if that finds nothing there is something to do.
+  if (parcelOf(id)?.status === 'failed') await inHand.get(id);
+  if (parcelOf(id)?.status === 'arrived') return;
+  await bringToEnd(
+    id,
+    { status: 'sending', error: undefined, isTold: undefined, sender },
+    async () => {
+      const earlier = parcelOf(id);
+      // Nobody could find out about the last try. It may have arrived since.
+      const found = earlier?.isOverAt ? await lookUntilKnown(sending, id, api) : undefined;
+      return found?.is === 'arrived' ? found : dispatch(sending, id, api);
+    },
+  );
+}
 
 async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outcome<unknown>> {
   await itsTurn(id);
@@ -91,7 +99,8 @@ async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outc
 
   const { takesAtMostMs } = sending;
   change(id, { sent, isOverAt: Date.now() + takesAtMostMs });
-  const inTime = { timeLimitMs: takesAtMostMs };
+  // Then the app asks for it, while the server may still be at work.
+  const inTime = { timeLimitMs: (takesAtMostMs * 2) / 3 };
   // Whoever has just written a note has asked the server for it.
   const canGoOut = sending.note !== undefined || (await hasNetwork());
   const outcome = await sending

@@ -10,7 +10,7 @@ export type Outcome<Answer> =
 
 export type Api = { client: Client; residencyId: string };
 
-/** With the context for the request that sends: it waits as long as the server may take. */
+/** With the context for the request that sends: it waits for most of the time that the server may take. */
 export type SendingApi = Api & { inTime: { timeLimitMs: number } };
 
 /**

@@ -3,8 +3,9 @@ import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
-import { endOf, outboxStore, parcelOf, type Parcel } from '@/shared/outbox/parcels';
+import { endOf, outboxStore, parcelOf, remove, type Parcel } from '@/shared/outbox/parcels';
 import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { cancellationSending } from '../cancel/cancellation';
 import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
 import type { MaintenanceRequestInput } from './request-answers';
 
@@ -25,6 +26,7 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   takesAtMostMs: AT_ONCE_MS,
   isSecret: true,
   isUrgent: true,
+  isAlwaysShown: true,
 
   note: async ({ description }, api) => ({
     description,
@@ -101,6 +103,14 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
   return known?.status === 'arrived' ? known : undefined;
 }
 
+/** It went through with other answers than the resident gives now, perhaps about who may come in. */
+async function withdraw({ id }: CreatedRequest, api: Api) {
+  const cancellation = { maintenanceRequestId: id, reason: 'Sent again with other answers' };
+  const inTime = { timeLimitMs: cancellationSending.takesAtMostMs };
+  const outcome = await cancellationSending.send(cancellation, { ...api, inTime });
+  if (outcome.is !== 'arrived') throw outcome.error;
+}
+
 /**
  * Sends a request and settles when it is known what became of it. It goes on without whoever waits here:
  * then the lists say how it ended.
@@ -111,8 +121,11 @@ export async function sendRequest(
 ): Promise<CreatedRequest> {
   const owner = { userId, residencyId };
   const earlier = await findArrived(owner, client);
-  if (earlier && JSON.stringify(earlier.content) === JSON.stringify(request)) {
-    return earlier.answer as CreatedRequest;
+  if (earlier) {
+    const created = earlier.answer as CreatedRequest;
+    if (JSON.stringify(earlier.content) === JSON.stringify(request)) return created;
+    await withdraw(created, { client, residencyId });
+    remove(earlier.id);
   }
   const parcel = {
     id: randomUUID(),

@@ -20,7 +20,7 @@ export function forgetRequest(owner: Owner) {
 /** The resident closes the intake. What may have been sent is followed on. */
 export function giveUpUnsent(owner: Owner) {
   const sent = findSent(owner);
-  if (!sent || sent.status === 'failed') forgetRequest(owner);
+  if (!sent || (sent.status === 'failed' && !sent.isOverAt)) forgetRequest(owner);
 }
 
 /**

@@ -53,7 +53,10 @@ export function useSendMessage({
       const message = writeMessage(conversationId, text, images);
       return message && send(message, message.id) ? message.id : undefined;
     },
-    handleRetry: retry,
+    /** One at a time may begin the conversation: the others go on in it. */
+    handleRetry: (id: string) => {
+      if (!isNewConvo(conversationId) || !isSending) retry(id);
+    },
     isSending,
     unsentMessages: parcels
       .filter(({ id }) => !isKnown(id))

@@ -31,22 +31,28 @@ export const removalSending = ({
   remove,
   isListed,
   eventOf,
-}: RemovalKind): Sending<Removal, unknown> => ({
-  name,
-  takesAtMostMs: AT_ONCE_MS,
-  isRepeatable: true,
-  async send(removal, api) {
-    const { client } = api;
-    const outcome = await remove(removal, api);
-    if (outcome.is === 'arrived') {
-      void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
-      removal.afterDelete?.();
-    }
-    return outcome;
-  },
-  async find(removal, api) {
-    if (await isListed(removal, api)) return undefined;
+}: RemovalKind): Sending<Removal, unknown> => {
+  const tell = (removal: Removal, { client }: Api) => {
+    void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
     removal.afterDelete?.();
+  };
+  const find = async (removal: Removal, api: Api) => {
+    if (await isListed(removal, api)) return undefined;
+    tell(removal, api);
     return true;
-  },
-});
+  };
+  return {
+    name,
+    takesAtMostMs: AT_ONCE_MS,
+    isRepeatable: true,
+    async send(removal, api) {
+      const outcome = await remove(removal, api);
+      if (outcome.is === 'arrived') tell(removal, api);
+      // The server refuses what an earlier try has already brought about.
+      const isGone =
+        outcome.is === 'refused' && (await find(removal, api).catch(() => undefined)) === true;
+      return isGone ? { is: 'arrived', answer: true } : outcome;
+    },
+    find,
+  };
+};

@@ -1,11 +1,6 @@
-import { askServer } from '@/shared/api/ask-server';
 import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
-import {
-  ScheduleConciergeCallMutation,
-  ScheduledConciergeCallQuery,
-  type ScheduledConciergeCall,
-} from '../documents';
+import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../documents';
 
 /** A call that the resident has booked on the scheduling service's page, by its record there. */
 export type BookedCall = { uri: string };
@@ -19,8 +14,8 @@ export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
-  // There is nothing to ask the resident: what the server lacks, it is told again.
-  find: async (call, api) => (await findRecorded(api)) ?? record(call, api),
+  // There is nothing to ask the resident: what the server lacks, it is told again, and knows again what it has.
+  find: record,
 };
 
 async function record({ uri }: BookedCall, { client, residencyId }: Api) {
@@ -31,12 +26,6 @@ async function record({ uri }: BookedCall, { client, residencyId }: Api) {
   const outcome = readOutcome(result, answer, 'ScheduledConciergeCallType');
   if (outcome.is !== 'arrived') throw outcome.error;
   return outcome.answer;
-}
-
-async function findRecorded({ client, residencyId }: Api) {
-  const answer = await askServer(client, ScheduledConciergeCallQuery, { residencyId });
-  const call = answer.scheduledConciergeCall;
-  return call?.__typename === 'ScheduledConciergeCallType' ? call : undefined;
 }
 
 /** Books calls, and tells the server of one that it doesn't know yet. */
