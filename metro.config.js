@@ -32,7 +32,16 @@ const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?
 const isUnused = (name, { originModulePath, dev }) =>
   !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
 
+/** What the router does slowly or again and again, by the files that ask for it. */
+const routerReplacements = {
+  'link/linking.js ../fork/getStateFromPath': 'match-address.ts',
+  'global-state/useStore.js ../getRoutes': 'route-tree.ts',
+};
+
 function replacementOf(name, context) {
+  const [, asking] = context.originModulePath.split('/expo-router/build/');
+  const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
+  if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';

@@ -1,0 +1,53 @@
+import {
+  getStateFromPath as matchAmongAll,
+  type Options,
+  type ResultState,
+} from 'expo-router/build/fork/getStateFromPath';
+
+type Screens = Options<object>['screens'];
+type Screen = string | { path?: string; screens?: Screens };
+
+// Groups in front, as in "/(app)/payments", then nothing that an address would have to be decoded for.
+const plainAddress = /^(?:\/\([\w-]+\))*(\/?(?!\/)[\w\-/=~+,]*)(?:[?#]|$)/;
+
+/** What is left of an address's parts behind a screen's own path; nothing when it leads elsewhere. */
+function follow(path: string, parts: string[]): string[] | undefined {
+  let place = 0;
+  for (const part of path.split('/')) {
+    if (part === '' || part[0] === '(') continue;
+    if (part[0] === '*') return [];
+    if (place === parts.length || (part[0] !== ':' && part !== parts[place])) return undefined;
+    place++;
+  }
+  return parts.slice(place);
+}
+
+/** The screens that an address can lead to. */
+function findCandidates(screens: Screens, parts: string[]): Screens | undefined {
+  const candidates: Record<string, Screen> = {};
+  for (const [name, screen] of Object.entries<Screen>(screens)) {
+    const { path = '', screens: inner }: Exclude<Screen, string> =
+      typeof screen === 'string' ? { path: screen } : screen;
+    const rest = follow(path, parts);
+    const innerCandidates = rest && inner && findCandidates(inner, rest);
+    if (innerCandidates) candidates[name] = { path, screens: innerCandidates };
+    else if (rest?.length === 0) candidates[name] = screen;
+  }
+  return Object.keys(candidates).length > 0 ? (candidates as Screens) : undefined;
+}
+
+/**
+ * Stands for the router's own function, which for every address prepares and sorts all routes of the
+ * app anew: a tenth of a second on a modest phone, at each press. It gets only those that can match.
+ * To be dropped when the router keeps its routes prepared.
+ */
+export function getStateFromPath(
+  address: string,
+  options: Options<object>,
+  segments?: string[],
+): ResultState | undefined {
+  const path = plainAddress.exec(address)?.[1];
+  const screens =
+    path !== undefined && findCandidates(options.screens, path.split('/').filter(Boolean));
+  return matchAmongAll(address, screens ? { ...options, screens } : options, segments);
+}
