@@ -15,7 +15,19 @@ type Claims = {
   unconfirmed_email?: string;
 };
 
+/** Of the session's tokens, and at a renewal of the next: every request and many screens ask for them. */
+const read: { token: string; claims: Claims }[] = [];
+
 export function readClaims(token: string): Claims {
+  const known = read.find((one) => one.token === token);
+  if (known) return known.claims;
+  const claims = decodeClaims(token);
+  read.push({ token, claims });
+  if (read.length > 4) read.shift();
+  return claims;
+}
+
+function decodeClaims(token: string): Claims {
   const payload = token.split('.')[1];
   if (!payload) throw new Error('Not a JSON web token');
   const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'));
