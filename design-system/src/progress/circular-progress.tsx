@@ -34,8 +34,8 @@ export function DeterminateCircularProgress({
 }
 
 export function IndeterminateCircularProgress({
-  radius,
-  strokeWidth,
+  radius = 24,
+  strokeWidth = strokeOf(radius),
   indicatorColor,
   style,
   'aria-label': label,
@@ -45,22 +45,26 @@ export function IndeterminateCircularProgress({
   return (
     <View {...semantics} {...viewProps} style={[styles.container, style]}>
       <EndlessMotion>
-        <Ring
-          fraction={0.3}
-          radius={radius}
-          strokeWidth={strokeWidth}
-          indicatorColor={indicatorColor}
+        {/* The first thing that the app draws: without the library for drawings, which is large. */}
+        <View
+          aria-hidden
+          style={[
+            styles.turningRing(radius, strokeWidth),
+            indicatorColor !== undefined && { borderTopColor: indicatorColor },
+          ]}
         />
       </EndlessMotion>
     </View>
   );
 }
 
+const strokeOf = (radius: number) => Math.max(2, Math.round(radius / 6));
+
 /** A ring of the given outer radius, filled clockwise from the top. */
 function Ring({
   fraction,
   radius = 24,
-  strokeWidth = Math.max(2, Math.round(radius / 6)),
+  strokeWidth = strokeOf(radius),
   indicatorColor,
 }: {
   fraction: number;
@@ -88,6 +92,14 @@ function Ring({
   );
 }
 
-const styles = StyleSheet.create({
+const styles = StyleSheet.create((theme) => ({
   container: { alignItems: 'center', justifyContent: 'center' },
-});
+  turningRing: (radius: number, borderWidth: number) => ({
+    width: radius * 2,
+    height: radius * 2,
+    borderRadius: radius,
+    borderWidth,
+    borderColor: theme.colors.container,
+    borderTopColor: theme.colors.primary,
+  }),
+}));
