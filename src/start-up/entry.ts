@@ -5,7 +5,8 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
 import { openLink } from '@/features/shell/links/open-link';
-import { startTracker } from '@/shared/analytics/start-analytics';
+import { provideTracker } from '@/shared/analytics/start-analytics';
+import { startMonitoringLater } from '@/shared/monitoring/datadog';
 import { startWithLinks } from '@/shared/platform/incoming-links';
 import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
@@ -16,7 +17,7 @@ import { registerSheets } from './sheets';
 import { texts } from './texts';
 
 // Modules load when they are first used, so this order is the order in which things start.
-initializeDatadog();
+startMonitoringLater(() => initializeDatadog());
 initThemeStyles();
 if (__DEV__) {
   // An import would be loaded on residents' phones, too.
@@ -30,8 +31,8 @@ registerSheets();
 registerCacheEntries();
 registerClearings();
 registerSendings();
+provideTracker();
 startSession();
-void startTracker();
 // Nobody waits for it: the first screen comes before.
 setTimeout(() => void removeEarlierDownloads(), 5_000);
 startWithLinks(

@@ -13,9 +13,10 @@ import {
   useTracking,
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
+import { startTracker } from '@/shared/analytics/start-analytics';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
-import { Datadog } from '@/shared/monitoring/datadog';
+import { Datadog, startMonitoring } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import {
@@ -24,6 +25,7 @@ import {
   useNavigationDevTools,
 } from '@/shared/platform/other-builds';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
+import { whenIdle } from '@/shared/platform/when-idle';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
@@ -34,19 +36,28 @@ import { useIsAuthReady } from './use-is-auth-ready';
 import { VersionCheckGate } from './updates/version-check-gate';
 
 /** Everything around the app's screens, outermost first. Each part may replace what is inside it. */
-export const RootLayoutVersionGated = () => (
-  <AuthContext.Provider>
-    <AnalyticsTrack>
-      <VersionCheckGate>
-        <ForcedOTAUpdateGate>
-          <ErrorPageBoundary>
-            <RootLayout />
-          </ErrorPageBoundary>
-        </ForcedOTAUpdateGate>
-      </VersionCheckGate>
-    </AnalyticsTrack>
-  </AuthContext.Provider>
-);
+export function RootLayoutVersionGated() {
+  useEffect(() => whenIdle(startWhatNoPageShows), []);
+  return (
+    <AuthContext.Provider>
+      <AnalyticsTrack>
+        <VersionCheckGate>
+          <ForcedOTAUpdateGate>
+            <ErrorPageBoundary>
+              <RootLayout />
+            </ErrorPageBoundary>
+          </ForcedOTAUpdateGate>
+        </VersionCheckGate>
+      </AnalyticsTrack>
+    </AuthContext.Provider>
+  );
+}
+
+/** Large libraries: what they are to report waits for them. */
+function startWhatNoPageShows() {
+  startMonitoring();
+  void startTracker();
+}
 
 function RootLayout() {
   useNavigationDevTools();

@@ -20,6 +20,8 @@ type Context = Record<string, unknown>;
 
 /** What monitoring needs of the service behind it, on the phone and in a browser. */
 export type MonitoringService = {
+  /** Stands in for what the service notes by itself once it has started: errors that nobody catches. */
+  watchUntilStart(report: (error: unknown) => void): void;
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']): unknown;
   addError(error: unknown, context?: Context): unknown;
   log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context): unknown;

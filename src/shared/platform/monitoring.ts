@@ -11,13 +11,33 @@ import {
 import { describeContext, describeError, type MonitoringService } from './monitoring-service';
 import { withoutQueries } from './without-queries';
 
+type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
+declare const ErrorUtils: {
+  getGlobalHandler(): ErrorHandler;
+  setGlobalHandler(handler: ErrorHandler): void;
+};
+
+/** Time for a report to reach the phone's own part of the service, before the error ends the app. */
+const REPORTING_MS = 200;
+
+/** Since when the service notes errors that nobody catches by itself. */
+let hasStarted = false;
+
 export const monitoringService: MonitoringService = {
-  init({ applicationId, clientToken, env, version, serviceName }, { rumNative }) {
+  watchUntilStart(report) {
+    const handleError = ErrorUtils.getGlobalHandler();
+    ErrorUtils.setGlobalHandler((error, isFatal) => {
+      if (hasStarted) return handleError(error, isFatal);
+      report(error);
+      setTimeout(() => handleError(error, isFatal), REPORTING_MS);
+    });
+  },
+  async init({ applicationId, clientToken, env, version, serviceName }, { rumNative }) {
     // The service notes the app's requests by itself, and an upload's address holds its signature.
     const { startResource } = DdRum;
     DdRum.startResource = (key, method, url, ...rest) =>
       startResource(key, method, withoutQueries(url), ...rest);
-    return DdSdkReactNative.initialize(
+    await DdSdkReactNative.initialize(
       new CoreConfiguration(clientToken, env, TrackingConsent.GRANTED, {
         service: serviceName,
         version,
@@ -42,6 +62,7 @@ export const monitoringService: MonitoringService = {
         },
       }),
     );
+    hasStarted = true;
   },
   addError(error, context) {
     const { name, message, stack = '', cause } = describeError(error);

@@ -8,6 +8,7 @@ const send = (type: string, data: Record<string, unknown>) =>
   postToStandIn('/monitoring', { type, ...data, user, attributes });
 
 export const monitoringService: MonitoringService = {
+  watchUntilStart() {},
   init: ({ env, version, serviceName }) => send('start', { env, version, serviceName }),
   addError: (error, context) =>
     send('error', { error: describeError(error), context: describeContext(context) }),

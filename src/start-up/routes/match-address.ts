@@ -25,7 +25,7 @@ function follow(path: string, parts: string[]): string[] | undefined {
 /** The screens that an address can lead to. */
 function findCandidates(screens: Screens, parts: string[]): Screens | undefined {
   const candidates: Record<string, Screen> = {};
-  for (const [name, screen] of Object.entries<Screen>(screens)) {
+  for (const [name, screen] of Object.entries(screens as Record<string, Screen>)) {
     const { path = '', screens: inner }: Exclude<Screen, string> =
       typeof screen === 'string' ? { path: screen } : screen;
     const rest = follow(path, parts);

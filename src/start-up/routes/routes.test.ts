@@ -13,12 +13,15 @@ const contextOf = (root: string): RequireContext => {
 };
 const options = { skipGenerated: true, ignoreEntryPoints: true, platform: 'android' };
 
-test.each(['src/app', 'gallery/app'])('the routes of %s are those that the router reads', (root) => {
-  const files = contextOf(root);
-  const routes = getRoutes(files, options);
-  expect(routes).toEqual(withFunctions(readRoutes(files, options)));
-  expect(routes.children[0]!.loadRoute()).toEqual({ file: routes.children[0]!.contextKey });
-});
+test.each(['src/app', 'gallery/app'])(
+  'the routes of %s are those that the router reads',
+  (root) => {
+    const files = contextOf(root);
+    const routes = getRoutes(files, options);
+    expect(routes).toEqual(withFunctions(readRoutes(files, options)));
+    expect(routes.children[0]!.loadRoute()).toEqual({ file: routes.children[0]!.contextKey });
+  },
+);
 
 function withFunctions(node: ReturnType<typeof readRoutes>): unknown {
   return {
@@ -30,18 +33,45 @@ function withFunctions(node: ReturnType<typeof readRoutes>): unknown {
 
 test('every address leads where the router itself leads it, from everywhere', () => {
   const files = contextOf('src/app');
-  const config = getNavigationConfig(readRoutes(files, options)!, true, {});
+  const config = getNavigationConfig(readRoutes(files, options)!, true, {
+    sitemap: true,
+    notFound: true,
+  });
   const places = [
     ...[undefined, [], ['sign-in'], ['(app)', '(residesk)', 'webview']],
-    ...[['(app)', '(live-in)', '(tabs)', 'contact'], ['dev', 'responsive-tabs', '(examples)']],
-    ...[['(app)', '(live-in)', '(modals)', 'maintenance', 'new'], ['(app)', '(onboarding)']],
+    ...[
+      ['(app)', '(live-in)', '(tabs)', 'contact'],
+      ['dev', 'responsive-tabs', '(examples)'],
+    ],
+    ...[
+      ['(app)', '(live-in)', '(modals)', 'maintenance', 'new'],
+      ['(app)', '(onboarding)'],
+    ],
   ];
   const addresses = new Set([
     ...['', '/', 'payments', '//payments', '/payments//', '/./payments', '/a/../payments'],
-    ...['/sign-in?code=7&state=a%2Fb', '/payments?a=1&a=2#bills', '/payments#/contact', '/#a', '?a=1'],
-    ...['/pay%6Dents', '/maintenance/%2E%2E', '/maintenance/a%2Fb', '/maintenance/é b', '/Payments'],
+    ...[
+      '/sign-in?code=7&state=a%2Fb',
+      '/payments?a=1&a=2#bills',
+      '/payments#/contact',
+      '/#a',
+      '?a=1',
+    ],
+    ...[
+      '/pay%6Dents',
+      '/maintenance/%2E%2E',
+      '/maintenance/a%2Fb',
+      '/maintenance/é b',
+      '/Payments',
+    ],
     ...['/contact/messages/Q2hhdDo3==', '/contact/messages/(7)', '/contact/messages/chat:7'],
-    ...['/unknown', '/unknown/7', '/renters-insurance/buy/unknown', '/(app)', '/(unknown)/payments'],
+    ...[
+      '/unknown',
+      '/unknown/7',
+      '/renters-insurance/buy/unknown',
+      '/(app)',
+      '/(unknown)/payments',
+    ],
     ...['hearthlane://payments', 'https://portal.example/payments', '/_sitemap', '/+not-found'],
   ]);
   for (const file of files.keys()) {
