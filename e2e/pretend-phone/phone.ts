@@ -22,6 +22,8 @@ type Setup = {
   memory: Memory;
   /** Without them there is no network. */
   servers?: { url: string };
+  /** Hears what these answer. */
+  onAnswer?: (request: Request, answer: Answer) => void;
 };
 
 /** The app in a phone's engine, whose prompt is fed one command after another. */
@@ -142,7 +144,7 @@ export class Phone {
   }
 
   #hear(message: Message) {
-    const { memory, servers } = this.#setup;
+    const { memory, servers, onAnswer } = this.#setup;
     if ('timer' in message) {
       setTimeout(() => this.#command('ring', message.timer), message.delay).unref();
     } else if ('store' in message) {
@@ -169,7 +171,10 @@ export class Phone {
         ? fetchForPhone(message.request, servers)
         : digest(message.digest)
       ).then(
-        (answer) => this.#command('hearAnswer', message.question, answer),
+        (answer) => {
+          if ('request' in message) onAnswer?.(message.request, answer as Answer);
+          this.#command('hearAnswer', message.question, answer);
+        },
         (error) => this.#command('hearRefusal', message.question, String(error)),
       );
     }

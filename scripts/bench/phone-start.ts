@@ -1,7 +1,9 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawn } from 'node:child_process';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import path from 'node:path';
-import { appSettings, fetchForPhone } from '../../e2e/pretend-phone/phone.ts';
+import type { Scenario } from '../../e2e/pretend-phone/inside/start-alone.ts';
+import { appSettings, Phone } from '../../e2e/pretend-phone/phone.ts';
 import {
   enginePath,
   readAppScripts,
@@ -10,9 +12,10 @@ import {
 import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
 import { bundleForPhone } from '../android-build.ts';
 import type { Measurement } from '../bench.ts';
-import { root, runOrFail, runQuietly } from '../step.ts';
+import { root, runOrFail } from '../step.ts';
 
 const RUNS = 15;
+const MATCHES = 50;
 
 /** As a phone sets its engine: while the app starts, nothing is cleaned up. */
 const engineSettings = [
@@ -22,44 +25,80 @@ const engineSettings = [
   '-gc-init-heap=64M',
 ];
 
-type Start = { time: number; modules: Record<string, number> };
+const signInPage: Scenario['steps'] = [['sees', 'button', 'Log in']];
+const paymentsPage: Scenario['steps'] = [
+  ['sees', 'link', 'Payments'],
+  ['presses', 'link', 'Payments'],
+  ['sees', 'heading', 'Payments'],
+];
+
+/** Lives through a scenario once, to learn what the phone remembers and the servers answer. */
+export async function rehearse(app: ReturnType<typeof readAppScripts>) {
+  const servers = await startTestSandbox();
+  await servers.patchState('Living in', { accessTokenSeconds: 24 * 60 * 60 });
+  const answers: Scenario['answers'] = {};
+  const signedOut = {
+    'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) },
+  };
+  const memory = structuredClone(signedOut);
+  const phone = new Phone({
+    app,
+    memory,
+    servers,
+    onAnswer: ({ url, body }, answer) => (answers[`${url} ${body ?? ''}`] = answer),
+  });
+  await phone.signsIn('Log in', 'Living in');
+  await phone.presses('button', 'Review later');
+  for (const step of paymentsPage) await phone[step[0]](step[1], step[2]);
+  await phone.ends();
+  servers.stop();
+  return { answers, signedIn: memory, signedOut };
+}
 
 /** Compiles an app with the phone around it, so that the engine only has to run it. */
-async function compile(bundle: string, servers: { url: string }): Promise<string> {
-  const answers: Record<string, unknown> = {};
-  for (const [method, address] of [
-    ['GET', '/.well-known/openid-configuration'],
-    ['POST', '/version_check'],
-  ]) {
-    const url = servers.url + address;
-    answers[url] = await fetchForPhone({ method: method!, url, body: null }, servers);
-  }
-  const memory = { 'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) } };
+export async function compile(code: string, name: string, memory: object, scenario: Scenario) {
+  const scripts = path.join(root, '.cache', `${name}.js`);
   const install = ['install', appSettings, memory, true].map((detail) => JSON.stringify(detail));
-  const scripts = `${bundle}.alone.js`;
   writeFileSync(
     scripts,
-    `var answers = ${JSON.stringify(answers)};
+    `var scenario = ${JSON.stringify(scenario)};
     ${readPhoneScripts('start-alone.ts')}
     command(${install.join()});
-    ${readAppScripts(bundle).code}`,
+    ${code}`,
   );
   const bytecode = `${scripts}.hbc`;
   await runOrFail(enginePath('hermesc'), ['-emit-binary', '-O', '-w', '-out', bytecode, scripts]);
   return bytecode;
 }
 
-async function start(bytecode: string): Promise<Start> {
-  const { output } = await runQuietly(enginePath('hermes'), ['-b', ...engineSettings, bytecode]);
-  const result = output.trim().split('\n').at(-1)!;
-  if (!result.startsWith('{')) throw new Error(output);
-  return JSON.parse(result);
+/** For how many milliseconds a process's main thread has worked, however busy the machine is. */
+function readWork(process: number): number {
+  if (existsSync('/proc/self/schedstat')) {
+    return Number(readFileSync(`/proc/${process}/schedstat`, 'utf8').split(' ')[0]) / 1e6;
+  }
+  const time = execFileSync('ps', ['-o', 'time=', '-p', String(process)], { encoding: 'utf8' });
+  return time.split(':').reduce((sum, part) => sum * 60 + Number(part), 0) * 1000;
 }
 
-/** Which library each module of a bundle belongs to. */
-function findOwners(bundle: string): Record<string, string> {
+/** The work until each moment that the phone tells, from the one before. */
+export async function run(bytecode: string): Promise<number[]> {
+  const engine = spawn(enginePath('hermes'), ['-b', ...engineSettings, bytecode]);
+  const moments: number[] = [];
+  let output = '';
+  for await (const data of engine.stdout) {
+    const text = String(data);
+    if (text.includes('#')) moments.push(readWork(engine.pid!));
+    output += text.trim();
+  }
+  if (/[^#]/.test(output)) throw new Error(output);
+  const telling = moments[1]! - moments[0]!;
+  return moments.slice(2).map((moment, place) => moment - moments[place + 1]! - telling);
+}
+
+/** The bundle's numbers of modules, by how the names of their files end. */
+export function findModules<Name extends string>(bundle: string, files: Record<Name, string>) {
   const map = new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
-  const owners: Record<string, string> = {};
+  const found: Partial<Record<Name, number>> = {};
   let end = 0;
   for (const module of readFileSync(bundle, 'utf8').split(/^(?=__d\()/m)) {
     end += module.split('\n').length - 1;
@@ -67,50 +106,71 @@ function findOwners(bundle: string): Record<string, string> {
     // The last line is the register's, the one before it the module's own.
     const place = map.findEntry(end - 2, Infinity);
     if (!id || !('originalSource' in place)) continue;
-    const library = /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(place.originalSource)?.[1];
-    owners[id] = library ?? 'the app itself';
+    for (const name in files) {
+      if (place.originalSource.includes(files[name])) found[name] = Number(id);
+    }
   }
-  return owners;
+  return found as Record<Name, number>;
 }
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!;
 
-/** From the start of the scripts to the sign-in page, as an engine feels it that compiles nothing. */
+/**
+ * The work of a phone's engine, which compiles nothing while it runs. A modest phone takes some five
+ * times as long.
+ */
 export async function measureStartOnPhone(bundle: string): Promise<Measurement[]> {
+  const app = readAppScripts(bundle);
   const emptyApp = path.join(root, 'scripts/bench/empty-app');
-  const servers = await startTestSandbox();
-  const [app, empty] = await Promise.all([
-    compile(bundle, servers),
-    bundleForPhone(emptyApp, '.cache/empty-app').then((other) => compile(other, servers)),
+  const [{ answers, signedIn, signedOut }, emptyBundle] = await Promise.all([
+    rehearse(app),
+    bundleForPhone(emptyApp, '.cache/empty-app'),
   ]);
-  servers.stop();
+  const modules = findModules(bundle, {
+    files: '/src/app?ctx=',
+    routes: '/routes/route-tree.ts',
+    config: '/expo-router/build/getLinkingConfig.js',
+    match: '/routes/match-address.ts',
+  });
+  const addresses = Array.from({ length: MATCHES }, () => '/payments');
+  const [signIn, home, empty] = await Promise.all([
+    compile(app.code, 'start-signed-out', signedOut, { answers, steps: signInPage }),
+    compile(app.code, 'start-signed-in', signedIn, {
+      answers,
+      steps: paymentsPage,
+      matching: { addresses, modules },
+    }),
+    compile(readAppScripts(emptyBundle).code, 'start-empty', {}, { answers, steps: signInPage }),
+  ]);
 
-  const ratios: number[] = [];
-  const starts: Start[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    const started = await start(app);
-    starts.push(started);
-    ratios.push(started.time / (await start(empty)).time);
+  const starts: Record<'signIn' | 'home' | 'payments' | 'match', number>[] = [];
+  for (let start = 0; start < RUNS; start++) {
+    const [toSignIn] = await run(signIn);
+    const [toHome, press, toPayments, , matching] = await run(home);
+    const [toEmpty] = await run(empty);
+    starts.push({
+      signIn: toSignIn! / toEmpty!,
+      home: toHome! / toEmpty!,
+      payments: (press! + toPayments!) / toEmpty!,
+      match: matching! / MATCHES,
+    });
   }
-  const owners = findOwners(bundle);
-  const shares: Record<string, number> = {};
-  const total = starts.reduce((sum, { time }) => sum + time, 0);
-  for (const { modules } of starts) {
-    for (const [id, time] of Object.entries(modules)) {
-      const owner = owners[id] ?? 'the app itself';
-      shares[owner] = (shares[owner] ?? 0) + (100 * time) / total;
-    }
-  }
+  const of = (name: keyof (typeof starts)[number]) => median(starts.map((start) => start[name]));
+  const against = "against an empty app's start";
   return [
-    { name: 'Start on a phone, against an empty router app', value: median(ratios), unit: 'times' },
-    ...Object.entries(shares)
-      .sort(([, one], [, other]) => other - one)
-      .slice(0, 8)
-      .map(([name, value]) => ({ name: `  of it loading ${name}`, value, unit: '%' })),
     {
-      name: 'Modules run on a phone before sign-in',
-      value: Object.keys(starts[0]!.modules).length,
-      unit: '',
+      name: `Start to the sign-in page, ${against}`,
+      value: of('signIn'),
+      unit: 'times',
+      goal: 2.5,
     },
+    {
+      name: `Start to the signed-in home, ${against}`,
+      value: of('home'),
+      unit: 'times',
+      goal: 3.5,
+    },
+    { name: `From a press to Payments, ${against}`, value: of('payments'), unit: 'times', goal: 1 },
+    { name: 'Matching an address on a phone', value: of('match'), unit: 'ms', goal: 1 },
   ];
 }

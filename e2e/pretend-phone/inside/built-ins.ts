@@ -36,6 +36,15 @@ define(Promise, {
     ),
 });
 
+/** Each character stands for one byte. */
+export function textOf(bytes: Uint8Array): string {
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 4096) {
+    text += String.fromCharCode.apply(null, bytes.subarray(at, at + 4096) as unknown as number[]);
+  }
+  return text;
+}
+
 const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 define(globalThis, {
@@ -67,8 +76,7 @@ define(globalThis, {
       Uint8Array.from(unescape(encodeURIComponent(text)), (byte) => byte.charCodeAt(0));
   },
   TextDecoder: class {
-    decode = (bytes = new Uint8Array()) =>
-      decodeURIComponent(escape(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')));
+    decode = (bytes = new Uint8Array()) => decodeURIComponent(escape(textOf(bytes)));
   },
   /** Enough for every text to be drawn: how it reads in each language, browsers show. */
   Intl: {
@@ -84,4 +92,3 @@ define(globalThis, {
     },
   },
 });
-export {};

@@ -1,5 +1,8 @@
 /** Where a part of the phone was asked for what it hasn't got here. The newest are enough. */
 const asked: { member: string; place: Error }[] = [];
+let isNoting = true;
+/** Whoever measures the app wants no notes taken beside it. */
+export const standOutOfTheWay = () => void (isNoting = false);
 
 export const noteLacking = <Part extends object>(
   name: string,
@@ -9,7 +12,8 @@ export const noteLacking = <Part extends object>(
   new Proxy(part, {
     get(members, member) {
       if (member in members || typeof member === 'symbol') return Reflect.get(members, member);
-      if (asked.push({ member: `${name}.${member}`, place: new Error() }) > 100) asked.shift();
+      if (isNoting && asked.push({ member: `${name}.${member}`, place: new Error() }) > 100)
+        asked.shift();
       return standIn(member);
     },
   });
@@ -18,7 +22,7 @@ const lineOf = (stack = '') => /(?:app\.js|android\.bundle):(\d+)/.exec(stack)?.
 
 /** Tells the pretend phone's own gaps from the app's faults. */
 export function explainLacking(stack: string): string {
-  const line = lineOf(stack);
+  const line = isNoting && lineOf(stack);
   const lacking = line && asked.find(({ place }) => lineOf(place.stack) === line);
   return lacking ? ` (the pretend phone lacks ${lacking.member}; should it have it?)` : '';
 }

@@ -92,6 +92,7 @@ const modules: Record<string, object> = {
   },
   NativeAnimatedModule: { ...listeners, queueAndExecuteBatchedOperations() {} },
   NativeDOMCxx,
+  NativeIdleCallbacksCxx: { requestIdleCallback: (run: () => void) => setTimeout(run, 50) },
   NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
   NativePerformanceCxx: {
     now: () => Date.now(),

@@ -1,3 +1,4 @@
+import { textOf } from './built-ins.ts';
 import { EventEmitter } from './event-emitter.ts';
 import { askHost } from './host.ts';
 
@@ -57,7 +58,7 @@ class NativeRequest extends EventEmitter {
     this.#response = response;
   }
   async start(url: string, init: Omit<Request, 'url' | 'body'>, bytes: Uint8Array | null) {
-    const body = bytes && Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
+    const body = bytes && textOf(bytes);
     this.#response.answer = await Promise.race([
       askHost<Answer>({ request: { ...init, url, body } }),
       new Promise<never>((_resolve, reject) => (this.#fail = reject)),

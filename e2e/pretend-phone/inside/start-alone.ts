@@ -1,38 +1,85 @@
 import { nextTurn } from './next-turn.ts';
 import { setHost } from './host.ts';
+import { standOutOfTheWay } from './lacking.ts';
 import { command } from './main.ts';
-import { moduleTimes } from './module-times.ts';
-import type { Answer } from './network.ts';
-import { resident } from './surface.ts';
+import type { Answer, Request } from './network.ts';
+import { drawn, resident } from './surface.ts';
 
 declare const print: (line: string) => void;
-declare const answers: Record<string, Answer>;
+/** The bundle's own register. */
+declare const __r: (id: number) => Record<string, (...details: unknown[]) => unknown>;
 
-// Starts the app with nobody beside the engine, to measure it: timers and answers come at once.
+export type Scenario = {
+  /** What the servers answer. */
+  answers: Record<string, Answer>;
+  /** What a resident does, each as soon as it can be done. */
+  steps: ['sees' | 'presses', string, string][];
+  /** Then these addresses are matched, by the modules with these numbers. */
+  matching?: {
+    addresses: string[];
+    modules: Record<'files' | 'routes' | 'config' | 'match', number>;
+  };
+};
+declare const scenario: Scenario;
+
+// Starts the app with nobody beside the engine, to measure its work. Answers come at once, and where the
+// app only waits, the clock is put forward.
 const waiting = new Map<number, { at: number; run: () => void }>();
 let last = 0;
+let skipped = 0;
+const readClock = Date.now;
+Date.now = () => readClock() + skipped;
 const later = (run: () => void, delay = 0) => waiting.set(++last, { at: Date.now() + delay, run });
+
+/** What makes a request the same in the next run. */
+export const keyOf = ({ url, body }: Pick<Request, 'url' | 'body'>) => `${url} ${body ?? ''}`;
 
 setHost((message) => {
   if ('timer' in message) later(() => command('ring', message.timer), message.delay);
   else if ('request' in message) {
-    const answer = answers[message.request.url];
+    const answer = scenario.answers[keyOf(message.request)];
     later(() => command(answer ? 'hearAnswer' : 'hearRefusal', message.question, answer));
   } else if ('fault' in message && !message.isReport) print(message.fault);
 });
 
+/** Whoever measures reads the engine's work now: it can't go on before all of this is read. */
+const signal = `#${' '.repeat(500_000)}`;
+const tellMeasurer = () => print(signal);
+
+let seen: unknown;
 function turn() {
+  const [action, ...names] = scenario.steps[0]!;
+  if (seen !== drawn && resident[action](...names)) {
+    scenario.steps.shift();
+    tellMeasurer();
+    if (scenario.steps.length === 0) return matchAddresses();
+  } else seen = drawn;
+  let next = Infinity;
+  for (const { at } of waiting.values()) next = Math.min(next, at);
+  skipped += Math.max(0, next - Date.now());
   for (const [id, { at, run }] of waiting) {
-    if (at > Date.now()) continue;
+    if (at > next) continue;
     waiting.delete(id);
     run();
   }
-  if (resident.sees('button', 'Log in')) {
-    print(JSON.stringify({ time: Date.now() - start, modules: moduleTimes }));
-  } else nextTurn(turn);
+  nextTurn(turn);
 }
 
-const start = Date.now();
+function matchAddresses() {
+  if (!scenario.matching) return;
+  const { addresses, modules } = scenario.matching;
+  const routes = __r(modules.routes).getRoutes!(__r(modules.files), { skipGenerated: true });
+  const config = __r(modules.config).getNavigationConfig!(routes, true, {});
+  const match = __r(modules.match).getStateFromPath!;
+  tellMeasurer();
+  for (const address of addresses) match(address, config, ['(app)', '(live-in)', '(tabs)']);
+  tellMeasurer();
+}
+
+standOutOfTheWay();
+// Twice, to learn what telling costs.
+tellMeasurer();
+tellMeasurer();
 nextTurn(() => {
   command('open');
   turn();

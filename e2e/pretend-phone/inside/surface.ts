@@ -6,7 +6,7 @@ type Props = Record<string, unknown>;
 type View = { tag: number; kind: string; props: Props; children: View[]; instance: object };
 type Handler = (instance: object, type: string, event: object) => void;
 
-let drawn: View[] = [];
+export let drawn: View[] = [];
 let handle: Handler = () => {};
 const emit = (view: View, type: string, event: object) => handle(view.instance, type, event);
 
