@@ -4,6 +4,7 @@ import { initThemeStyles } from 'design-system/theme/init-theme-styles';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
+import { startReporting } from '@/features/shell/monitoring/start-reporting';
 import { openLink } from '@/features/shell/links/open-link';
 import { provideTracker } from '@/shared/analytics/start-analytics';
 import { startMonitoringLater } from '@/shared/monitoring/datadog';
@@ -33,8 +34,11 @@ registerClearings();
 registerSendings();
 provideTracker();
 startSession();
-// Nobody waits for it: the first screen comes before.
-setTimeout(() => void removeEarlierDownloads(), 5_000);
+// Nobody waits for these: the first screen comes before.
+setTimeout(() => {
+  startReporting();
+  void removeEarlierDownloads();
+}, 5_000);
 startWithLinks(
   () => renderRootComponent(RootApp),
   (link) => openLink(link),

@@ -92,7 +92,8 @@ const modules: Record<string, object> = {
   },
   NativeAnimatedModule: { ...listeners, queueAndExecuteBatchedOperations() {} },
   NativeDOMCxx,
-  NativeIdleCallbacksCxx: { requestIdleCallback: (run: () => void) => setTimeout(run, 50) },
+  // On a phone the app is idle while it waits for answers. Those that come at once come before.
+  NativeIdleCallbacksCxx: { requestIdleCallback: (run: () => void) => setTimeout(run, 500) },
   NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
   NativePerformanceCxx: {
     now: () => Date.now(),

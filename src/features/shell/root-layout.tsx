@@ -13,10 +13,9 @@ import {
   useTracking,
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
-import { startTracker } from '@/shared/analytics/start-analytics';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
-import { Datadog, startMonitoring } from '@/shared/monitoring/datadog';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import {
@@ -29,6 +28,7 @@ import { whenIdle } from '@/shared/platform/when-idle';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
+import { startReporting } from './monitoring/start-reporting';
 import { useWhereabouts } from './links/whereabouts';
 import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
@@ -36,28 +36,19 @@ import { useIsAuthReady } from './use-is-auth-ready';
 import { VersionCheckGate } from './updates/version-check-gate';
 
 /** Everything around the app's screens, outermost first. Each part may replace what is inside it. */
-export function RootLayoutVersionGated() {
-  useEffect(() => whenIdle(startWhatNoPageShows), []);
-  return (
-    <AuthContext.Provider>
-      <AnalyticsTrack>
-        <VersionCheckGate>
-          <ForcedOTAUpdateGate>
-            <ErrorPageBoundary>
-              <RootLayout />
-            </ErrorPageBoundary>
-          </ForcedOTAUpdateGate>
-        </VersionCheckGate>
-      </AnalyticsTrack>
-    </AuthContext.Provider>
-  );
-}
-
-/** Large libraries: what they are to report waits for them. */
-function startWhatNoPageShows() {
-  startMonitoring();
-  void startTracker();
-}
+export const RootLayoutVersionGated = () => (
+  <AuthContext.Provider>
+    <AnalyticsTrack>
+      <VersionCheckGate>
+        <ForcedOTAUpdateGate>
+          <ErrorPageBoundary>
+            <RootLayout />
+          </ErrorPageBoundary>
+        </ForcedOTAUpdateGate>
+      </VersionCheckGate>
+    </AnalyticsTrack>
+  </AuthContext.Provider>
+);
 
 function RootLayout() {
   useNavigationDevTools();
@@ -107,6 +98,7 @@ const withErrorPage = ({ children }: { children: ReactNode }) => (
 );
 
 export function RootLayoutNav() {
+  useEffect(() => whenIdle(startReporting), []);
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (

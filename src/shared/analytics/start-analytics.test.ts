@@ -2,7 +2,7 @@ import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
 import { startAnalytics } from '@/shared/platform/analytics';
 import { provideTracker, startTracker } from './start-analytics';
 
-jest.mock('@/shared/platform/analytics');
+jest.mock('@/shared/platform/analytics', () => ({ startAnalytics: jest.fn() }));
 
 test('what happens before the tracker has loaded is sent in its order, then everything else', async () => {
   const sent: unknown[] = [];

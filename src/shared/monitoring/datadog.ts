@@ -10,11 +10,9 @@ type Report = () => unknown;
 let early: Report[] | undefined = [];
 let initialize: (() => void) | undefined;
 
-const LATEST_START_MS = 5_000;
-
 /**
- * Monitoring's library is large, and the first page comes sooner without it. Whatever is reported before
- * `startMonitoring` waits. An error that nobody catches may end the app, so that one can't.
+ * Says how monitoring starts. Whatever is reported before `startMonitoring` waits; an error that nobody
+ * catches may end the app, so it can't, and starts monitoring itself.
  */
 export function startMonitoringLater(run: () => void) {
   initialize = run;
@@ -24,7 +22,6 @@ export function startMonitoringLater(run: () => void) {
       startMonitoring();
     }),
   );
-  setTimeout(startMonitoring, LATEST_START_MS);
 }
 
 export function startMonitoring() {
@@ -37,8 +34,9 @@ export function startMonitoring() {
 export const Datadog = {
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']) {
     quietly(() => monitoringService.init(shared, platform));
-    early?.forEach(quietly);
+    const waiting = early;
     early = undefined;
+    waiting?.forEach(quietly);
   },
   addError(error: unknown, context?: Context) {
     send(() => monitoringService.addError(error, context));
@@ -49,7 +47,7 @@ export const Datadog = {
   logDebug: (message: string, context?: Context) => log('debug', message, context),
   /** By what a control is, never by what it says. */
   addPress(trackingId: string) {
-    quietly(() => monitoringService.addPress(trackingId));
+    send(() => monitoringService.addPress(trackingId));
   },
   setGlobalAttribute(name: string, value: unknown) {
     send(() => monitoringService.setGlobalAttribute(name, value));
@@ -64,13 +62,12 @@ export const Datadog = {
 };
 
 function log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context) {
-  /** By what a control is, never by what it says. */
-  addPress(trackingId: string) {
-    send(() => monitoringService.addPress(trackingId));
-  },
-  setGlobalAttribute(name: string, value: unknown) {
-    send(() => monitoringService.setGlobalAttribute(name, value));
-  },
+  send(() => monitoringService.log(level, reportable(message), context));
+}
+
+function send(report: Report) {
+  if (early) early.push(report);
+  else quietly(report);
 }
 
 // Reports are made inside failure handlers: a report that fails must not become the next failure.

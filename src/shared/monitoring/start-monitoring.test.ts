@@ -1,9 +1,16 @@
 import { DdLogs, DdRum, DdSdkReactNative } from '@datadog/mobile-react-native';
 import { Datadog, startMonitoring, startMonitoringLater } from './datadog';
 
-jest.mock('@datadog/mobile-react-native', () =>
-  require('@datadog/mobile-react-native/jest/mock.js'),
-);
+// Without the phone's own part the library doesn't load.
+jest.mock('@datadog/mobile-react-native', () => ({
+  CoreConfiguration: jest.fn(),
+  DdLogs: { info: jest.fn() },
+  DdRum: { addError: jest.fn(), startView: jest.fn() },
+  DdSdkReactNative: { initialize: jest.fn() },
+  PropagatorType: {},
+  ErrorSource: {},
+  TrackingConsent: {},
+}));
 
 type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
 let handleError: ErrorHandler = jest.fn();
