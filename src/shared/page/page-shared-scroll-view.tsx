@@ -4,6 +4,7 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
+import Animated from 'react-native-reanimated';
 import { composeEventHandlers, mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
 import { useKeepButtonClear } from './button-place';
 import { usePageContext } from './page-context';
@@ -32,11 +33,14 @@ export const PageSharedScrollView = ({
   const bottomInset = useBottomInset();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
+  // Most pages have no field, and come up sooner without what follows the keyboard.
+  const ScrollView = enabled
+    ? KeyboardAwareScrollView
+    : (Animated.ScrollView as unknown as typeof KeyboardAwareScrollView);
   return (
     <ScrollAreaContext value={scrollViewRef}>
-      <KeyboardAwareScrollView
+      <ScrollView
         ref={mergedRef}
-        enabled={enabled}
         keyboardShouldPersistTaps="handled"
         extraKeyboardSpace={40}
         bottomOffset={80}
