@@ -59,7 +59,7 @@ if (import.meta.main) {
       last === undefined ? '' : `last run ${Number(last.toFixed(2))}`,
       goal === undefined ? '' : value <= goal ? `goal ${goal}: met` : `goal ${goal}: FALLS SHORT`,
     ];
-    console.log(`${name.padEnd(44)}${figures.filter(Boolean).join('   ')}`);
+    console.log(`${name.padEnd(66)}${figures.filter(Boolean).join('   ')}`);
   }
   mkdirSync(path.dirname(lastRun), { recursive: true });
   writeFileSync(lastRun, JSON.stringify(measurements, null, 2));

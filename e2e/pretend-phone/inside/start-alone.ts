@@ -2,7 +2,8 @@ import { nextTurn } from './next-turn.ts';
 import { setHost } from './host.ts';
 import { standOutOfTheWay } from './lacking.ts';
 import { command } from './main.ts';
-import type { Answer, Request } from './network.ts';
+import type { Answer } from './network.ts';
+import { keyOf } from './request-key.ts';
 import { drawn, resident } from './surface.ts';
 
 declare const print: (line: string) => void;
@@ -30,9 +31,6 @@ let skipped = 0;
 const readClock = Date.now;
 Date.now = () => readClock() + skipped;
 const later = (run: () => void, delay = 0) => waiting.set(++last, { at: Date.now() + delay, run });
-
-/** What makes a request the same in the next run. */
-export const keyOf = ({ url, body }: Pick<Request, 'url' | 'body'>) => `${url} ${body ?? ''}`;
 
 setHost((message) => {
   if ('timer' in message) later(() => command('ring', message.timer), message.delay);
