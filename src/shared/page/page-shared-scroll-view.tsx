@@ -42,6 +42,7 @@ export const PageSharedScrollView = ({
       <ScrollView
         ref={mergedRef}
         keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
         extraKeyboardSpace={40}
         bottomOffset={80}
         {...scrollViewProps}
