@@ -42,6 +42,13 @@ function replacementOf(name, context) {
   const [, asking] = context.originModulePath.split('/expo-router/build/');
   const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
   if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
+  if (
+    name === 'react' &&
+    !context.dev &&
+    !/react-module|\/node_modules\/react\//.test(context.originModulePath)
+  ) {
+    return path.join(__dirname, 'src/start-up/react-module.js');
+  }
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';

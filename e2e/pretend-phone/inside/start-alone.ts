@@ -23,14 +23,13 @@ export type Scenario = {
 };
 declare const scenario: Scenario;
 
-// Starts the app with nobody beside the engine, to measure its work. Answers come at once, and where the
-// app only waits, the clock is put forward.
+// Starts the app with nobody beside the engine, to measure its work. Answers come at once, and the clock
+// stands still but where the app only waits: on a busy machine, too, each thing happens in its turn.
 const waiting = new Map<number, { at: number; run: () => void }>();
 let last = 0;
-let skipped = 0;
-const readClock = Date.now;
-Date.now = () => readClock() + skipped;
-const later = (run: () => void, delay = 0) => waiting.set(++last, { at: Date.now() + delay, run });
+let now = Date.now();
+Date.now = () => now;
+const later = (run: () => void, delay = 0) => waiting.set(++last, { at: now + delay, run });
 
 setHost((message) => {
   if ('timer' in message) later(() => command('ring', message.timer), message.delay);
@@ -54,7 +53,7 @@ function turn() {
   } else seen = drawn;
   let next = Infinity;
   for (const { at } of waiting.values()) next = Math.min(next, at);
-  skipped += Math.max(0, next - Date.now());
+  now = next;
   for (const [id, { at, run }] of waiting) {
     if (at > next) continue;
     waiting.delete(id);
