@@ -22,16 +22,20 @@ function follow(path: string, parts: string[]): string[] | undefined {
   return parts.slice(place);
 }
 
-/** The screens that an address can lead to. */
-function findCandidates(screens: Screens, parts: string[]): Screens | undefined {
+/**
+ * The screens that an address can lead to. Each has its whole path, and the layouts around it have none:
+ * the router then has only the screens themselves to prepare.
+ */
+function findCandidates(screens: Screens, parts: string[], above = ''): Screens | undefined {
   const candidates: Record<string, Screen> = {};
   for (const [name, screen] of Object.entries(screens as Record<string, Screen>)) {
     const { path = '', screens: inner }: Exclude<Screen, string> =
       typeof screen === 'string' ? { path: screen } : screen;
     const rest = follow(path, parts);
-    const innerCandidates = rest && inner && findCandidates(inner, rest);
-    if (innerCandidates) candidates[name] = { path, screens: innerCandidates };
-    else if (rest?.length === 0) candidates[name] = screen;
+    const whole = [above, path].filter(Boolean).join('/');
+    const innerCandidates = rest && inner && findCandidates(inner, rest, whole);
+    if (innerCandidates) candidates[name] = { screens: innerCandidates };
+    else if (rest?.length === 0) candidates[name] = inner ? { path: whole, screens: inner } : whole;
   }
   return Object.keys(candidates).length > 0 ? (candidates as Screens) : undefined;
 }
