@@ -239,6 +239,9 @@ journey('A carrier that falls silent keeps nobody waiting', async ({ page, sandb
   await sandbox.answer({ field: '/checkout/client.js', answer: { data: 0 }, times: 1 });
   await openAs('Moving in', payment);
   await page.getByText('Billing address').waitFor();
+  const isLoaded = async () =>
+    (await sandbox.requests()).some(({ path }) => path === '/checkout/client.js');
+  while (!(await isLoaded())) await page.waitForTimeout(50);
   await page.clock.runFor(31_000);
   await page.getByText('Something went wrong').waitFor();
   await button(page, 'Refresh').click();
