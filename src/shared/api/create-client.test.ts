@@ -446,6 +446,7 @@ it('logs each answer of the network once', async () => {
 });
 
 it('reports nothing that a resident has sent, also where the API repeats it', async () => {
+  Datadog.init({} as never, {} as never);
   const log = jest.spyOn(monitoringService, 'log');
   const { client } = await signedInClient(sandbox);
   // It lacks a field, so the API answers with all that it holds.

@@ -138,9 +138,8 @@ function useTellOfCall(onTold: () => void) {
       if (told.uri === uri) onTold();
     },
   });
-  // What an earlier try left behind is being sent again.
-  const [earlierFailure] = useState(failure);
-  if (failure && failure !== earlierFailure) {
+  // A call from before is told again by itself: where that fails too, there is nothing to say here.
+  if (failure && uri) {
     const reason =
       failure instanceof ProblemError
         ? `scheduleConciergeCall problem: ${failure.problem.__typename}`
