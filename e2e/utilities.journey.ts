@@ -234,7 +234,7 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await page.getByText('File too large (11.00MB). Max size is 10MB').waitFor();
   const drawing = { name: 'bill.webp', mimeType: 'image/webp', buffer: Buffer.alloc(9) };
   await choose(page, 'Photo Library', drawing);
-  await page.getByRole('alert').getByText('PDF, TFF, PNG, JPEG').waitFor();
+  await page.getByRole('alert').getByText('PDF, TIFF, PNG, JPEG').waitFor();
   assert.equal((await sent(sandbox, 'createFileUploadBatch')).length, 0);
 
   const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };
