@@ -84,12 +84,17 @@ journey('What the app’s end has cut off leaves the wallet by itself', async (w
 });
 
 journey('The wallet opens only where there is one', async ({ page, sandbox, openAs }) => {
-  // Switches that couldn't be read are not off.
-  await sandbox.answer({ field: 'features', answer: { status: 503 } });
-  await openAs('Living in', '/account/wallet');
-  await page.getByText('There was an error fetching your payment settings').waitFor();
-  await sandbox.reset();
-  await wallet(page).waitFor();
+  // What couldn't be read is not off.
+  for (const [field, answer] of [
+    ['features', { status: 503 }],
+    ['paymentSettings', { error: 'OOPS' }],
+  ] as const) {
+    await sandbox.answer({ field, answer });
+    await openAs('Living in', '/account/wallet');
+    await page.getByText('There was an error fetching your payment settings').waitFor();
+    await sandbox.reset();
+    await wallet(page).waitFor();
+  }
 
   await sandbox.patchState('Living in', { features: { wallet: false } });
   await page.reload();

@@ -1,46 +1,56 @@
+import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 
-/** Whether residents of a home can pay online. */
-export const paymentSettingsQuery = graphql(`
-  query getPaymentSettings($residencyId: ID!) {
-    paymentSettings(residencyId: $residencyId) {
-      __typename
-      ... on PaymentSettings {
-        paymentsEnabled
-      }
-      ... on Problem {
-        message
-      }
+export const PaymentSettingsFragment = graphql(`
+  fragment PaymentSettingsFragment on PaymentSettingsResult {
+    __typename
+    ... on PaymentSettings {
+      paymentsEnabled
+    }
+    ... on Problem {
+      message
     }
   }
 `);
 
-/** The same for the wallet, under a name by which the server can tell the two apart. */
-export const paymentSettings = graphql(`
-  query paymentSettings($residencyId: ID!) {
-    paymentSettings(residencyId: $residencyId) {
-      __typename
-      ... on PaymentSettings {
-        paymentsEnabled
-      }
-      ... on Problem {
-        message
-      }
-    }
-  }
-`);
+/**
+ * Whether residents of a home can pay online. Undefined until the answer is there, and when the server can't
+ * say: only `false` is a no.
+ */
+export const canPayOnline = (settings?: ResultOf<typeof PaymentSettingsFragment> | null) =>
+  settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled : undefined;
 
-/** And for the way to the wallet. */
-export const myWalletCardQuery = graphql(`
-  query myWalletCardQuery($residencyId: ID!) {
-    paymentSettings(residencyId: $residencyId) {
-      __typename
-      ... on PaymentSettings {
-        paymentsEnabled
-      }
-      ... on Problem {
-        message
+// The payments, the wallet and the way to the wallet ask the same, each by a name that the server knows.
+
+export const paymentSettingsQuery = graphql(
+  `
+    query getPaymentSettings($residencyId: ID!) {
+      paymentSettings(residencyId: $residencyId) {
+        ...PaymentSettingsFragment
       }
     }
-  }
-`);
+  `,
+  [PaymentSettingsFragment],
+);
+
+export const paymentSettings = graphql(
+  `
+    query paymentSettings($residencyId: ID!) {
+      paymentSettings(residencyId: $residencyId) {
+        ...PaymentSettingsFragment
+      }
+    }
+  `,
+  [PaymentSettingsFragment],
+);
+
+export const myWalletCardQuery = graphql(
+  `
+    query myWalletCardQuery($residencyId: ID!) {
+      paymentSettings(residencyId: $residencyId) {
+        ...PaymentSettingsFragment
+      }
+    }
+  `,
+  [PaymentSettingsFragment],
+);

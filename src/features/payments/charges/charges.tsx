@@ -9,6 +9,7 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { HomeErrorCard } from '../home-error-card';
+import { canPayOnline } from '../payment-settings';
 import { findCredit, findPaymentDay } from './balance-rules';
 import { ChargesSummary } from './charges-summary';
 import { openChargeBalanceCardQuery } from './open-charge-balance';
@@ -52,10 +53,11 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
     );
   }
 
-  const { paymentSettings: settings, upcomingPayments: upcoming } = data;
-  const isPayingOnline = settings?.__typename === 'PaymentSettings' && settings.paymentsEnabled;
+  const { paymentSettings, upcomingPayments: upcoming } = data;
   const [nextPayment] =
-    config.showUpcomingPayments && isPayingOnline && upcoming?.__typename === 'UpcomingPayments'
+    config.showUpcomingPayments &&
+    canPayOnline(paymentSettings) &&
+    upcoming?.__typename === 'UpcomingPayments'
       ? upcoming.payments
       : [];
   const credit = config.showCreditBalanceReminder ? findCredit(balance) : undefined;

@@ -1,5 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
+import { PaymentSettingsFragment } from '../payment-settings';
 import {
   UpcomingAutopaymentFragment,
   UpcomingScheduledPaymentFragment,
@@ -27,13 +28,7 @@ export const openChargeBalanceCardQuery = graphql(
         }
       }
       paymentSettings(residencyId: $residencyId) {
-        __typename
-        ... on PaymentSettings {
-          paymentsEnabled
-        }
-        ... on Problem {
-          message
-        }
+        ...PaymentSettingsFragment
       }
       upcomingPayments(residencyId: $residencyId) {
         __typename
@@ -54,7 +49,7 @@ export const openChargeBalanceCardQuery = graphql(
       }
     }
   `,
-  [UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+  [PaymentSettingsFragment, UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
 );
 
 export type OpenChargeBalance = Extract<

@@ -3,7 +3,7 @@ import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { paymentSettingsQuery } from '../payment-settings';
+import { canPayOnline, paymentSettingsQuery } from '../payment-settings';
 import { HomeLoader } from './home-loader';
 import { getHomePermissions, homeFlags } from './home-permissions';
 import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-loading';
@@ -25,8 +25,6 @@ export function HomeFeatureLoader() {
 
   if (!data && failure) return <HomeLoaderErrorView retry={refresh} />;
   if (!data || flags.fetching) return <HomeProgress />;
-  const settings = data.paymentSettings;
-  const paymentsEnabled =
-    settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled : true;
+  const paymentsEnabled = canPayOnline(data.paymentSettings) ?? true;
   return <HomeLoader {...getHomePermissions(flags.data, paymentsEnabled)} />;
 }

@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { Money } from '@/shared/money/money';
+import { canPayOnline, PaymentSettingsFragment } from '../payment-settings';
 import { PendingPaymentsFragment, readPendingPayments } from '../pay/pending-payments';
 
 export const paymentsRootQuery = graphql(
@@ -14,13 +15,9 @@ export const paymentsRootQuery = graphql(
         }
       }
       paymentSettings(residencyId: $residencyId) {
-        __typename
+        ...PaymentSettingsFragment
         ... on PaymentSettings {
-          paymentsEnabled
           mustPayBalanceInFull
-        }
-        ... on Problem {
-          message
         }
       }
       openChargeBalance(residencyId: $residencyId) {
@@ -46,7 +43,7 @@ export const paymentsRootQuery = graphql(
       }
     }
   `,
-  [PendingPaymentsFragment],
+  [PaymentSettingsFragment, PendingPaymentsFragment],
 );
 
 export type PaymentsRoot = ResultOf<typeof paymentsRootQuery>;
@@ -57,10 +54,10 @@ export function readPaymentsRoot({
   openChargeBalance: balance,
   immediatePendingPayments,
 }: PaymentsRoot) {
-  const isKnown = settings?.__typename === 'PaymentSettings';
   return {
-    paymentsEnabled: isKnown ? settings.paymentsEnabled : true,
-    mustPayBalanceInFull: isKnown ? settings.mustPayBalanceInFull : false,
+    paymentsEnabled: canPayOnline(settings) ?? true,
+    mustPayBalanceInFull:
+      settings?.__typename === 'PaymentSettings' && settings.mustPayBalanceInFull,
     openChargeBalanceAmount:
       balance?.__typename === 'OpenChargeBalance' ? balance.totalAmount : new Money(0),
     pendingPayments: readPendingPayments(immediatePendingPayments),

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { myWalletCardQuery } from '../payment-settings';
+import { canPayOnline, myWalletCardQuery } from '../payment-settings';
 
 /** Leads from the account to the wallet, where there is one. */
 export function MyWalletCard() {
@@ -21,7 +21,7 @@ export function MyWalletCard() {
       </Card>
     );
   }
-  if (!flags?.wallet || !data?.paymentSettings?.paymentsEnabled) return null;
+  if (!flags?.wallet || !canPayOnline(data?.paymentSettings)) return null;
   return (
     <Applet
       header={t('wallet')}

@@ -6,7 +6,7 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { HomeErrorCard } from '../home-error-card';
-import { paymentSettings } from '../payment-settings';
+import { canPayOnline, paymentSettings } from '../payment-settings';
 import { MyWalletLoader } from './my-wallet-loader';
 
 /** Learns whether this home has a wallet. Once that is known, the wallet stays while it is asked again. */
@@ -15,13 +15,15 @@ export function MyWalletFeatureLoader() {
   const { data, failure } = useAnswer({
     query: paymentSettings,
     variables: { residencyId: useResidencyId() },
+    inParts: true,
   });
+  const isPayingOnline = canPayOnline(data?.paymentSettings);
 
-  if (error || failure) {
+  if (error || failure || (data && isPayingOnline === undefined)) {
     return <HomeErrorCard errorText="There was an error fetching your payment settings" />;
   }
   if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
-  if (!flags.wallet || !data.paymentSettings?.paymentsEnabled) return <NoWallet />;
+  if (!flags.wallet || !isPayingOnline) return <NoWallet />;
   return <MyWalletLoader showFromRentalApplication={flags.save_card_from_listings} />;
 }
 
