@@ -26,6 +26,14 @@ const isAt = (sandbox: TestSandbox, { insurance = {}, flags = {} }: Standing) =>
   sandbox.patchState('Moving in', { insurances: { [home]: insurance }, features: flags });
 const onFile = (known: Partial<CoveragePolicy>) => ({ policies: { 'policy-1': policy(known) } });
 
+/** Covered by the one, whatever is wrong with the other. */
+const faultySince = {
+  policies: {
+    'policy-1': policy({ source: 'Wardella' }),
+    'policy-2': policy({ id: 'policy-2', status: 'Invalid', uploadedOn: '2027-02-02T10:00:00Z' }),
+  },
+};
+
 const requirement = (page: Page) => page.getByText('Your lease requires proof of $100k');
 const warning = (page: Page) => page.getByText('Liability insurance missing');
 const close = (page: Page) => page.getByRole('button', { name: 'Cancel' });
@@ -54,6 +62,7 @@ journey(
         { insurance: onFile({ status: 'Processing' }) },
         '/upload/standard/policy-1?ref=onboarding-redirect',
       ],
+      [{ insurance: faultySince }, '/buy/standard/confirmation?ref=onboarding-redirect'],
       [{ flags: noProof }, '/buy'],
     ];
     await openAs('Moving in');

@@ -13,6 +13,7 @@ const lease = (known: Partial<OccupancyCoverage>) =>
 
 const included = lease({ leaseEnabledInsuranceAllowed: true });
 const optional = lease({ requireProof: false });
+const confirmed = { status: 'doesRequireProof.complete.status', trailingElement: 'check' };
 const begun = 'depends on policies';
 
 test.each([
@@ -20,7 +21,8 @@ test.each([
   [included, 'Complete', { title: 'leaseEnabled.title', trailingElement: 'check' }],
   [optional, 'Complete', { title: 'doesNotRequireProof.title' }],
   [lease({}), 'Pending', { title: 'doesRequireProof.title' }],
-  [lease({}), 'Complete', { status: 'doesRequireProof.complete.status', trailingElement: 'check' }],
+  [lease({}), 'Complete', confirmed],
+  [lease({ tenantCovered: true, uncoveredTenantNames: [] }), 'InProgress', confirmed],
 ] as const)('the card for a lease, case %#', (coverage, status, face) => {
   expect(faceOfTask(coverage, { status, actionRequired: true })).toMatchObject(face);
 });

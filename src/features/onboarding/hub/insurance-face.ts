@@ -12,7 +12,12 @@ type Task = Pick<OnboardingFlowStep, 'status' | 'actionRequired'>;
 
 /** The card of a task that isn't explained by the policies on file. Texts are named by their keys. */
 export function faceOfTask(
-  { leaseEnabledInsuranceAllowed, requireProof }: OccupancyCoverage,
+  {
+    leaseEnabledInsuranceAllowed,
+    requireProof,
+    tenantCovered,
+    uncoveredTenantNames,
+  }: OccupancyCoverage,
   { status, actionRequired }: Task,
 ) {
   const isDone = status === 'Complete';
@@ -22,8 +27,12 @@ export function faceOfTask(
     return { title: 'doesNotRequireProof.title', ...(!actionRequired && done) } as const;
   }
   const title = 'doesRequireProof.title';
-  if (isDone) return { title, status: 'doesRequireProof.complete.status', ...done } as const;
-  return status === 'Pending' ? ({ title } as const) : 'depends on policies';
+  if (status === 'Pending') return { title } as const;
+  // The task is ticked off a little later than everybody is covered.
+  const isEverybodyCovered = tenantCovered && uncoveredTenantNames.length === 0;
+  return isDone || isEverybodyCovered
+    ? ({ title, status: 'doesRequireProof.complete.status', ...done } as const)
+    : 'depends on policies';
 }
 
 /** What keeps a task that has been begun from being done. */

@@ -58,10 +58,14 @@ function useStanding(coverage: OccupancyCoverage | null) {
   const { residency } = useResidency();
   const flags = useFeatures(flagNames).data;
   if (!coverage || !policies || !residency || !flags) return null;
+  // Whoever is covered has that from a policy that counts, whatever was uploaded since.
+  const counting = coverage.tenantCovered
+    ? policies.filter(({ status }) => !hasIssue(status))
+    : policies;
   return {
     coverage,
     flags,
-    latestPolicy: getLatestPolicy({ policies, tenantUuid: residency.tenantUuid }),
+    latestPolicy: getLatestPolicy({ policies: counting, tenantUuid: residency.tenantUuid }),
     uploadEnabled: !flags.renters_insurance_remove_upload || coverage.tidewatchEnabled === true,
   };
 }
