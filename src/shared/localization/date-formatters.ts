@@ -70,14 +70,14 @@ export const dateRangeFormatter = (start: Date | string, end?: Date | string | n
   return from && `${from} - ${end ? dateFormatter(end, false) : ''}`;
 };
 
-/** How long ago a message was sent, in English everywhere; after two and a half hours its time */
+/** How long ago a message was sent; after two and a half hours its time */
 export const messageTimestampFormatter = (value: Date | string): string => {
   const date = readDate(value);
   if (!date) return '';
   const minutes = Math.floor((Date.now() - date.getTime()) / 60_000);
-  if (minutes < 1) return 'Just now';
-  if (minutes < 60) return `${minutes}m ago`;
-  if (minutes < 120) return '1h ago';
-  if (minutes < 150) return '2h ago';
+  if (minutes < 1) return i18n.t('justNow');
+  if (minutes < 60) return i18n.t('minutesAgo', { minutes });
+  if (minutes < 120) return i18n.t('hoursAgo', { hours: 1 });
+  if (minutes < 150) return i18n.t('hoursAgo', { hours: 2 });
   return timeFormatter(date);
 };

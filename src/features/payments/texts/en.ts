@@ -4,6 +4,17 @@ export const en = {
     DeleteIconAriaLabel: 'Cancel payment method ending in {{lastFour}}?',
     paymentMethodRemoved: 'Payment method removed',
     noPaymentMethods: 'Your wallet is empty.',
+    settingsError: 'There was an error fetching your payment settings',
+    methodsError: 'There was an error fetching your payment methods',
+    savedFromApplication: 'Saved from Application',
+    bankAccount: 'Bank Account',
+    bankAccountNumber: {
+      personal: 'Personal {{kind}} account number •{{last4}}',
+      business: 'Business {{kind}} account number •{{last4}}',
+    },
+    accountTypes: { Checking: 'Checking', Savings: 'Savings' },
+    card: { credit: '{{brand}} - Credit', debit: '{{brand}} - Debit' },
+    cardNumber: 'Card ending in •{{last4}}',
     paymentMethodDeletionSheet: {
       removePaymentMethod: 'Remove payment method?',
       remove: 'Remove',

@@ -1,6 +1,7 @@
 import { SkeletonText } from 'design-system';
 import { usePathname, useRouter } from 'expo-router';
 import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -11,6 +12,7 @@ import { MyWalletLoader } from './my-wallet-loader';
 
 /** Learns whether this home has a wallet. Once that is known, the wallet stays while it is asked again. */
 export function MyWalletFeatureLoader() {
+  const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { data: flags, error } = useFeatures(['wallet', 'save_card_from_listings']);
   const { data, failure } = useAnswer({
     query: paymentSettings,
@@ -20,7 +22,7 @@ export function MyWalletFeatureLoader() {
   const isPayingOnline = canPayOnline(data?.paymentSettings);
 
   if (error || failure || (data && isPayingOnline === undefined)) {
-    return <HomeErrorCard errorText="There was an error fetching your payment settings" />;
+    return <HomeErrorCard errorText={t('settingsError')} />;
   }
   if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
   if (!flags.wallet || !isPayingOnline) return <NoWallet />;

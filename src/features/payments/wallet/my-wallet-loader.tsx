@@ -1,5 +1,6 @@
 import { SkeletonText } from 'design-system';
 import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { HomeErrorCard } from '../home-error-card';
@@ -12,6 +13,7 @@ export function MyWalletLoader({
 }: {
   showFromRentalApplication: boolean;
 }) {
+  const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { data, failure, refresh } = useAnswer({ query: MyWalletQuery, variables: {} });
   const [isReadingAgain, setIsReadingAgain] = useState(false);
   const [showDeletedPaymentSnackbar, setShowDeletedPaymentSnackbar] = useState(false);
@@ -27,7 +29,7 @@ export function MyWalletLoader({
   };
 
   if (failure) {
-    return <HomeErrorCard errorText="There was an error fetching your payment methods" />;
+    return <HomeErrorCard errorText={t('methodsError')} />;
   }
   if (!data || isReadingAgain) return <SkeletonText lines={2} testID="skeletonText" />;
   return (

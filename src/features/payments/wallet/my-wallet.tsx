@@ -65,9 +65,9 @@ function MethodRow({ method, showFromRentalApplication, afterDelete }: MethodRow
     method.fromRentalApplication;
   return (
     <ListItemV2
-      title={paymentMethodHeader(method)}
+      title={paymentMethodHeader(method, t)}
       titleNumberOfLines={2}
-      body={paymentMethodSubHeader(method)}
+      body={paymentMethodSubHeader(method, t)}
       bodyNumberOfLines={2}
       leadingElement={paymentMethodLeadingIcon(method)}
       isBodyInteractive={false}
@@ -86,7 +86,7 @@ function MethodRow({ method, showFromRentalApplication, afterDelete }: MethodRow
       style={styles.row}
     >
       {isFromApplication && (
-        <ListItemStatusBadgeRow badges={[{ type: 'neutral', label: 'Saved from Application' }]} />
+        <ListItemStatusBadgeRow badges={[{ type: 'neutral', label: t('savedFromApplication') }]} />
       )}
     </ListItemV2>
   );

@@ -16,6 +16,7 @@ export function PaymentMethodDeletionSheet({
   hide,
 }: SheetProps<typeof PaymentMethodDeletionSheetName>) {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet.paymentMethodDeletionSheet' });
+  const { t: tWallet } = useTranslation('payments', { keyPrefix: 'myWallet' });
   return (
     <RemovalSheet
       title={t('removePaymentMethod')}
@@ -37,9 +38,9 @@ export function PaymentMethodDeletionSheet({
     >
       <ListItemV2
         layoutVariant="stacked-single-line"
-        title={paymentMethodHeader(paymentMethod)}
+        title={paymentMethodHeader(paymentMethod, tWallet)}
         titleNumberOfLines={2}
-        body={paymentMethodSubHeader(paymentMethod)}
+        body={paymentMethodSubHeader(paymentMethod, tWallet)}
         bodyNumberOfLines={2}
         leadingElement={paymentMethodLeadingIcon(paymentMethod)}
         trackingId={`paymentMethodDeletion-${paymentMethod.id}`}

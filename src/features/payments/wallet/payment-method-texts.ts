@@ -1,25 +1,29 @@
 import type { IconName } from 'design-system';
+import type { TFunction } from 'i18next';
 import type { PaymentMethod } from './payment-methods';
 
-export function paymentMethodHeader(method: PaymentMethod): string {
+type WalletTexts = TFunction<'payments', 'myWallet'>;
+
+export function paymentMethodHeader(method: PaymentMethod, t: WalletTexts): string {
   switch (method.__typename) {
     case 'BankAccountPaymentMethodType':
-      return 'Bank Account';
+      return t('bankAccount');
     case 'CardPaymentMethodType':
-      return `${method.cardBrand} - ${method.debitCard ? 'Debit' : 'Credit'}`;
+      return t(method.debitCard ? 'card.debit' : 'card.credit', { brand: method.cardBrand });
     default:
       return '';
   }
 }
 
-export function paymentMethodSubHeader(method: PaymentMethod): string {
+export function paymentMethodSubHeader(method: PaymentMethod, t: WalletTexts): string {
   switch (method.__typename) {
-    case 'BankAccountPaymentMethodType': {
-      const owner = method.personalAccount ? 'Personal' : 'Business';
-      return `${owner} ${method.accountType} account number •${method.last4}`;
-    }
+    case 'BankAccountPaymentMethodType':
+      return t(`bankAccountNumber.${method.personalAccount ? 'personal' : 'business'}`, {
+        kind: t(`accountTypes.${method.accountType}`),
+        last4: method.last4,
+      });
     case 'CardPaymentMethodType':
-      return `Card ending in •${method.last4}`;
+      return t('cardNumber', { last4: method.last4 });
     default:
       return '';
   }

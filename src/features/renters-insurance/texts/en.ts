@@ -14,6 +14,7 @@ export const en = {
   rentersInsuranceByCIS: 'Renters insurance by CIS',
   corvantaInsuranceServices: 'Corvanta Insurance Services, Inc.',
   navigation: {
+    call: 'Call',
     back: 'Back',
     next: 'Next',
     goToHome: 'Go to home',

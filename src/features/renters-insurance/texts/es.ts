@@ -14,6 +14,7 @@ export const es: TranslationOf<typeof en> = {
   rentersInsuranceByCIS: 'Seguro para inquilinos de CIS',
   corvantaInsuranceServices: 'Corvanta Insurance Services, Inc.',
   navigation: {
+    call: 'Llamar',
     back: 'Atrás',
     next: 'Siguiente',
     goToHome: 'Ir al inicio',

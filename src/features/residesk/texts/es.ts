@@ -5,7 +5,7 @@ export const es: TranslationOf<typeof en> = {
   fileTransfer: {
     errors: {
       AuthenticationError: {
-        title: 'Fallo de Autentificacion',
+        title: 'Fallo de Autentificación',
         body: 'El servidor no está disponible. Estamos trabajando para resolver el problema.',
       },
       TransferError: {
@@ -46,8 +46,8 @@ export const es: TranslationOf<typeof en> = {
     cancel: 'Cancelar',
     no: 'No',
     ok: 'OK',
-    open: 'Open',
-    yes: 'Si',
+    open: 'Abrir',
+    yes: 'Sí',
     askLater: 'Pregúntame Luego',
     retry: 'Reintentar',
   },
@@ -64,7 +64,7 @@ export const es: TranslationOf<typeof en> = {
       noInternet: {
         title: 'No podemos acceder al Internet',
         message:
-          'Esta aplicación no está disponible sin conexión. Trate:\n\n\t• Cambiar a mode de avión\n\t• Actualice su conexión móvil o WiFi\n\t• Verifique la señal en su área',
+          'Esta aplicación no está disponible sin conexión. Trate:\n\n\t• Cambiar a modo de avión\n\t• Actualice su conexión móvil o WiFi\n\t• Verifique la señal en su área',
       },
       buttons: {
         home: 'Inicio',
@@ -102,11 +102,11 @@ export const es: TranslationOf<typeof en> = {
     },
     textMessage: {
       name: 'Mensajes de texto',
-      description: 'Recibir notificaciones de los mensaje de texto',
+      description: 'Recibir notificaciones de los mensajes de texto',
     },
     workOrder: {
       name: 'Órdenes de trabajo',
-      description: 'Recibir notificaciones de los órdenes de trabajo',
+      description: 'Recibir notificaciones de las órdenes de trabajo',
     },
   },
   pushNotificationsRegistration: {
@@ -114,7 +114,7 @@ export const es: TranslationOf<typeof en> = {
       registrationFailed: 'El móvil no se pudo registrar con pushApp en este momento.',
     },
     alertText: {
-      title: 'Activar notificaciones push?',
+      title: '¿Activar notificaciones push?',
       body: '¿Desea recibir notificaciones de su cuenta, incluidos los recordatorios de pago?',
     },
   },

@@ -8,6 +8,9 @@ export const en = {
   unconfirmedEmail: 'You must verify your new email to use it for logging into your account.',
   today: 'Today',
   yesterday: 'Yesterday',
+  justNow: 'Just now',
+  minutesAgo: '{{minutes}}m ago',
+  hoursAgo: '{{hours}}h ago',
   notFoundScreen: {
     title: "Sorry we couldn't find the page you were looking for",
     goHome: 'Go home',

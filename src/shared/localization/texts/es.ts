@@ -15,6 +15,9 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     'Debes verificar tu nuevo correo electrónico para poder iniciar sesión con él en tu cuenta.',
   today: 'Hoy',
   yesterday: 'Ayer',
+  justNow: 'Ahora mismo',
+  minutesAgo: 'Hace {{minutes}} min',
+  hoursAgo: 'Hace {{hours}} h',
   notFoundScreen: {
     title: 'Lo sentimos, no pudimos encontrar la página que buscabas',
     goHome: 'Ir al inicio',

@@ -1,4 +1,5 @@
 import { AlertBanner } from 'design-system';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { callServiceDesk } from '../../help/service-desk';
@@ -15,20 +16,23 @@ export const BuyFlowAlertBanner = ({
   text,
   stepName,
   hideCallAction = false,
-}: BuyFlowAlertBannerProps) => (
-  <View ref={useComeIntoSight(text)}>
-    <AlertBanner
-      text={text}
-      icon="alert-outline"
-      action={
-        stepName && !hideCallAction
-          ? {
-              text: 'Call',
-              trackingId: `ri-${stepName}-error-alert-call-button`,
-              onPress: callServiceDesk,
-            }
-          : undefined
-      }
-    />
-  </View>
-);
+}: BuyFlowAlertBannerProps) => {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'navigation' });
+  return (
+    <View ref={useComeIntoSight(text)}>
+      <AlertBanner
+        text={text}
+        icon="alert-outline"
+        action={
+          stepName && !hideCallAction
+            ? {
+                text: t('call'),
+                trackingId: `ri-${stepName}-error-alert-call-button`,
+                onPress: callServiceDesk,
+              }
+            : undefined
+        }
+      />
+    </View>
+  );
+};
