@@ -74,6 +74,8 @@ journey(
     await sandbox.answer({ field: 'residency', answer: { status: 503 } });
     await save(page).dblclick();
     await says(page, 'Address saved');
+    // The message lies where the feedback button floats.
+    assert.equal(await page.getByTestId('feedback-button').filter({ visible: true }).count(), 0);
     await link(page, /2418 NE Alder Street Apt 1A, Salem /).waitFor();
     const inputs = await sent(sandbox, mutation);
     assert.equal(inputs.length, 3);

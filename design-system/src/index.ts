@@ -81,7 +81,11 @@ export { Skeleton, SkeletonText } from './feedback/skeleton';
 export { Divider, type DividerProps } from './feedback/divider';
 export { Snackbar, SNACKBAR_DURATION, type SnackbarProps } from './feedback/snackbar';
 export { PortalSnackbar, type PortalSnackbarProps } from './feedback/portal-snackbar';
-export { DEFAULT_PORTAL_SNACKBAR_HOST_NAME, useIsDialogOpen } from './feedback/snackbar-hosts';
+export {
+  DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
+  useIsDialogOpen,
+  useIsSnackbarFloating,
+} from './feedback/snackbar-hosts';
 export { AlertBanner, type AlertBannerProps } from './feedback/alert-banner';
 export {
   IconWithNotificationBadge,

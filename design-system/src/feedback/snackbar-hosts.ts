@@ -32,6 +32,21 @@ export const useTabsSnackbarHost = (isInFront: boolean) => useCoveringHost(isInF
 /** Whether a dialog or a sheet is open: what can wait doesn't cover it. */
 export const useIsDialogOpen = () => useCoveringHosts(({ dialogs }) => dialogs.length > 0);
 
+const useFloatingSnackbars = create(() => 0);
+const countFloating = (change: number) =>
+  useFloatingSnackbars.setState((count) => count + change, true);
+
+/** Whether a snackbar lies over the lower edge of the screen: what floats there too makes way. */
+export const useIsSnackbarFloating = () => useFloatingSnackbars((count) => count > 0);
+
+export function useFloatOverEdge(isFloating: boolean) {
+  useEffect(() => {
+    if (!isFloating) return;
+    countFloating(1);
+    return () => countFloating(-1);
+  }, [isFloating]);
+}
+
 /** Where a snackbar for the named host is seen now: in the topmost dialog or the tabs, if there are any. */
 export function useVisibleSnackbarHost(hostName: string): string {
   const topHost = useCoveringHosts(({ dialogs, tabs }) => dialogs.at(-1) ?? tabs[0]);

@@ -9,6 +9,7 @@ import { IconButton } from '../buttons/icon-button';
 import { Icon } from '../icon';
 import { useBottomInset } from '../navigation/above-bottom-bar';
 import { Text } from '../text';
+import { useFloatOverEdge } from './snackbar-hosts';
 
 /** How long a message stays, in milliseconds. */
 export const SNACKBAR_DURATION = { short: 4000, medium: 7000 };
@@ -28,6 +29,8 @@ export type SnackbarProps = Pick<
   type?: 'error';
   action?: MessageAction;
   showCloseIcon?: boolean;
+  /** Takes a place of its own in the page, and covers nothing. */
+  isInPage?: boolean;
   /** Of the box that places the message, for instance to keep it above the keyboard. */
   wrapperStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
 };
@@ -44,19 +47,21 @@ function ShownSnackbar({
   type,
   action,
   showCloseIcon = false,
+  isInPage = false,
   wrapperStyle,
   ...viewProps
 }: Omit<SnackbarProps, 'visible'>) {
   const { t } = useTranslation('designSystem');
   const bottomInset = useBottomInset();
   const dismiss = useDismissOnce(onDismiss, duration);
+  useFloatOverEdge(!isInPage);
   const isError = type === 'error';
   const contentColor = isError ? 'onErrorContainer' : 'inverseOnSurface';
   return (
     <Animated.View
       entering={FadeInDown.duration(200)}
       exiting={FadeOutDown.duration(150)}
-      style={[styles.wrapper(bottomInset), wrapperStyle]}
+      style={[styles.wrapper(bottomInset), isInPage && styles.inPage, wrapperStyle]}
     >
       <View
         {...viewProps}
@@ -122,6 +127,7 @@ const styles = StyleSheet.create((theme) => ({
     padding: theme.spacing.md,
     pointerEvents: 'box-none',
   }),
+  inPage: { position: 'relative', bottom: 0 },
   message: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,4 +1,4 @@
-import { ExtendedFAB, useBottomInset } from 'design-system';
+import { ExtendedFAB, useBottomInset, useIsSnackbarFloating } from 'design-system';
 import { useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -21,7 +21,8 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
   const bottomInset = useBottomInset();
   const { buttonPlace, isModal } = usePageContext();
   const isPlaceTaken = useStore(buttonPlace, ({ isTaken }) => isTaken);
-  if (isPlaceTaken) return null;
+  const isMessageThere = useIsSnackbarFloating();
+  if (isPlaceTaken || isMessageThere) return null;
 
   return (
     <Animated.View

@@ -25,7 +25,9 @@ export function UnconfirmedEmailSnackbar() {
     <Snackbar
       visible
       showCloseIcon
-      wrapperStyle={styles.aboveBody}
+      // It comes with every page: over the body it would cover a button or the composer each time.
+      isInPage
+      wrapperStyle={styles.background}
       onDismiss={() => setMessage(null)}
       {...(message === 'verify'
         ? {
@@ -42,6 +44,5 @@ export function UnconfirmedEmailSnackbar() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  // It comes with every page: over the body it would cover a button or the composer each time.
-  aboveBody: { position: 'relative', bottom: 0, backgroundColor: theme.colors.surface },
+  background: { backgroundColor: theme.colors.surface },
 }));

@@ -124,7 +124,7 @@ export function Conversation({
 const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
   /** On a narrow phone the feedback button, in the corner above, would hide the ends of its lines. */
-  besideFeedback: { marginRight: 56 },
+  besideFeedback: { marginRight: 56 + theme.spacing.xs },
   /** An error doesn't hide the button that it asks to press. */
   aboveNotice: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
