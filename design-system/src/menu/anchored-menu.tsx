@@ -185,7 +185,7 @@ const styles = StyleSheet.create((theme) => ({
   menu: {
     ...theme.shadows.elevation3,
     backgroundColor: theme.colors.containerLowest,
-    borderColor: theme.colors.outlineLight,
+    borderColor: theme.colors.outlineVariant,
     borderRadius: theme.shape.corner.md,
     borderWidth: 1,
     flexShrink: 1,

@@ -49,7 +49,7 @@ export function RenewalOffersSheet({
     >
       <Text type="title-large">{request}</Text>
       {offers.length > 0 && (
-        <Card padding="none">
+        <Card padding="none" borderColor="outlineVariant">
           <ListItemGroup dividerType="inset">
             {offers.map(({ id, title, subtitle, documentUrl }) => (
               <ListItemV2
@@ -66,7 +66,7 @@ export function RenewalOffersSheet({
         </Card>
       )}
       {allowsNotice && (
-        <Card padding="none">
+        <Card padding="none" borderColor="outlineVariant">
           <ListItemV2
             role="button"
             title={t('requestMoveOut')}
