@@ -34,6 +34,17 @@ async function sleep(page: Page, { isAwake = false } = {}) {
   if (!isAwake) await setAway(page, false);
 }
 
+/** Another state has other packages and other days. */
+async function moveTo(page: Page, state: string) {
+  await button(page, /^Insured details/).click();
+  await page.getByRole('button', { name: 'State' }).last().click();
+  await page.getByText(state, { exact: true }).click();
+  await button(page, 'Save').click();
+  await button(page, /^Insured details/)
+    .getByText(`Portland, ${state} 97212`)
+    .waitFor();
+}
+
 type Bind = { policy: { effectiveDate: string; coverageList: { name: string }[] } };
 
 journey('In the morning, the purchase has the first possible start and its price', async (way) => {
@@ -108,14 +119,14 @@ journey('A start that the insurer refuses can be changed', async (way) => {
   await dueToday(page).waitFor();
 });
 
-journey('Only whole packages are sold, and no add-on goes without a word', async (way) => {
+journey('Only whole packages are sold, and nothing chosen goes without a word', async (way) => {
   const { page, sandbox } = way;
   await openOnOneScreen(way, {
     path: review,
     buyFlows: {
       [home]: {
         policy: {
-          effectiveDate: dayIn(3),
+          effectiveDate: dayIn(45),
           // Every package with these begins so, and each has another price.
           coverageList: [
             { name: 'liability', amount: '100000.00' },
@@ -149,11 +160,14 @@ journey('Only whole packages are sold, and no add-on goes without a word', async
   await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
   await button(page, 'Save').click();
 
-  await button(page, /^Insured details/).click();
-  await page.getByRole('button', { name: 'State' }).last().click();
-  await page.getByText('WA', { exact: true }).click();
-  await button(page, 'Save').click();
+  // There, policies start sooner.
+  await moveTo(page, 'WA');
   const lost = page.getByText('It no longer includes: Earthquake coverage.');
+  await lost.waitFor();
+  await page.getByText(`Your policy now starts on ${writeDay(dayIn(30))}.`).waitFor();
+  // The way back doesn't return what was lost.
+  await moveTo(page, 'OR');
+  await dueToday(page).waitFor();
   await lost.waitFor();
   await enterCard(page);
   await button(page, 'Purchase').click();

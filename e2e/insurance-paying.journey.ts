@@ -225,6 +225,12 @@ journey(
           ReactNativeWebView.postMessage(said);
         }, text);
     }
+    // It has a card, and says nothing of it.
+    await page
+      .frames()
+      .at(-1)!
+      .evaluate(() => window.dispatchEvent(new Event('token')));
+    await failure(page, 'Something went wrong verifying').waitFor();
     await page.emulateMedia({ colorScheme: 'dark' });
     await page.getByRole('link', { name: 'terms and conditions' }).click();
     await page.waitForURL('**/terms-and-conditions');

@@ -31,7 +31,8 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
   sandbox.patchState('Moving in', {
     buyFlows: {
       'residency-moving-in': {
-        policy: { effectiveDate, coverageList: [], paymentPlan: 'Monthly' },
+        // Nobody sells these any more.
+        policy: { effectiveDate, coverageList: [{ name: 'contents' }], paymentPlan: 'Monthly' },
         policyholder: {
           firstName: 'Maya',
           lastName: 'Okafor',

@@ -202,8 +202,14 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   assert.equal((await sent(sandbox, check)).length, 2);
 
   await enterCard(page);
-  await sandbox.answer({ field: bind, answer: { none: 'after' }, times: 1 });
+  await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 3_000, times: 1 });
   await button(page, 'Purchase').click();
+  const stillChecking = page.getByText("We're still checking");
+  await stillChecking.waitFor();
+  // Nothing else is offered meanwhile.
+  await button(page, 'Back').click();
+  await page.waitForURL('**/single-step/start');
+  await stillChecking.waitFor();
   await heading(page, "You're covered, Maya!").waitFor();
   assert.equal((await sent(sandbox, bind)).length, 1);
 });

@@ -58,6 +58,8 @@ type Answer<Shown> = {
   data: Shown | undefined;
   /** Why there is nothing to show. A refresh that fails changes nothing and says nothing here. */
   failure: CombinedError | ProblemError | undefined;
+  /** Why the last request brought nothing, also where a former answer still shows. */
+  latestFailure: CombinedError | ProblemError | undefined;
   isLoading: boolean;
   /** The server is being asked: what is known may be of before. */
   isAsking: boolean;
@@ -127,6 +129,7 @@ export function useAnswer<
   return {
     data,
     failure,
+    latestFailure: found,
     isLoading: !data && !failure,
     isAsking,
     isCurrent: answer !== undefined && !isAsking && !found,

@@ -20,7 +20,7 @@ const noQuotes = () => ({
 export type OwnChanges = {
   /** The names of the add-ons that another package has taken away. */
   lostAddOns: readonly string[];
-  /** The day, yyyy-MM-dd, in place of one that has passed. */
+  /** The day, yyyy-MM-dd, in place of one on which no policy can start any more. */
   movedStart?: string;
 };
 

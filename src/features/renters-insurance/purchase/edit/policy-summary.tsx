@@ -25,30 +25,14 @@ import { EditScreen } from './edit-screen';
 
 /** What is chosen, in full. */
 export function PolicySummary() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
   const router = useRouter();
-  const opener = useOpener();
-  const leave = useCallback(() => router.dismissTo(opener), [router, opener]);
-  return (
-    <ProductInfoProvider>
-      <InvalidPolicyCoverageList onInvalid={leave}>
-        <SummaryScreen />
-      </InvalidPolicyCoverageList>
-    </ProductInfoProvider>
-  );
-}
-
-/** The screen from which the summary opens. */
-const useOpener = () =>
-  useIsSingleStep()
+  const opener = useIsSingleStep()
     ? '/renters-insurance/buy/single-step/purchase/edit-coverage-plan'
     : routeOf('coverage-details');
-
-function SummaryScreen() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
-  const opener = useOpener();
+  const leave = useCallback(() => router.dismissTo(opener), [router, opener]);
   // As after a reload: there is no screen below to go back to.
   const isAlone = useNavigationState((state) => state.routes.length <= 1);
-  const chosen = useCurrentCoveragePackage();
   return (
     <EditScreen
       title={t('title')}
@@ -56,9 +40,18 @@ function SummaryScreen() {
       hasHorizontalRule
       forceDismissRoute={isAlone ? opener : undefined}
     >
-      {chosen && <Summary chosen={chosen} />}
+      <ProductInfoProvider>
+        <InvalidPolicyCoverageList onInvalid={leave}>
+          <ChosenPackage />
+        </InvalidPolicyCoverageList>
+      </ProductInfoProvider>
     </EditScreen>
   );
+}
+
+function ChosenPackage() {
+  const chosen = useCurrentCoveragePackage();
+  return chosen && <Summary chosen={chosen} />;
 }
 
 /** "4,500": the dollar sign stands in the texts. */

@@ -4,7 +4,6 @@ import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boun
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { selectCoverageMatching } from '../product/coverage-selectors';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { useBuyFlowForm } from './buy-flow-form';
 import {
@@ -23,9 +22,7 @@ export function useCreateBuyFlowErrorEvent() {
   const path = usePathname();
   const flowId = useBuyFlowStore((state) => state.flowId);
   const [coverages] = useCurrentCoverageList();
-  const liability =
-    coverages.length > 0 ? selectCoverageMatching(coverages, { name: 'liability' }) : undefined;
-  const amount = liability?.amount?.value;
+  const amount = coverages.find(({ name }) => name === 'liability')?.amount?.value;
 
   return useCallback(
     (source: BuyFlowErrorSource, data: BuyFlowErrorData) => {

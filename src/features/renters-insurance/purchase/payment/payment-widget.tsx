@@ -53,8 +53,10 @@ export function PaymentWidget({
     if (eventType === 'widgetInitialized') handlers.handleWidgetInitialized();
     if (eventType === 'widgetError') handlers.handleWidgetError();
     if (eventType === 'tokenGenerating') handlers.handleTokenGeneratingEvent();
-    if (eventType === 'tokenFailed') handlers.handleTokenFailed();
-    if (eventType === 'token') handlers.handleTokenEvent({ data: paymentDetails });
+    if (eventType === 'token' && paymentDetails)
+      handlers.handleTokenEvent({ data: paymentDetails });
+    // Without a word on the card, nobody can pay with it either.
+    else if (eventType === 'token' || eventType === 'tokenFailed') handlers.handleTokenFailed();
   };
   const hear = (text: string) => {
     try {
@@ -78,7 +80,7 @@ export function PaymentWidget({
   );
 }
 
-type Message = { eventType: CardPageEvent; paymentDetails: TokenDetails };
+type Message = { eventType: CardPageEvent; paymentDetails?: TokenDetails | null };
 
 /** What is no message of the form's, not even a record, isn't for the app. */
 function readMessage(text: string): Message {

@@ -3,6 +3,8 @@ import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useIsSingleStep } from '../flow/use-is-single-step';
+import { singleStepRoute } from '../single-step/single-step-routes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
 import { StepArea } from '../wizard/step-area';
 import { routeOf } from '../wizard/steps';
@@ -13,6 +15,9 @@ export function NothingSold({ reason }: { reason: string }) {
     keyPrefix: 'components.addressSuggestionDialog',
   });
   const router = useRouter();
+  const address = useIsSingleStep()
+    ? singleStepRoute('purchase/edit-insured-details')
+    : routeOf('property-information');
   return (
     <>
       <StepArea>
@@ -24,7 +29,7 @@ export function NothingSold({ reason }: { reason: string }) {
         <ButtonFooter.Button
           text={t('updateAddress')}
           trackingId="ri-nothing-sold-update-address-button"
-          onPress={() => router.dismissTo(routeOf('property-information'))}
+          onPress={() => router.dismissTo(address)}
         />
       </ButtonFooter>
     </>

@@ -22,7 +22,9 @@ export function useReplaceUnsold() {
   const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
   return useCallback(
     (next: readonly Coverage[]) => {
-      noteOwnChange({ lostAddOns: namesOf(coverages) });
+      // Also what the last change has taken away: another state and back doesn't return it.
+      const { lostAddOns } = useBuyFlowStore.getState().ownChanges;
+      noteOwnChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
       replace(next);
     },
     [coverages, noteOwnChange, replace],

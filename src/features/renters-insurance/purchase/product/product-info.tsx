@@ -4,7 +4,6 @@ import { useFormState, useWatch } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
-import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useAnsweredSince } from '../../coverage/use-answered-in-front';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -78,21 +77,22 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
   const state = useWatch({ control, name: 'property.address.state' }) ?? '';
   const { errors } = useFormState({ control, name: 'property.address.state' });
   const isFocused = useIsFocused();
-  const { data, failure, ...answer } = useAnswer({
+  const { data, failure, latestFailure, ...answer } = useAnswer({
     query: productInfoQuery,
     variables: { id: state, residencyId: useResidencyId() },
     pause: !isFocused || errors.property?.address?.state !== undefined,
     requestPolicy: 'cache-and-network',
   });
-  useRenewOffer(answer);
-  const refusal = useRefusal(failure);
-  useErrorPageFor(refusal ? undefined : failure, BuyFlowErrorSource.ProductInfo, 'product info');
+  const isOutdated = useRenewOffer(answer);
   const offered = data?.rentersInsuranceProductInfo;
-  const product = useMemo(() => (offered ? ProductInfoSchema.parse(offered) : null), [offered]);
-  if (product?.coveragePackages.length === 0) {
-    throw new RentersInsuranceError('renters insurance product info has no packages');
-  }
-  const offer = useMemo(() => ({ product, refusal }), [product, refusal]);
+  // What was sold before the resident was away says nothing where it isn't any more.
+  const reason = isOutdated ? latestFailure : failure;
+  const refusal = useRefusal(offered?.coveragePackages.length === 0 ? withoutWords() : reason);
+  useErrorPageFor(refusal ? undefined : failure, BuyFlowErrorSource.ProductInfo, 'product info');
+  const offer = useMemo(
+    () => ({ product: offered && !refusal ? ProductInfoSchema.parse(offered) : null, refusal }),
+    [offered, refusal],
+  );
   return (
     <OfferContext value={offer}>
       {refusal && !saysRefusal ? <NothingSold reason={refusal} /> : children}
@@ -100,7 +100,13 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
   );
 }
 
-/** Asks anew what is offered when the resident was away. Until the answer, nothing has a price. */
+/** The server offers no packages, and gives no reason. */
+const withoutWords = () => new ProblemError({ __typename: 'GenericProblem' });
+
+/**
+ * Asks anew what is offered when the resident was away, and says whether that is still to do: until then,
+ * nothing has a price.
+ */
 function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
   const isOutdated = useBuyFlowStore((state) => state.isOfferOutdated);
   const setOutdated = useBuyFlowStore((state) => state.setOfferOutdated);
@@ -109,6 +115,7 @@ function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
   useEffect(() => {
     if (isRenewed) setOutdated(false);
   }, [isRenewed, setOutdated]);
+  return isOutdated;
 }
 
 /** Refreshing changes nothing about what isn't sold in a state: the business hears of each reason once. */

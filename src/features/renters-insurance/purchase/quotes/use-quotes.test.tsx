@@ -186,3 +186,15 @@ test.each([
   expect(screen.getByText('0 prices')).toBeVisible();
   await waitFor(async () => expect(JSON.stringify(await sandbox.requests())).toContain('QUOTE'));
 });
+
+test.each([
+  ['no longer sells', { problem: 'DataValidationProblem', message: 'Nothing is sold there.' }],
+  ['has no packages', { data: [] }, '.coveragePackages'],
+])('an insurer that %s when the resident comes back says so', async (_case, answer, part = '') => {
+  await openPurchase();
+  await arePricesThere();
+  await sandbox.answer({ field: `rentersInsuranceProductInfo${part}`, answer });
+  await act(async () => useBuyFlowStore.getState().setOfferOutdated(true));
+  await screen.findByRole('button', { name: 'Update address' });
+  expect(screen.getByText(/^(Nothing is sold there|Sorry, something went wrong)/)).toBeVisible();
+});

@@ -14,7 +14,7 @@ const item = {
 
 it.each([
   ['as much as the lease requires', true, 100_000, '$100,000', true],
-  ['more than the lease requires', true, 50_000, '$50,000', true],
+  ['more than the lease requires', true, 50_000, '$100,000', true],
   ['less than the lease requires', true, 300_000, '$100,000', false],
   ['what a lease without an amount requires', true, undefined, '$100,000', true],
   ['what no lease requires', false, 300_000, '$100,000', false],

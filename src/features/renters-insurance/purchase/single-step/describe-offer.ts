@@ -11,13 +11,12 @@ type Requirement = { isRequired: boolean; requiredAmount?: Money | null };
 export function describeOffer(item: CoveragePackage, { isRequired, requiredAmount }: Requirement) {
   const { contents, lossOfUse } = writeAmounts(item, USUAL_CONTENTS);
   const required = (isRequired && requiredAmount) || USUAL_LIABILITY;
-  const offered = item.coverageList.find(({ name }) => name === 'liability')?.amount;
-  const isLess = isRequired && !!offered && offered < required;
+  const liability = item.coverageList.find(({ name }) => name === 'liability')?.amount ?? required;
   return {
     required: writeWhole(required),
-    liability: writeWhole(isLess ? offered : required),
+    liability: writeWhole(liability),
     contents,
     lossOfUse,
-    meetsLease: isRequired && !isLess,
+    meetsLease: isRequired && liability >= required,
   };
 }

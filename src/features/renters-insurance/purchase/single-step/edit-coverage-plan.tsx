@@ -8,7 +8,11 @@ import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { ProductInfoProvider, useCoveragePackagesForName } from '../product/product-info';
+import {
+  ProductInfoProvider,
+  useCoveragePackagesForName,
+  useProductRefusal,
+} from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
 import { CoverageAddOnCheckboxListItem } from '../quotes/add-on-inputs';
 import { findAddOnByType } from '../quotes/add-on-rules';
@@ -39,6 +43,8 @@ function EditCoveragePlanScreen() {
   const day = pick.from === chosenDay ? pick.day : chosenDay;
 
   const { isFilled, isPackageMissing } = useFillCoverageList();
+  const notSold = isPackageMissing ? t('errors.packageNotFound') : undefined;
+  const refusal = useProductRefusal() ?? notSold;
   const { earliest, latest } = useFillPriceFacts();
   const quote = useChosenQuote();
   const hasProblem = useBuyFlowStore((state) => state.quoteProblem !== undefined);
@@ -56,12 +62,12 @@ function EditCoveragePlanScreen() {
     <PurchaseModal
       title={t('coveragePlan')}
       stepName={BuyFlowModalName.CoveragePlanEdit}
-      onSave={isPackageMissing ? undefined : save}
+      onSave={refusal ? undefined : save}
       saveDisabled={!isShown}
       saveTrackingId="ri-edit-coverage-plan-save-button"
     >
-      {isPackageMissing && <AlertBanner icon="alert-outline" text={t('errors.packageNotFound')} />}
-      {!isPackageMissing && !isShown && <EditCoveragePlanSkeleton />}
+      {refusal && <AlertBanner icon="alert-outline" text={refusal} />}
+      {!refusal && !isShown && <EditCoveragePlanSkeleton />}
       {isShown && (
         <View style={styles.sections}>
           <QuoteProblemBanner />

@@ -3,6 +3,7 @@ import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
 import { InsurancePicture } from '../../controls/insurance-picture';
@@ -41,17 +42,26 @@ export function OfferScreen() {
   const { item, isMissing } = useDefaultPackage();
   useFillPriceFacts();
   // A purchase that came through unseen shows its confirmation, not another offer.
-  const { isSending } = useBind({ isSilentOnFailure: true });
+  const { isSending, isInDoubt } = useBind({ isSilentOnFailure: true });
   const refusal = useProductRefusal();
   if (refusal && !isSending) return <NoOffer reason={refusal} />;
 
   const isKnown = coverage && policies && residency && (item || isMissing);
-  if (!isKnown || isSending) return <LoadingSpinner />;
+  if (!isKnown || isSending) {
+    return (
+      <StepArea>
+        <StillChecking isInDoubt={isInDoubt} />
+        <LoadingSpinner />
+      </StepArea>
+    );
+  }
   if (!item || coverage.insuranceRequired === null) {
     return (
-      <View style={styles.content}>
-        <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
-      </View>
+      <StepArea>
+        <View style={styles.content}>
+          <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
+        </View>
+      </StepArea>
     );
   }
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
@@ -62,20 +72,22 @@ export function OfferScreen() {
 function NoOffer({ reason }: { reason: string }) {
   const { t } = useTranslation('rentersInsurance');
   return (
-    <View style={styles.content}>
-      <AlertBanner icon="alert-outline" text={reason} />
-      <LinkButton
-        href={singleStepRoute('purchase/edit-insured-details')}
-        text={t('components.addressSuggestionDialog.updateAddress')}
-        trackingId="ri-nothing-sold-update-address-button"
-      />
-      <LinkButton
-        href="/renters-insurance/upload"
-        type="text"
-        text={t('singleStepBuyFlow.alreadyHavePolicy')}
-        trackingId="ri-single-step-already-have-policy-button"
-      />
-    </View>
+    <StepArea>
+      <View style={styles.content}>
+        <AlertBanner icon="alert-outline" text={reason} />
+        <LinkButton
+          href={singleStepRoute('purchase/edit-insured-details')}
+          text={t('components.addressSuggestionDialog.updateAddress')}
+          trackingId="ri-nothing-sold-update-address-button"
+        />
+        <LinkButton
+          href="/renters-insurance/upload"
+          type="text"
+          text={t('singleStepBuyFlow.alreadyHavePolicy')}
+          trackingId="ri-single-step-already-have-policy-button"
+        />
+      </View>
+    </StepArea>
   );
 }
 

@@ -67,7 +67,7 @@ export function useFillCoverageList() {
 const proposeStartDate = (moveInDate: string | null | undefined, today = writeDate(new Date())) =>
   moveInDate && moveInDate > today ? moveInDate : today;
 
-/** Replaces a start date on which no policy can start with the first possible one. */
+/** Replaces a start date on which no policy can start with the nearest possible one. */
 function useFillStartDate() {
   const { control, setValue } = useBuyFlowForm();
   const day = useWatch({ control, name: 'policy.effectiveDate' });
@@ -76,18 +76,19 @@ function useFillStartDate() {
   const latest = useLatestStartDate();
   const isKnown = earliest !== '' && latest !== '';
   const wanted = day || proposeStartDate(coverage?.moveInDate);
-  const possible = earliest <= wanted && wanted <= latest ? wanted : earliest;
+  const notLate = wanted < latest ? wanted : latest;
+  const possible = notLate > earliest ? notLate : earliest;
   const isFilled = isKnown && possible === day;
   const [lastPossible, setLastPossible] = useState<string>();
   if (isFilled && day !== lastPossible) setLastPossible(day);
-  const hasPassed = day !== '' && day === lastPossible;
+  const isTakenAway = day !== '' && day === lastPossible;
 
   const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
   useEffect(() => {
     if (!isKnown || isFilled) return;
-    if (hasPassed) noteOwnChange({ movedStart: possible });
+    if (isTakenAway) noteOwnChange({ movedStart: possible });
     setValue('policy.effectiveDate', possible, { shouldValidate: true });
-  }, [isKnown, isFilled, hasPassed, possible, setValue, noteOwnChange]);
+  }, [isKnown, isFilled, isTakenAway, possible, setValue, noteOwnChange]);
   return { earliest, latest, isFilled };
 }
 

@@ -106,7 +106,7 @@ export const en = {
     },
     ownChanges: {
       lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
-      movedStart: 'Your start date has passed. Your policy now starts on {{date}}.',
+      movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',
     },
     paymentPlanDetails: {
       title: 'How would you like to make payments?',

@@ -107,7 +107,7 @@ export const es: TranslationOf<typeof en> = {
     },
     ownChanges: {
       lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
-      movedStart: 'Tu fecha de inicio ya pasó. Tu póliza comienza ahora el {{date}}.',
+      movedStart: 'Tu fecha de inicio ya no está disponible. Tu póliza comienza ahora el {{date}}.',
     },
     paymentPlanDetails: {
       title: '¿Cómo te gustaría pagar?',
