@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { chooseHome } from './homes.ts';
@@ -16,6 +16,10 @@ const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
 const stillChecking = (page: Page) => page.getByText("We're still checking");
 const failure = (page: Page) => heading(page, 'Something went wrong');
 const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
+
+const clear = 'rgba(0, 0, 0, 0)';
+const paintOf = (control: Locator) =>
+  control.evaluate((element) => getComputedStyle(element).backgroundColor);
 
 const document = (name: string, size = 2_000) => ({
   name,
@@ -152,6 +156,9 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     await pickNext(page, name);
     await heading(page, title).waitFor();
     assert.equal(await button(page, 'Rate your upload experience').count(), 0);
+    // The way on stands out, not the one that puts it off.
+    assert.notEqual(await paintOf(button(page, 'Upload a different file')), clear);
+    assert.equal(await paintOf(button(page, 'Finish later')), clear);
     await button(page, 'Upload a different file').tap();
   }
 
@@ -284,6 +291,53 @@ journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
   await progress(page).waitFor({ state: 'detached' });
   await pick(page, 'good.pdf');
   await isAtResult(page);
+});
+
+journey('nothing is chosen above the result of a document that is on its way', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', upload);
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(scan)) return route.fallback();
+    await route.fetch();
+    await page.context().setOffline(true);
+    return route.abort();
+  });
+  await pick(page, 'good.pdf');
+  await stillChecking(page).waitFor();
+  await page.clock.runFor(45_000);
+  await button(page, 'Close').last().tap();
+  await progress(page).waitFor({ state: 'detached' });
+  await button(page, "I'm ready to upload").tap();
+  await stillChecking(page).waitFor();
+  assert.equal(await button(page, 'Browse files').count(), 0);
+  await page.context().setOffline(false);
+  await isAtResult(page);
+  await progress(page).waitFor({ state: 'detached' });
+  assert.equal(await policiesOnFile(sandbox), 1);
+});
+
+journey('the same file again isn’t lost behind what became of it the first time', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', upload);
+  await pick(page, 'unreadable.pdf');
+  await heading(page, "We couldn't open this file").waitFor();
+  await button(page, 'Upload a different file').tap();
+  let goOn = () => {};
+  await page.route('**/storage', async (route) => {
+    await new Promise<void>((resolve) => (goOn = resolve));
+    return route.fallback();
+  });
+  const storing = page.waitForRequest('**/storage');
+  await pickNext(page, 'unreadable.pdf');
+  await storing;
+  await page.clock.runFor(45_000);
+  await button(page, 'Close').last().tap();
+  await happens(page, 'phone:link', 'hearthlane://renters-insurance?ref=onboarding');
+  await heading(page, "We couldn't open this file").waitFor();
+  goOn();
+  while ((await policiesOnFile(sandbox)) < 2) await page.waitForTimeout(50);
 });
 
 journey(

@@ -192,6 +192,12 @@ journey(
 );
 
 const inHub = { residencies: { [home]: { onboardingStatus: 'InProgress' as const } } };
+const hasBegun = {
+  ...inHub,
+  moveIns: {
+    [home]: { tasks: { 'task-moving-in-RentersInsurance': { status: 'InProgress' as const } } },
+  },
+};
 const card = (page: Page) => page.getByRole('button', { name: /^Confirm insurance coverage/ });
 
 journey(
@@ -223,12 +229,46 @@ journey(
   },
 );
 
+journey('whoever is covered reads who isn’t, however that is proved', async (way) => {
+  const { page, openAs, open, sandbox } = way;
+  const result = (isCompared: boolean) => ({ renters_insurance_tpi_upload_result: isCompared });
+  const ways: [Partial<CoveragePolicy>, Record<string, boolean>, string][] = [
+    [{ source: 'CanopyConnect' }, {}, 'Thank you for connecting your insurance'],
+    [{ source: 'SmartScan' }, result(true), 'Thank you for uploading your policy'],
+    [{ source: 'SmartScan' }, result(false), 'Thank you for uploading your insurance coverage'],
+    // By the policy of somebody else.
+    [{ submittedBy: 'co-tenant-0' }, {}, 'Your lease requires proof of $100k'],
+  ];
+  await sandbox.patchState('Moving in', hasBegun);
+  await openAs('Moving in');
+  for (const [known, flags, words] of ways) {
+    await isAt(sandbox, { insurance: onFile(known), flags });
+    await open();
+    await card(page).getByText('Coverage needed from others').tap();
+    await page.getByRole('heading', { name: words }).waitFor();
+    await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
+  }
+});
+
+journey('a policy that isn’t good enough is no reason for thanks', async (way) => {
+  const { page, openAs, open, sandbox } = way;
+  const issues = [
+    ['Invalid', 'InsufficientLiabilityCoverage', "This policy doesn't provide enough liability"],
+    ['Future', 'GapInCoverage', "There's a gap in coverage"],
+  ] as const;
+  await openAs('Moving in');
+  for (const [status, reason, words] of issues) {
+    const policy = { source: 'MeasureOne', status, nonComplianceReasons: [reason] } as const;
+    await isAt(sandbox, { insurance: onFile({ ...policy, nonComplianceReasons: [reason] }) });
+    await open(fromTasks);
+    await requirement(page).waitFor();
+    await page.getByText(words).waitFor();
+  }
+});
+
 journey('what the card says stays while nothing answers', async ({ page, openAs, sandbox }) => {
   await page.clock.install();
-  await sandbox.patchState('Moving in', {
-    ...inHub,
-    moveIns: { [home]: { tasks: { 'task-moving-in-RentersInsurance': { status: 'InProgress' } } } },
-  });
+  await sandbox.patchState('Moving in', hasBegun);
   await openAs('Moving in');
   await card(page).getByText('No policy on file').waitFor();
   await page.evaluate(() => {

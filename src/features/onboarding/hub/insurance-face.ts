@@ -1,8 +1,5 @@
-import {
-  hasIssue,
-  isInReview,
-  NonComplianceReason,
-} from '@/features/renters-insurance/coverage/policy';
+import { isInsufficient } from '@/features/renters-insurance/coverage/non-compliance';
+import { isInReview } from '@/features/renters-insurance/coverage/policy';
 import type { CoveragePolicy } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import type { OccupancyCoverage } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import type { OnboardingFlowStep } from '../move-in-tasks';
@@ -41,12 +38,10 @@ export function whatIsMissing(
   policy: CoveragePolicy | null,
 ) {
   const fromOthers = { status: 'coverageNeededFromOthers', ...toDo } as const;
-  if (tenantCovered && uncoveredTenantNames.length > 0) return fromOthers;
+  // With everybody covered, the server only has to look at the task once more.
+  if (tenantCovered) return uncoveredTenantNames.length > 0 ? fromOthers : undefined;
   if (!policy) return { status: 'noPolicyOnFile', ...toDo } as const;
-  const hasGap = policy.nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE);
-  if (hasIssue(policy.status) || (policy.status === 'Future' && hasGap)) {
-    return { status: 'policyIssueFound', ...toDo } as const;
-  }
+  if (isInsufficient(policy)) return { status: 'policyIssueFound', ...toDo } as const;
   if (isInReview(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;
   return fromOthers;
 }

@@ -1,4 +1,5 @@
-import { isInReview } from './policy';
+import { keyOf, readReasons } from './non-compliance';
+import { isInReview, NonComplianceReason } from './policy';
 import type { CoveragePolicy } from './use-coverage-policies';
 import type { OccupancyCoverage } from './use-occupancy-coverage';
 
@@ -15,5 +16,11 @@ export function describeProgress(
       ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
       : 'tpi.scanResult.subtitle';
   }
-  return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
+  if (!latestPolicy) return undefined;
+  const { status, nonComplianceReasons } = latestPolicy;
+  if (isInReview(status)) return 'tpi.scanProcessing.tooLong.title';
+  const [reason, ...others] = readReasons(status, nonComplianceReasons?.reasons);
+  if (!reason || reason === NonComplianceReason.UNKNOWN_ERROR) return undefined;
+  const issue = others.length > 0 ? 'multipleProblems' : keyOf(reason);
+  return `tpi.scanResult.nonCompliantPolicy.${issue}.title` as const;
 }

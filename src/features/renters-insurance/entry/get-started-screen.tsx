@@ -8,7 +8,12 @@ import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
 import { hasIssue, PolicySource } from '../coverage/policy';
 import { describeProgress } from '../coverage/describe-progress';
-import { getLatestPolicy, useCoveragePolicies } from '../coverage/use-coverage-policies';
+import { isInsufficient } from '../coverage/non-compliance';
+import {
+  getLatestPolicy,
+  useCoveragePolicies,
+  type CoveragePolicy,
+} from '../coverage/use-coverage-policies';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { writeThousands } from '../coverage/write-thousands';
 import { HelpButton } from '../help/help-button';
@@ -101,9 +106,7 @@ function useLeadOn(standing: Standing | null): boolean {
 }
 
 function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) {
-  // What is wrong with a document, its result says. Nobody is thanked for another policy that doesn't count.
-  const isVoid = hasIssue(latestPolicy?.status) && latestPolicy?.source !== PolicySource.SMART_SCAN;
-  const policy = isVoid ? null : latestPolicy;
+  const policy = latestPolicy && isVoid(latestPolicy) ? null : latestPolicy;
   return chooseDestination({
     hasPolicy: policy !== null,
     tpiEnabled: flags.renters_insurance_tpi,
@@ -113,6 +116,14 @@ function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref:
     policySource: policy?.source,
     policyValid: Boolean(policy?.number && policy.startDate),
   });
+}
+
+/** Nobody is thanked for a policy that doesn't count. */
+function isVoid(policy: CoveragePolicy) {
+  // What is wrong with a document, its result says.
+  if (policy.source === PolicySource.SMART_SCAN) return false;
+  // A policy bought here is confirmed with its start, also when that is late.
+  return policy.source === PolicySource.WARDELLA ? hasIssue(policy.status) : isInsufficient(policy);
 }
 
 /** Tells the next screen that the resident didn't choose it. */

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
 import { LinkButton } from '../controls/link-button';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
+import { OthersWithoutCover } from '../help/not-fully-covered-alert';
 import { IllustratedContent } from './illustrated-content';
 import { PolicyWarningDialog } from './policy-warning-dialog';
 
@@ -43,6 +44,7 @@ export function RequirementContent({
                 {progress}
               </Text>
             )}
+            <OthersWithoutCover />
           </>
         }
         actions={

@@ -55,21 +55,30 @@ export function NotFullyCoveredAlert({ coverage }: { coverage: OccupancyCoverage
 
 const POLL_MS = 15_000;
 
-/**
- * The same below a policy that was just bought. What the phone knew of the household before says nothing
- * about it.
- */
-export function HouseholdAfterPurchase() {
+/** A policy may have come meanwhile. What the phone knew of the household before says nothing about it. */
+function useHouseholdAtRisk() {
   const answer = useOccupancyAnswer({ pollInterval: POLL_MS, orThrow: false });
   const isAnswered = useAnsweredInFront(answer);
   const { coverage } = answer;
   const isSomebodyUncovered =
     isAnswered && coverage?.insuranceRequired && coverage.uncoveredTenantNames.length > 0;
-  return isSomebodyUncovered ? <NotFullyCoveredAlert coverage={coverage} /> : null;
+  return isSomebodyUncovered ? coverage : undefined;
+}
+
+/** The same below a policy that was just bought. */
+export function HouseholdAfterPurchase() {
+  const coverage = useHouseholdAtRisk();
+  return coverage && <NotFullyCoveredAlert coverage={coverage} />;
+}
+
+/** The same wherever the task leads a resident who is covered: what is missing now is the others' cover. */
+export function OthersWithoutCover() {
+  const coverage = useHouseholdAtRisk();
+  return coverage?.tenantCovered && <NotFullyCoveredAlert coverage={coverage} />;
 }
 
 const styles = StyleSheet.create((theme) => ({
-  section: { gap: theme.spacing.sm },
+  section: { alignSelf: 'stretch', gap: theme.spacing.sm },
   alert: { borderRadius: theme.shape.corner.sm },
   why: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -3,6 +3,7 @@ import { useRouter, type Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { NavigationButton } from '../../controls/navigation-button';
+import { OthersWithoutCover } from '../../help/not-fully-covered-alert';
 import { UploadBody } from '../upload/upload-body';
 import type { Partner } from './partner';
 
@@ -40,6 +41,7 @@ export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name
       <Text type="body-medium" color="onSurfaceVariant" style={styles.centred}>
         {t('widgets.confirmationScreen.body')}
       </Text>
+      <OthersWithoutCover />
     </UploadBody>
   );
 }

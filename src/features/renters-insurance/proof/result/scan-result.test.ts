@@ -56,7 +56,7 @@ test.each([
   ['Invalid', ['ExpiredPolicyByMoveIn'], {}, 'This policy is expired', 'Finish later', 'invalid'],
   // Nobody is told that all is well with a policy that isn't in force.
   ['Cancelled', [], {}, 'We encountered an unknown issue', 'Finish later', 'invalid'],
-  ['Expired', [], someoneUncovered, 'We encountered an unknown issue', 'Finish later', 'invalid'],
+  ['Expired', [], someoneUncovered, 'This policy is expired', 'Finish later', 'invalid'],
   [
     'Invalid',
     ['Haunted', 'Sold'],

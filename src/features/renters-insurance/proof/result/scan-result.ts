@@ -3,7 +3,8 @@ import { format } from 'date-fns/format';
 import type { TFunction } from 'i18next';
 import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import { isInReview, NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
+import { keyOf, readReasons } from '../../coverage/non-compliance';
+import { isInReview, PolicyScanStatus, type NonComplianceReason } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { TPIUploadScreen } from '../proof-names';
@@ -42,11 +43,14 @@ type Translate = TFunction<'rentersInsurance'>;
 export function readScanResult(findings: Findings, t: Translate): ScanResult | null {
   const { policy, coverage, isCompared, isTakingTooLong } = findings;
   const status = policy.policyScanStatus;
-  if (!coverage.insuranceRequired || !isCompared) {
+  const { insuranceRequired, tenantCovered, uncoveredTenantNames } = coverage;
+  const isHouseholdCovered = uncoveredTenantNames.length === 0;
+  if (!insuranceRequired || !isCompared) {
     return {
       view: 'thanks',
       title: t('tpi.uploadSuccess.title'),
       subtitle: `${t('tpi.uploadSuccess.subtitleLine1')}\n${t('tpi.uploadSuccess.subtitleLine2')}`,
+      isHouseholdAtRisk: Boolean(insuranceRequired && tenantCovered) && !isHouseholdCovered,
       footer: { text: t('navigation.done'), leadsTo: 'exit' },
       visitScreen: 'upload_success',
     };
@@ -65,8 +69,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
       : { view: 'scanning', title: '', subtitle: '', footer, visitScreen: 'upload_processing' };
   }
 
-  const reasons = readReasons(policy);
-  const isHouseholdCovered = coverage.uncoveredTenantNames.length === 0;
+  const reasons = readReasons(status, policy.nonComplianceReasons);
   const isGood = reasons.length === 0 && isHouseholdCovered;
   const visitScreen = isGood ? 'upload_valid_results' : 'upload_invalid_results';
   if (status === PolicyScanStatus.Timeout) {
@@ -102,20 +105,6 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
   };
 }
 
-const failing: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid'];
-
-/** A reason that this app doesn't know, or that nobody has given, is an unknown one. */
-function readReasons({ nonComplianceReasons, policyScanStatus }: CoveragePolicyRecord) {
-  const known: string[] = Object.values(NonComplianceReason);
-  const reasons = nonComplianceReasons.map((reason) =>
-    known.includes(reason) ? reason : NonComplianceReason.UNKNOWN_ERROR,
-  );
-  if (reasons.length === 0 && failing.includes(policyScanStatus)) {
-    return [NonComplianceReason.UNKNOWN_ERROR];
-  }
-  return [...new Set(reasons)];
-}
-
 /** In this order, and only the first of each row. */
 const issueOrder: NonComplianceReason[][] = [
   ['MissingResidentName'],
@@ -125,10 +114,6 @@ const issueOrder: NonComplianceReason[][] = [
   ['MissingLiabilityCoverage', 'InsufficientLiabilityCoverage'],
   ['UnknownError'],
 ];
-
-/** The name of a reason's texts. */
-const keyOf = (reason: NonComplianceReason) =>
-  (reason.charAt(0).toLowerCase() + reason.slice(1)) as Uncapitalize<NonComplianceReason>;
 
 const writeDate = (date: string | null) => {
   const day = readDate(date);

@@ -11,7 +11,7 @@ import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import { useVisit } from '../../use-visit';
 import { uploadAgainHref } from '../proof-routes';
-import { isOfFile, tpiUpload } from '../upload/tpi-upload';
+import { isOutcomeOf, tpiUpload } from '../upload/tpi-upload';
 import { useProofExit, useProofStart } from '../use-proof-exit';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
@@ -80,7 +80,7 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
 /** The app may have ended before the answer to this upload: nobody has to look after it any more. */
 function useForgetUpload(policy: CoveragePolicyRecord) {
   const { parcels } = useParcels(tpiUpload, '');
-  const uploadId = parcels.find(({ content }) => isOfFile(content, policy.file))?.id;
+  const uploadId = parcels.find((parcel) => isOutcomeOf(parcel, policy))?.id;
   useEffect(() => {
     if (uploadId) remove(uploadId);
   }, [uploadId]);

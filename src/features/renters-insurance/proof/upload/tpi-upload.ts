@@ -4,6 +4,7 @@ import { RentersInsuranceError } from '@/shared/errors/errors';
 import type { UploadFile } from '@/shared/file-upload/upload-file';
 import { uploadFiles } from '@/shared/file-upload/upload-files';
 import { i18n } from '@/shared/localization/i18n';
+import type { Parcel } from '@/shared/outbox/parcels';
 import type { Api, Outcome, Sending, SendingApi } from '@/shared/outbox/sending';
 import { askForTenant } from '../../coverage/ask-for-tenant';
 import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
@@ -132,11 +133,22 @@ async function createScan(upload: TpiUpload, api: SendingApi): Promise<Outcome<T
   return { is: 'refused', error: notCreated(upload, api) };
 }
 
-/** Whether a policy on file came of this document. */
-export const isOfFile = (
+const isOfFile = (
   { directUploadFile: { fileName, fileSize } }: TpiUpload,
   file: CoveragePolicy['file'],
 ) => file?.name === fileName && file.size === fileSize;
+
+/**
+ * Whether a policy on file came of this upload. Residents send the same file again when it couldn't be read:
+ * until the server has it, such a policy came of the one before.
+ */
+export const isOutcomeOf = (
+  { status, content, sent }: Parcel<TpiUpload>,
+  { id, file }: Pick<CoveragePolicy, 'id' | 'file'>,
+) => {
+  const isNew = (sent as Note | undefined)?.knownPolicyIds.includes(id) === false;
+  return (status !== 'sending' || isNew) && isOfFile(content, file);
+};
 
 async function askForPolicies({ client, residencyId }: Api) {
   const { rentersInsuranceCoveragePolicies: answer } = await askServer(

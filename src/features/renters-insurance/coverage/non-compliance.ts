@@ -1,0 +1,32 @@
+import { hasIssue, NonComplianceReason, type PolicyScanStatus } from './policy';
+import type { CoveragePolicy } from './use-coverage-policies';
+
+/** The policy doesn't give the cover that the lease asks for, or begins too late for it. */
+export const isInsufficient = ({ status, nonComplianceReasons }: CoveragePolicy) =>
+  hasIssue(status) ||
+  (status === 'Future' &&
+    nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE) === true);
+
+/** Why a policy with this status doesn't count, where nobody has given a reason. */
+const reasonBehind: Partial<Record<PolicyScanStatus, NonComplianceReason>> = {
+  Cancelled: NonComplianceReason.UNKNOWN_ERROR,
+  Expired: NonComplianceReason.EXPIRED_POLICY_BY_MOVE_IN,
+  Invalid: NonComplianceReason.UNKNOWN_ERROR,
+};
+
+/** Why a policy doesn't meet the lease. A reason that this app doesn't know is an unknown one. */
+export function readReasons(
+  status: PolicyScanStatus,
+  given: readonly string[] = [],
+): NonComplianceReason[] {
+  const known = Object.values(NonComplianceReason);
+  const reasons = given.map(
+    (reason) => known.find((each) => each === reason) ?? NonComplianceReason.UNKNOWN_ERROR,
+  );
+  const ownReason = reasonBehind[status];
+  return reasons.length === 0 && ownReason ? [ownReason] : [...new Set(reasons)];
+}
+
+/** The name of a reason's texts. */
+export const keyOf = (reason: NonComplianceReason) =>
+  (reason.charAt(0).toLowerCase() + reason.slice(1)) as Uncapitalize<NonComplianceReason>;
