@@ -13,7 +13,11 @@ const script = '/insurer-sign-in/canopy-connect.js';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const widget = (page: Page) => page.frameLocator('iframe');
-const press = (page: Page, name: string) => widget(page).getByRole('button', { name }).tap();
+/** Inside the frame, nobody sees what still lies above it for a moment after each change of screens. */
+async function press(page: Page, name: string) {
+  await page.locator('iframe').tap({ trial: true });
+  await widget(page).getByRole('button', { name }).tap();
+}
 const password = (page: Page) => widget(page).getByLabel('Password');
 const code = (page: Page) => widget(page).getByLabel('Code from the text message');
 const thanks = (page: Page) =>
@@ -129,6 +133,7 @@ journey('with the network cut at the last step, nobody signs in again', async (w
   await switchOn(sandbox);
   await openAs('Moving in', canopyConnect);
   await signInHalfway(page);
+  await assertHeard(sandbox, 'canopy_connect', ['LOAD', 'CREDS_SUBMITTED']);
   await page.context().setOffline(true);
   await press(page, 'Continue');
   await failure(page).waitFor();

@@ -54,13 +54,13 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   if (!policies || !residency) return <InsuranceCard href={href} title={t('title')} />;
 
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
-  const { status, ...trailing } = { status: undefined, ...whatIsMissing(coverage, latestPolicy) };
+  const { status, ...trailing } = whatIsMissing(coverage, latestPolicy);
   return (
     <InsuranceCard
       // What has become of a policy stands there, not in the offer of another.
       href={latestPolicy ? standingHref : href}
       title={t('title')}
-      status={status && t(`inProgress.status.${status}`)}
+      status={t(`inProgress.status.${status}`)}
       {...trailing}
     />
   );
