@@ -266,6 +266,20 @@ journey('a policy that isn’t good enough is no reason for thanks', async (way)
   }
 });
 
+journey('what became of a document can be read without a network', async (way) => {
+  const { page, openAs, sandbox } = way;
+  await sandbox.patchState('Moving in', hasBegun);
+  await isAt(sandbox, { insurance: onFile({}) });
+  await openAs('Moving in');
+  for (const isOffline of [false, true]) {
+    await page.context().setOffline(isOffline);
+    await card(page).getByText('Coverage needed from others').tap();
+    await page.getByRole('heading', { name: 'Thank you for uploading your policy' }).waitFor();
+    await page.getByRole('button', { name: 'Done' }).tap();
+    await isHome(page);
+  }
+});
+
 journey('what the card says stays while nothing answers', async ({ page, openAs, sandbox }) => {
   await page.clock.install();
   await sandbox.patchState('Moving in', hasBegun);

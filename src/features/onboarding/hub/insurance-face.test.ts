@@ -50,8 +50,6 @@ test.each([
   ],
   [lease({}), policy('Processing'), 'policyUnderReview'],
   [lease({}), policy('Active'), 'coverageNeededFromOthers'],
-  // The server hasn't looked at the task yet.
-  [lease({ tenantCovered: true, uncoveredTenantNames: [] }), policy('Active'), undefined],
 ])('a task that was begun, case %#', (coverage, latestPolicy, status) => {
-  expect(whatIsMissing(coverage, latestPolicy)?.status).toBe(status);
+  expect(whatIsMissing(coverage, latestPolicy)).toMatchObject({ status });
 });

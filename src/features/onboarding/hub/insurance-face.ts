@@ -38,8 +38,7 @@ export function whatIsMissing(
   policy: CoveragePolicy | null,
 ) {
   const fromOthers = { status: 'coverageNeededFromOthers', ...toDo } as const;
-  // With everybody covered, the server only has to look at the task once more.
-  if (tenantCovered) return uncoveredTenantNames.length > 0 ? fromOthers : undefined;
+  if (tenantCovered && uncoveredTenantNames.length > 0) return fromOthers;
   if (!policy) return { status: 'noPolicyOnFile', ...toDo } as const;
   if (isInsufficient(policy)) return { status: 'policyIssueFound', ...toDo } as const;
   if (isInReview(policy.status)) return { status: 'policyUnderReview', ...waiting } as const;

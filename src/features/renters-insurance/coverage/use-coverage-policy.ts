@@ -74,6 +74,8 @@ export function useCoveragePolicy({ coveragePolicyId, pause = false }: Options) 
     ...record,
     nonComplianceReasons: found.reasons,
     policyScanStatus: status,
+    /** The server couldn't be asked: so it was when the phone last heard of it. */
+    isFromPhone: !answer.isAsking && !answer.isCurrent,
     residentFullName: `${user.firstName} ${user.lastName}`,
   };
 }

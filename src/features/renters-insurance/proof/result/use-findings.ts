@@ -6,7 +6,7 @@ import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 
 /**
  * A policy, and where the household stands with it; null until known. A scan that ends also changes the
- * household: until the server has said how, it goes on.
+ * household: until the server has said how, it goes on. Without a network, the phone knows both as of before.
  */
 export function useFindings(coveragePolicyId: string) {
   const { coverage, ...answer } = useOccupancyAnswer();
@@ -17,7 +17,7 @@ export function useFindings(coveragePolicyId: string) {
   const isNews = status !== undefined && status !== shownStatus;
   const isOver = status !== undefined && !isInReview(status);
   const isHouseholdKnown = useAnsweredSince(isNews && isOver, answer);
-  if (isNews && (!isOver || isHouseholdKnown)) setShownStatus(status);
+  if (isNews && (!isOver || isHouseholdKnown || policy?.isFromPhone)) setShownStatus(status);
 
   if (!policy || !coverage || !shownStatus) return null;
   return { policy: { ...policy, policyScanStatus: shownStatus }, coverage };
