@@ -65,6 +65,7 @@ export function CustomCalendar({
             aria-expanded={isYearMenuOpen}
             onPress={() => setIsYearMenuOpen(!isYearMenuOpen)}
             trackingId="date-picker-select-year-toggle"
+            style={styles.close}
           />
         </View>
         <View style={styles.arrows}>
@@ -79,6 +80,7 @@ export function CustomCalendar({
             aria-label={t('nextMonth')}
             onPress={() => show(addMonths(shownDate, 1))}
             trackingId="date-picker-next-month"
+            style={styles.close}
           />
         </View>
       </View>
@@ -152,6 +154,8 @@ const styles = StyleSheet.create((theme) => ({
   },
   month: { flexDirection: 'row', alignItems: 'center' },
   arrows: { flexDirection: 'row' },
+  // The longest month has room on the narrowest phones too.
+  close: { marginLeft: { xxs: -theme.spacing.xs, xs: 0 } },
   // As high as six weeks, so that no month and no menu moves what is below. In a low window they scroll.
   weeks: { flexShrink: 1, height: 340 },
   week: {

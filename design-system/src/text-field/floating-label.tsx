@@ -44,7 +44,7 @@ export const FloatingLabel = ({
         flexDirection: 'row',
         left: (crossesOutline ? 12 : hasLeadingIcon ? 48 : 16) - fieldBorderWidth,
         // Made smaller afterwards, it has room for more than fits now.
-        right: crossesOutline ? '-20%' : hasTrailingIcon ? 48 : 8,
+        right: crossesOutline ? '-20%' : hasTrailingIcon ? 48 : 4,
         top,
         transformOrigin: 'left',
         transform: isRisen

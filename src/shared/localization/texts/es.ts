@@ -90,7 +90,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   searchModal: {
     close: 'Cerrar la búsqueda',
     titleDefault: 'Selecciona tu problema',
-    searchLabelDefault: 'Busca la opción que mejor corresponda',
+    searchLabelDefault: 'Busca la opción adecuada',
     placeholderDefault: 'Selecciona o busca',
   },
   fullscreenErrorBoundary: {

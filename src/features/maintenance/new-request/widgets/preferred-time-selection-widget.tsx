@@ -14,6 +14,9 @@ import type { WidgetProps } from './widget-props';
 
 const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 
+/** Spanish writes the names of days small, but not at the beginning. */
+const startLarge = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1);
+
 /** When a technician may come: at least three times of the next days. */
 export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetProps) {
   const { t } = useTranslation('maintenance');
@@ -48,7 +51,7 @@ export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetPro
       {offered.map(({ date, times }) => (
         <View key={date.toISOString()} style={styles.day}>
           <Text type="label-large" testID="date-option-label">
-            {t('longDateFormat', { date, formatParams: { date: longDate } })}
+            {startLarge(t('longDateFormat', { date, formatParams: { date: longDate } }))}
           </Text>
           <MultiSelectChipGroup value={selected} onChange={select} style={styles.times}>
             {times.map(([key, { startAt, endAt }]) => {
