@@ -30,6 +30,7 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
   await sandbox.answer({ field: 'propertyContactInfo', answer: { status: 503 } });
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByRole('heading', { name: 'Contact' }).waitFor();
   for (let looks = 0; looks < 10; looks += 1) {
     assert.ok(await messages.isVisible());
     await page.waitForTimeout(100);

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { appLink } from '@/shared/navigation/app-link';
@@ -83,6 +83,7 @@ function WithIllustration({ children }: { children: ReactNode }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const { width, isLandscapeLayout } = useResponsiveLayout();
   const size = width * (isLandscapeLayout ? 0.2 : 0.7);
+  const isReducedMotion = useReducedMotion();
   const [isPictureDue, setIsPictureDue] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsPictureDue(false), PICTURE_LIMIT_MS);
@@ -93,7 +94,7 @@ function WithIllustration({ children }: { children: ReactNode }) {
       <PartnerPicture
         name="offer.svg"
         accessibilityLabel={t('obligoIcon')}
-        transition={300}
+        transition={isReducedMotion ? 0 : 300}
         onLoad={() => setIsPictureDue(false)}
         onError={() => setIsPictureDue(false)}
         style={{ width: size, height: size }}
@@ -102,7 +103,7 @@ function WithIllustration({ children }: { children: ReactNode }) {
         {/* They keep their place, or the picture would jump when they come. */}
         <Animated.View
           aria-hidden={isPictureDue}
-          style={[styles.texts, fading, { opacity: isPictureDue ? 0 : 1 }]}
+          style={[styles.texts, !isReducedMotion && fading, { opacity: isPictureDue ? 0 : 1 }]}
         >
           {children}
         </Animated.View>
