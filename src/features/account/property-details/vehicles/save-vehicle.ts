@@ -4,48 +4,48 @@ import { graphql } from '@/shared/api/graphql';
 import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
 import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
-import { vehiclesQuery } from './use-vehicles';
+import { VehicleFragment, vehiclesQuery } from './use-vehicles';
 import type { VehicleValues } from './vehicle-schema';
 
-const updateVehicle = graphql(`
-  mutation UpdateVehicle($input: UpdateVehicleInput!) {
-    updateVehicle(input: $input) {
-      __typename
-      ... on Vehicle {
-        id
-        model
-        make
-        licensePlate
-        color
-        year
-        permitNumber
-      }
-      ... on Problem {
-        message
+const updateVehicle = graphql(
+  `
+    mutation UpdateVehicle($input: UpdateVehicleInput!) {
+      updateVehicle(input: $input) {
+        __typename
+        ...VehicleFragment
+        ... on Problem {
+          message
+        }
       }
     }
-  }
-`);
+  `,
+  [VehicleFragment],
+);
 
-export const createVehicle = graphql(`
-  mutation createVehicle($input: CreateVehicleInput!) {
-    createVehicle(input: $input) {
-      __typename
-      ... on Vehicle {
-        id
-        make
-        model
-        licensePlate
-        color
-        year
-        permitNumber
-      }
-      ... on GenericProblem {
-        message
+export const createVehicle = graphql(
+  `
+    mutation createVehicle($input: CreateVehicleInput!) {
+      createVehicle(input: $input) {
+        __typename
+        ...VehicleFragment
+        ... on GenericProblem {
+          message
+        }
       }
     }
-  }
-`);
+  `,
+  [VehicleFragment],
+);
+
+const inputOf = ({ licensePlate: licenseNumber, ...values }: VehicleValues) => ({
+  ...values,
+  licenseNumber,
+});
+
+const trimmed = (values: VehicleValues) =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, text]) => [name, text.trim()]),
+  ) as VehicleValues;
 
 type EditedVehicle = Edited<VehicleValues> & { vehicleId: string; permitNumber: string };
 
@@ -54,8 +54,7 @@ export const vehicleSaving: Sending<EditedVehicle, unknown> = {
   takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   async send({ residencyId, vehicleId, permitNumber, values }, { client, inTime }) {
-    const { licensePlate: licenseNumber, ...rest } = values;
-    const input = { residencyId, vehicleId, ...rest, licenseNumber, permitNumber };
+    const input = { residencyId, vehicleId, ...inputOf(values), permitNumber };
     const result = await client.mutation(updateVehicle, { input }, inTime).toPromise();
     return readOutcome(result, result.data?.updateVehicle, 'Vehicle');
   },
@@ -78,14 +77,7 @@ export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
     known: (await askForVehicles(client, vehicle.residencyId)).map(({ id }) => id),
   }),
   async send({ residencyId, values }, { client, inTime }) {
-    const request = {
-      make: values.make.trim(),
-      model: values.model.trim(),
-      color: values.color.trim(),
-      licenseNumber: values.licensePlate.trim(),
-      year: values.year.trim(),
-      permitNumber: '',
-    };
+    const request = { ...inputOf(trimmed(values)), permitNumber: '' };
     const input = { residencyId, request };
     const result = await client.mutation(createVehicle, { input }, inTime).toPromise();
     return readOutcome(result, result.data?.createVehicle, 'Vehicle');

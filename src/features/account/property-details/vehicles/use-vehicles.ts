@@ -2,32 +2,39 @@ import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 
-export const vehiclesQuery = graphql(`
-  query getVehicles($residencyId: ID!) {
-    vehicles(residencyId: $residencyId) {
-      __typename
-      ... on Vehicles {
-        vehicles {
-          id
-          make
-          model
-          licensePlate
-          color
-          year
-          permitNumber
-        }
-      }
-      ... on Problem {
-        message
-      }
-    }
+/** All that the app reads of a vehicle, also of one that it has just saved. */
+export const VehicleFragment = graphql(`
+  fragment VehicleFragment on Vehicle {
+    id
+    make
+    model
+    licensePlate
+    color
+    year
+    permitNumber
   }
 `);
 
-export type Vehicle = Extract<
-  ResultOf<typeof vehiclesQuery>['vehicles'],
-  { __typename: 'Vehicles' }
->['vehicles'][number];
+export type Vehicle = ResultOf<typeof VehicleFragment>;
+
+export const vehiclesQuery = graphql(
+  `
+    query getVehicles($residencyId: ID!) {
+      vehicles(residencyId: $residencyId) {
+        __typename
+        ... on Vehicles {
+          vehicles {
+            ...VehicleFragment
+          }
+        }
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [VehicleFragment],
+);
 
 const none: Vehicle[] = [];
 

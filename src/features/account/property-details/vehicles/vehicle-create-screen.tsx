@@ -37,7 +37,7 @@ function VehicleCreator() {
   const residencyId = useResidencyParam();
   const form = useForm({
     schema: vehicleCreateSchema(t),
-    defaultValues: vehicleValues({}),
+    defaultValues: vehicleValues(),
   });
   const editor = useEditor({
     form,

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { z } from 'zod';
 import { requiredText } from '../editor/required-text';
+import type { Vehicle } from './use-vehicles';
 
 const isYear = (text: string, maxYear: number) => {
   const year = Number(text);
@@ -23,12 +24,11 @@ export const vehicleCreateSchema = (t: TFunction<'account', 'vehiclesPage'>) => 
 
 export type VehicleValues = z.infer<ReturnType<typeof vehicleCreateSchema>>;
 
-export const vehicleValues = (
-  vehicle: Partial<Record<keyof VehicleValues, string | null>>,
-): VehicleValues => ({
-  make: vehicle.make ?? '',
-  model: vehicle.model ?? '',
-  color: vehicle.color ?? '',
-  licensePlate: vehicle.licensePlate ?? '',
-  year: vehicle.year ?? '',
+/** What the form holds of a vehicle, and at first of a new one. */
+export const vehicleValues = (vehicle?: Vehicle): VehicleValues => ({
+  make: vehicle?.make ?? '',
+  model: vehicle?.model ?? '',
+  color: vehicle?.color ?? '',
+  licensePlate: vehicle?.licensePlate ?? '',
+  year: vehicle?.year ?? '',
 });

@@ -23,7 +23,7 @@ export function VehicleScreen() {
   const isReadOnly = useIsReadOnly('edit_vehicles');
   const form = useForm({
     schema: vehicleCreateSchema(tVehicles),
-    defaultValues: vehicleValues({}),
+    defaultValues: vehicleValues(),
     loaded: vehicle ? vehicleValues(vehicle) : undefined,
   });
   const permitNumber = vehicle?.permitNumber ?? '';
