@@ -22,7 +22,8 @@ import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
  *
  *   <WebPage title={t('title')} address={address} onMessage={({ data }) => act(JSON.parse(data))} />
  *
- * or one of the app's own around a partner's script, into which values go by `scriptValue` alone:
+ * or one of the app's own around a partner's script (`pageAroundScript`), into which values go by
+ * `scriptValue` alone:
  *
  *   <WebPage title={t('title')} html={html} script={`start(${scriptValue(token)});`} onMessage={…} />
  *

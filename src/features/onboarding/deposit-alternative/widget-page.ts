@@ -1,3 +1,4 @@
+import { pageAroundScript } from '@/shared/web-page/page-around-script';
 import { scriptValue } from '@/shared/web-page/page-rules';
 
 /** What the partner's flow tells the app. */
@@ -14,15 +15,7 @@ export const ObligoEvents = {
 export const SCRIPT_LOADED = 'SDK script loaded';
 
 /** The page on which the partner's script draws its flow. */
-export const widgetPage = `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
-<title>Obligo Widget</title>
-</head>
-<body></body>
-</html>`;
+export const widgetPage = pageAroundScript({ title: 'Obligo Widget' });
 
 export type ObligoSession = { sdkUrl: string; clientId: string; obligoSessionToken: string };
 

@@ -1,3 +1,4 @@
+import { pageAroundScript } from '@/shared/web-page/page-around-script';
 import {
   inlineAddress,
   originOf,
@@ -6,15 +7,12 @@ import {
 } from '@/shared/web-page/page-rules';
 
 /** The page around a partner's widget. */
-export const writePage = (element: string) => `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
-<style>html, body, body > div { width: 100%; height: 100%; margin: 0; padding: 0; border: 0 }</style>
-</head>
-<body>${element}</body>
-</html>`;
+export const writePage = (element: string) =>
+  pageAroundScript({
+    styles:
+      'html, body, body > div { width: 100%; height: 100%; margin: 0; padding: 0; border: 0 }',
+    body: element,
+  });
 
 /** Somebody may be half signed in: what the page links to opens outside, and never in its place. */
 export const keepPage: NavigationRule = ({ address, isTopFrame }) => {

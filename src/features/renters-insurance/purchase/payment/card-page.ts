@@ -1,4 +1,5 @@
 import { Constants } from '@/shared/configuration/constants';
+import { pageAroundScript } from '@/shared/web-page/page-around-script';
 import {
   inlineAddress,
   originOf,
@@ -21,23 +22,16 @@ const events: CardPageEvent[] = [
 
 /** An empty page, in which the carrier's script draws its form. */
 export const cardPage = ({ styles, background }: { styles: string; background: string }) =>
-  `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
-<title>Checkout Form</title>
-<style>
-${styles}
+  pageAroundScript({
+    title: 'Checkout Form',
+    styles: `${styles}
 html, body { margin: 0; padding: 0; width: 100%; height: 100%; overflow-x: hidden; background: ${background} }
 body { display: flex; align-items: center; justify-content: center }
 #${CONTAINER} { width: 100%; max-width: 480px; height: 100%; margin: 0; padding: 0 }
 @media (min-width: 768px) { #${CONTAINER} { max-width: 700px } }
-@media (min-width: 1024px) { #${CONTAINER} { max-width: 900px } }
-</style>
-</head>
-<body><div id="${CONTAINER}"></div></body>
-</html>`;
+@media (min-width: 1024px) { #${CONTAINER} { max-width: 900px } }`,
+    body: `<div id="${CONTAINER}"></div>`,
+  });
 
 type CardScript = { checkoutClientScriptUrl: string; sessionStorageObject: object };
 
