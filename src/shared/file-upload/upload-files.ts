@@ -8,6 +8,7 @@ import {
   CompleteErrorType,
   CreateErrorType,
   FileUploadStep,
+  LONGEST_UPLOAD_MS,
   mapValidationCodesToErrorTypes,
   markError,
   markErrorForAll,
@@ -63,7 +64,6 @@ const completeMutation = graphql(`
 type Api = { client: Client; residencyId: string };
 type Step = (files: UploadFile[]) => Promise<UploadFile[]>;
 
-const LONGEST_UPLOAD_MS = 5 * 60 * 1000;
 const anHour = 60 * 60 * 1000;
 const order = ['error', 'problem', 'payload'] as const;
 

@@ -4,7 +4,9 @@ import { initReactI18next } from 'react-i18next';
 import { AppState } from 'react-native';
 import { writeList } from './write-list';
 
-type Language = 'en' | 'es';
+/** With one more here, the compiler asks for its tables. */
+const languages = ['en', 'es'] as const;
+type Language = (typeof languages)[number];
 
 /** For each namespace the functions that give its tables. They are called at the first look-up. */
 export type TextTables = Record<string, Record<Language, () => object>>;
@@ -35,7 +37,9 @@ const followDeviceLanguage = async () => {
 
 /** Called once, before anything shows a text. */
 export const initializeLocalization = (tables: TextTables) => {
-  const resources: Resource = { en: tablesOf('en', tables), es: tablesOf('es', tables) };
+  const resources: Resource = Object.fromEntries(
+    languages.map((language) => [language, tablesOf(language, tables)]),
+  );
   void i18n.use(initReactI18next).init({
     debug: false,
     lng: getLanguage(),

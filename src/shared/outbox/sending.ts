@@ -76,6 +76,9 @@ export type AnySending = Omit<
 /** For what a server does at once, as saving a record. */
 export const AT_ONCE_MS = 15_000;
 
+/** For one question to the server: has it arrived? */
+export const forLooking = { timeLimitMs: 10_000 };
+
 /** Reads the answer of a mutation whose root field gives a payload or a problem. */
 export function readOutcome<
   Answer extends { __typename?: string },

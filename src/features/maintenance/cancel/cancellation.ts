@@ -1,6 +1,12 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import {
+  AT_ONCE_MS,
+  forLooking,
+  readOutcome,
+  type Api,
+  type Sending,
+} from '@/shared/outbox/sending';
 import { canBeCanceled } from '../can-be-canceled';
 import {
   MaintenanceRequestActivityFragment,
@@ -40,8 +46,6 @@ const cancelMaintenanceRequest = graphql(
 );
 
 type Cancellation = { maintenanceRequestId: string; reason: string };
-
-const forLooking = { timeLimitMs: 10_000 };
 
 export const cancellationSending: Sending<Cancellation, null> = {
   name: 'maintenance-cancellation',

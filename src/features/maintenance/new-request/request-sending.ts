@@ -4,7 +4,13 @@ import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
 import { endOf, outboxStore, parcelOf, remove, type Parcel } from '@/shared/outbox/parcels';
-import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import {
+  AT_ONCE_MS,
+  forLooking,
+  readOutcome,
+  type Api,
+  type Sending,
+} from '@/shared/outbox/sending';
 import { cancellationSending } from '../cancel/cancellation';
 import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
 import type { MaintenanceRequestInput } from './request-answers';
@@ -16,8 +22,6 @@ export type CreatedRequest = { id: string };
  * where the server could list them.
  */
 type Note = { description: string; earlierIds?: string[] };
-
-const forLooking = { timeLimitMs: 7_000 };
 
 const UNEXPECTED = 'There was an unexpected problem';
 

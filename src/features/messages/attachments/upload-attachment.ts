@@ -4,13 +4,11 @@ import type { AcceptedFile } from '@/shared/file-picking/accept-file';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { md5 } from '@/shared/platform/md5';
 import { withTimeLimit } from '@/shared/api/time-limit';
+import { LONGEST_UPLOAD_MS } from '@/shared/file-upload/upload-file';
 import { requestFileUploadsMutation } from '../documents';
 import type { AttachmentUploadSlot } from './selected-image';
 
 type Bytes = Uint8Array<ArrayBuffer>;
-
-/** The largest file takes that long where the network is poor. */
-const LONGEST_UPLOAD_MS = 5 * 60_000;
 
 /** Asks the API for a place for a file. Gives undefined when there is none. */
 export async function requestAttachmentUpload(

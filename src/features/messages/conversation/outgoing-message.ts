@@ -2,7 +2,13 @@ import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { isProblem, ProblemError } from '@/shared/api/read-answer';
 import { withTimeLimit } from '@/shared/api/time-limit';
-import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import {
+  AT_ONCE_MS,
+  forLooking,
+  readOutcome,
+  type Api,
+  type Sending,
+} from '@/shared/outbox/sending';
 import type { SelectedImage } from '../attachments/selected-image';
 import {
   CONVERSATION_FETCH_LIMIT,
@@ -67,9 +73,6 @@ export function writeMessage(
   };
 }
 
-const LONGEST_LOOK_MS = 10_000;
-const forLooking = { timeLimitMs: LONGEST_LOOK_MS };
-
 const inputOf = ({ text, attachmentIds }: OutgoingMessage) =>
   attachmentIds.length > 0
     ? { attachmentMessage: { text, attachmentIds } }
@@ -106,7 +109,7 @@ export const messageSending: Sending<OutgoingMessage, CreatedConversation | null
   },
 
   // Where the message began a conversation, that takes several requests.
-  find: (message, api) => withTimeLimit(() => findMessage(message, api), LONGEST_LOOK_MS),
+  find: (message, api) => withTimeLimit(() => findMessage(message, api), forLooking.timeLimitMs),
 };
 
 async function findMessage({ id, conversationId }: OutgoingMessage, api: Api) {

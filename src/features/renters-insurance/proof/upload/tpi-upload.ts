@@ -5,7 +5,13 @@ import type { UploadFile } from '@/shared/file-upload/upload-file';
 import { uploadFiles } from '@/shared/file-upload/upload-files';
 import { i18n } from '@/shared/localization/i18n';
 import type { Parcel } from '@/shared/outbox/parcels';
-import type { Api, Outcome, Sending, SendingApi } from '@/shared/outbox/sending';
+import {
+  forLooking,
+  type Api,
+  type Outcome,
+  type Sending,
+  type SendingApi,
+} from '@/shared/outbox/sending';
 import { askForTenant } from '../../coverage/ask-for-tenant';
 import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
@@ -52,7 +58,6 @@ export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT
 
 /** So long the server may look at a document before it answers. */
 const LONGEST_CHECK_MS = 45_000;
-const forLooking = { timeLimitMs: 10_000 };
 
 /** The policies of before are left out: an older one may have come of the same document. */
 type Note = { upload: TpiUpload; knownPolicyIds: string[]; tenantUuid?: string };
