@@ -1,11 +1,8 @@
-import { createActor } from 'xstate';
 import type { OnboardingStatus } from '../onboarding-status';
-import { onboardingRouterMachine } from './onboarding-router-machine';
+import { firstScreen, onboardingRouterMachine } from './onboarding-router-machine';
 
 const startAt = (onboardingStatus: OnboardingStatus) =>
-  createActor(onboardingRouterMachine, {
-    input: { onboardingStatus, residencyId: 'home' },
-  }).start();
+  firstScreen({ onboardingStatus, residencyId: 'home' });
 
 it.each([
   ['NotStarted', 'welcome'],
@@ -13,15 +10,14 @@ it.each([
   ['Complete', 'hub'],
   ['Bypassed', 'hub'],
 ] as const)('begins a home that is "%s" at %s', (status, screen) => {
-  expect(startAt(status).getSnapshot().value).toBe(screen);
+  expect(startAt(status).value).toBe(screen);
 });
 
 it('goes on one screen at a time, with the status that each has reached', () => {
-  const router = startAt('NotStarted');
+  let state = startAt('NotStarted');
   const steps = (['InProgress', 'Bypassed', 'Complete'] as const).map((onboardingStatus) => {
-    router.send({ type: 'CONTINUE', value: { onboardingStatus } });
-    const { value, context } = router.getSnapshot();
-    return [value, context.onboardingStatus];
+    state = onboardingRouterMachine(state, { type: 'CONTINUE', value: { onboardingStatus } });
+    return [state.value, state.context.onboardingStatus];
   });
   expect(steps).toEqual([
     ['hub', 'InProgress'],
@@ -29,4 +25,5 @@ it('goes on one screen at a time, with the status that each has reached', () => 
     // The last screen leads out of the router.
     ['tasksComplete', 'Bypassed'],
   ]);
+  expect(onboardingRouterMachine(state, { type: 'BACK' }).value).toBe('hub');
 });

@@ -1,38 +1,31 @@
-import { assign, setup } from 'xstate';
 import type { OnboardingStatus } from '../onboarding-status';
 
-type RouterContext = { onboardingStatus: OnboardingStatus; residencyId: string };
+/** The screens of the move-in, in their order. */
+const screens = ['welcome', 'hub', 'tasksComplete'] as const;
 
-type RouterEvent =
-  /** The step at hand is finished; the value is the status that it reached. */
+type RouterContext = { onboardingStatus: OnboardingStatus; residencyId: string };
+type RouterState = { value: (typeof screens)[number]; context: RouterContext };
+
+export type RouterEvent =
+  /** The screen at hand is finished; the value is the status that it reached. */
   | { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } }
-  /** The resident isn't through with the tasks yet. */
+  /** From the last screen: the resident isn't through with the tasks yet. */
   | { type: 'BACK' };
 
 /**
- * Which screen of the move-in shows. The home's status only chooses the first: whoever has begun goes on
- * with the tasks, also when they were finished without leading to the new home.
+ * The home's status only chooses the first screen: whoever has begun goes on with the tasks, also when they
+ * were finished without leading to the new home.
  */
-export const onboardingRouterMachine = setup({
-  types: {
-    context: {} as RouterContext,
-    input: {} as RouterContext,
-    events: {} as RouterEvent,
-  },
-  guards: {
-    hasBegun: ({ context: { onboardingStatus } }) =>
-      ['InProgress', 'Complete', 'Bypassed'].includes(onboardingStatus),
-  },
-  actions: {
-    keepStatus: assign(({ event }) => (event.type === 'CONTINUE' ? event.value : {})),
-  },
-}).createMachine({
-  context: ({ input }) => input,
-  initial: 'startup',
-  states: {
-    startup: { always: [{ guard: 'hasBegun', target: 'hub' }, { target: 'welcome' }] },
-    welcome: { on: { CONTINUE: { target: 'hub', actions: 'keepStatus' } } },
-    hub: { on: { CONTINUE: { target: 'tasksComplete', actions: 'keepStatus' } } },
-    tasksComplete: { on: { BACK: 'hub' } },
-  },
+export const firstScreen = (context: RouterContext): RouterState => ({
+  value: ['InProgress', 'Complete', 'Bypassed'].includes(context.onboardingStatus)
+    ? 'hub'
+    : 'welcome',
+  context,
 });
+
+/** Which screen of the move-in shows next. The last one leads out of the move-in. */
+export function onboardingRouterMachine(state: RouterState, event: RouterEvent): RouterState {
+  if (event.type === 'BACK') return { ...state, value: 'hub' };
+  const next = screens[screens.indexOf(state.value) + 1];
+  return next ? { value: next, context: { ...state.context, ...event.value } } : state;
+}

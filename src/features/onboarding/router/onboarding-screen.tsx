@@ -36,13 +36,11 @@ export function Onboarding() {
   );
 }
 
-const screens: Record<ReturnType<typeof useOnboardingRouter>['value'], ComponentType | undefined> =
-  {
-    startup: undefined,
-    welcome: Welcome,
-    hub: OnboardingHub,
-    tasksComplete: TasksComplete,
-  };
+const screens: Record<ReturnType<typeof useOnboardingRouter>['value'], ComponentType> = {
+  welcome: Welcome,
+  hub: OnboardingHub,
+  tasksComplete: TasksComplete,
+};
 
 function OnboardingRouter() {
   const { value } = useOnboardingRouter();
@@ -54,7 +52,9 @@ function OnboardingRouter() {
   return (
     // Inside the router, so that "Refresh" brings back the same screen.
     <ErrorPageBoundary key={value} isFocused={isFocused}>
-      <Track>{Screen && <Screen />}</Track>
+      <Track>
+        <Screen />
+      </Track>
     </ErrorPageBoundary>
   );
 }

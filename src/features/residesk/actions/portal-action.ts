@@ -8,7 +8,7 @@ export type ReplyToPage = (payload: unknown) => void;
 /** False: the action is somebody else's. A function may answer the page. */
 export type ActionResult = boolean | ((replyToPage: ReplyToPage) => void);
 
-export type ActionHandler = (action: PortalAction) => Promise<ActionResult>;
+type ActionHandler = (action: PortalAction) => Promise<ActionResult>;
 export type CreateActionHandler = (root: RootStore) => ActionHandler;
 
 /** Reads what a page has sent; anything but an action is an error. */

@@ -1,9 +1,9 @@
-import { makeAutoObservable, observableRef } from 'mobx';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { onSignOut } from '@/shared/session/clear-phone';
 import { onHomeChange } from '@/shared/session/on-home-change';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import type { AppState } from '../store/app-state';
+import { change } from '../store/change';
 import { FileDownloadState } from './file-download-state';
 
 /** The files that the resident downloads from the portal, in the order in which they began. */
@@ -13,11 +13,6 @@ export class FileDownloadCollectionStore {
   selectedUnitUrl: string | null = null;
 
   constructor(private readonly root: { appState: AppState }) {
-    makeAutoObservable<this, 'root'>(
-      this,
-      { root: false, downloads: observableRef },
-      { autoBind: true },
-    );
     onHomeChange(() => this.setSelectedUnitUrl(null));
     onSignOut(this.cancel);
   }
@@ -36,21 +31,23 @@ export class FileDownloadCollectionStore {
       },
       { appState: this.root.appState, remove: this.removeTransfer },
     );
-    this.downloads = [...this.downloads, download];
+    this.setDownloads([...this.downloads, download]);
     return download.initiateTransfer(actor);
   }
 
-  removeTransfer(download: FileDownloadState) {
+  removeTransfer = (download: FileDownloadState) => {
     download.resetTransfer();
-    this.downloads = this.downloads.filter((other) => other !== download);
-  }
+    this.setDownloads(this.downloads.filter((other) => other !== download));
+  };
 
   /** Every one of them, and all that they have brought. */
-  cancel() {
-    this.downloads.forEach(this.removeTransfer);
+  cancel = () => this.downloads.forEach(this.removeTransfer);
+
+  setSelectedUnitUrl(selectedUnitUrl: string | null) {
+    change<FileDownloadCollectionStore>(this, { selectedUnitUrl });
   }
 
-  setSelectedUnitUrl(url: string | null) {
-    this.selectedUnitUrl = url;
+  private setDownloads(downloads: FileDownloadState[]) {
+    change<FileDownloadCollectionStore>(this, { downloads });
   }
 }

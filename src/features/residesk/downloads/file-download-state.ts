@@ -1,5 +1,4 @@
 import { randomUUID } from 'expo-crypto';
-import { makeAutoObservable } from 'mobx';
 import { i18n } from '@/shared/localization/i18n';
 import {
   LocalNotificationState,
@@ -10,6 +9,7 @@ import type { AuthActor } from '@/shared/session/auth-types';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { createVhost } from '../portal/portal-hosts';
 import type { AppState } from '../store/app-state';
+import { change } from '../store/change';
 import { Attempt } from './attempt';
 import { removePath } from './downloads-folder';
 import { UnsupportedFileError } from './transfer-errors';
@@ -55,11 +55,6 @@ export class FileDownloadState implements TransferRecord {
     this.transferUrl = transferUrl;
     this.vhostUrl = vhostUrl;
     this.selectedUnitUrl = selectedUnitUrl;
-    makeAutoObservable<this, 'surroundings' | 'notification' | 'attempt' | 'isOpening'>(
-      this,
-      { surroundings: false, notification: false, attempt: false, isOpening: false },
-      { autoBind: true },
-    );
   }
 
   get isError(): boolean {
@@ -69,7 +64,7 @@ export class FileDownloadState implements TransferRecord {
   /** Starts the transfer, or starts it anew. Nothing it meets reaches the caller. */
   async initiateTransfer(actor: AuthActor): Promise<void> {
     this.resetTransfer();
-    this.isTransferring = true;
+    this.set({ isTransferring: true });
     const attempt = new Attempt();
     this.attempt = attempt;
     try {
@@ -91,9 +86,7 @@ export class FileDownloadState implements TransferRecord {
     if (this.isError) void this.initiateTransfer(actor);
   }
 
-  cancel() {
-    this.surroundings.remove(this);
-  }
+  cancel = () => this.surroundings.remove(this);
 
   /** Shows the file. Once the resident is back in the app, it is gone. */
   async open(): Promise<void> {
@@ -115,36 +108,40 @@ export class FileDownloadState implements TransferRecord {
     this.attempt?.giveUp();
     if (this.fileNamespace) void removePath(this.fileNamespace);
     this.notification.clearSentLocalNotification();
-    this.completedDownloadInfo = null;
-    this.description = '';
-    this.fileNamespace = '';
-    this.error = null;
-    this.progress = 0;
-    this.isTransferring = false;
+    this.set({
+      completedDownloadInfo: null,
+      description: '',
+      fileNamespace: '',
+      error: null,
+      progress: 0,
+      isTransferring: false,
+    });
   }
 
   finishTransfer(file: TransferredFile) {
-    this.completedDownloadInfo = file;
-    this.isTransferring = false;
+    this.set({ completedDownloadInfo: file, isTransferring: false });
     // Whoever is in the app sees it in the list.
     if (this.surroundings.appState.currentState !== 'active') void this.notify(file);
   }
 
   errorTransfer(error: unknown) {
-    this.error = error;
-    this.isTransferring = false;
+    this.set({ error, isTransferring: false });
   }
 
-  setDescription(fileName: string) {
-    this.description = fileName;
+  setDescription(description: string) {
+    this.set({ description });
   }
 
-  setFileNamespace(folder: string) {
-    this.fileNamespace = folder;
+  setFileNamespace(fileNamespace: string) {
+    this.set({ fileNamespace });
   }
 
-  setProgress(fraction: number) {
-    this.progress = fraction;
+  setProgress(progress: number) {
+    this.set({ progress });
+  }
+
+  private set(fields: Partial<FileDownloadState>) {
+    change<FileDownloadState>(this, fields);
   }
 
   private async notify(file: TransferredFile) {

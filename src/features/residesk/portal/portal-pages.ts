@@ -78,7 +78,7 @@ export const appScheme = 'react-js-navigation://';
  * - `offline`: nothing can load now
  * - `refuse`: it is not for this page to say
  */
-export type PortalNavigation =
+type PortalNavigation =
   'load' | 'openByPhone' | 'signOut' | 'openOutside' | 'act' | 'signIn' | 'offline' | 'refuse';
 
 export function decidePortalNavigation(

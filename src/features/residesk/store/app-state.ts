@@ -1,15 +1,13 @@
-import { makeAutoObservable } from 'mobx';
 import { AppState as SystemAppState } from 'react-native';
+import { change } from './change';
 
 export class AppState {
   currentState = SystemAppState.currentState;
 
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
     SystemAppState.addEventListener('change', this.setCurrentState);
   }
 
-  setCurrentState(state: AppState['currentState']) {
-    this.currentState = state;
-  }
+  setCurrentState = (currentState: AppState['currentState']) =>
+    change<AppState>(this, { currentState });
 }

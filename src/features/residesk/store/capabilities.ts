@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { change } from './change';
 
 /** What the app can do for the portal, by the letter that tells the portal so. */
 export const Capability = {
@@ -12,7 +12,7 @@ export const Capability = {
 } as const;
 export type Capability = (typeof Capability)[keyof typeof Capability];
 
-export type CapabilityEntry = { capability: Capability; enabled: boolean; version?: number };
+type CapabilityEntry = { capability: Capability; enabled: boolean; version?: number };
 
 export const serializeCapabilities = (entries: CapabilityEntry[]): string =>
   `AppCapabilities/1 (${entries
@@ -40,17 +40,14 @@ export class Capabilities {
     { capability: Capability.NativeChat, enabled: true },
   ];
 
-  constructor() {
-    makeAutoObservable(this);
-  }
-
   get serializedCapabilities(): string {
     return serializeCapabilities(this.capabilities);
   }
 
   setCapabilityStatus(capability: Capability, enabled: boolean) {
-    for (const entry of this.capabilities) {
-      if (entry.capability === capability) entry.enabled = enabled;
-    }
+    const capabilities = this.capabilities.map((entry) =>
+      entry.capability === capability ? { ...entry, enabled } : entry,
+    );
+    change<Capabilities>(this, { capabilities });
   }
 }

@@ -1,18 +1,9 @@
-import { makeAutoObservable } from 'mobx';
+import { change } from './change';
 
 /** Whether the resident is being asked if they want to sign out. */
 export class LogoutQuestion {
   isOpen = false;
 
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
-  ask() {
-    this.isOpen = true;
-  }
-
-  close() {
-    this.isOpen = false;
-  }
+  ask = () => change<LogoutQuestion>(this, { isOpen: true });
+  close = () => change<LogoutQuestion>(this, { isOpen: false });
 }

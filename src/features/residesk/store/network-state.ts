@@ -1,4 +1,3 @@
-import { makeAutoObservable } from 'mobx';
 import { Constants } from '@/shared/configuration/constants';
 import { DeviceInfoError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -6,6 +5,7 @@ import { followConnection, type ConnectionReport } from '@/shared/platform/conne
 import { getWebViewUserAgent } from '@/shared/platform/device';
 import { appName } from '../portal/portal-hosts';
 import type { Capabilities } from './capabilities';
+import { change } from './change';
 
 export class NetworkState {
   isConnected = false;
@@ -14,7 +14,6 @@ export class NetworkState {
   deviceUserAgent: string | undefined = undefined;
 
   constructor(private readonly root: { capabilities: Capabilities }) {
-    makeAutoObservable(this, {}, { autoBind: true });
     followConnection(this.handleConnectionChange);
     getWebViewUserAgent()
       .catch((error: Error) => {
@@ -39,12 +38,8 @@ export class NetworkState {
     return this.deviceUserAgent && `${this.deviceUserAgent} ${this.userAgentSuffix}`;
   }
 
-  handleConnectionChange({ isConnected = false }: ConnectionReport) {
-    this.isConnected = isConnected;
-    this.isReported = true;
-  }
+  handleConnectionChange = ({ isConnected = false }: ConnectionReport) =>
+    change<NetworkState>(this, { isConnected, isReported: true });
 
-  setDeviceUserAgent(userAgent: string) {
-    this.deviceUserAgent = userAgent;
-  }
+  setDeviceUserAgent = (deviceUserAgent: string) => change<NetworkState>(this, { deviceUserAgent });
 }
