@@ -15,6 +15,7 @@ import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { mayHaveArrived } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { onBackKey } from '@/shared/platform/back-key';
@@ -100,8 +101,7 @@ function useBackThroughSteps() {
 function LostNotice() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
   const { parcels } = useParcels(noticeSending, '');
-  const isLost = parcels.some(({ status, isOverAt }) => status === 'failed' && isOverAt);
-  return <FormFailure text={isLost ? t('mayHaveArrived') : undefined} />;
+  return <FormFailure text={parcels.some(mayHaveArrived) ? t('mayHaveArrived') : undefined} />;
 }
 
 /** For which home the notice is. */

@@ -1,7 +1,18 @@
 import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
 import { lookUntilKnown } from './look-until-known';
-import { allParcels, change, outboxStore, parcelOf, write, type Parcel } from './parcels';
+import {
+  allParcels,
+  change,
+  hasFailedForSure,
+  hasGoneOut,
+  isUnderWay,
+  mayHaveArrived,
+  outboxStore,
+  parcelOf,
+  write,
+  type Parcel,
+} from './parcels';
 import type { AnySending, Api, Outcome, Sending } from './sending';
 
 /** What has failed belongs elsewhere from now on, as with a conversation that another message has begun. */
@@ -17,10 +28,6 @@ export const readdress = <Content>(
         : parcel,
     ),
   );
-
-/** What must first be shown counts, too, although its end is known. */
-export const isUnderWay = ({ status, isAlwaysShown }: Parcel) =>
-  status === 'sending' || (status === 'arrived' && isAlwaysShown === true);
 
 /** Takes something to send. Does nothing, and gives false, while another of its scope is under way. */
 export function post<Content, Note>(
@@ -75,7 +82,8 @@ export async function carry(
     async () => {
       const earlier = parcelOf(id);
       // Nobody could find out about the last try. It may have arrived since.
-      const found = earlier?.isOverAt ? await lookUntilKnown(sending, id, api) : undefined;
+      const found =
+        earlier && hasGoneOut(earlier) ? await lookUntilKnown(sending, id, api) : undefined;
       return found?.is === 'arrived' ? found : dispatch(sending, id, api);
     },
   );
@@ -138,15 +146,14 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
   const left = allParcels().filter(
     (parcel) =>
       parcel.scope === scope &&
-      (parcel.status === 'sending' ||
-        (parcel.status === 'failed' && parcel.isOverAt && sending.find)),
+      (parcel.status === 'sending' || (mayHaveArrived(parcel) && sending.find)),
   );
   await Promise.all(
-    left.map(({ id, isOverAt }) =>
-      bringToEnd(id, {}, async () => {
-        if (!isOverAt)
+    left.map((parcel) =>
+      bringToEnd(parcel.id, {}, async () => {
+        if (!hasGoneOut(parcel))
           return { is: 'refused', error: new Error('The app ended before it went out') };
-        const end = await lookUntilKnown(sending, id, api);
+        const end = await lookUntilKnown(sending, parcel.id, api);
         if (end.is !== 'unknown') tellUnseenChange();
         return end;
       }),
@@ -174,8 +181,7 @@ export const takeOver = (scope: string, sender: string) =>
     allParcels().flatMap((parcel) => {
       if (parcel.scope !== scope || parcel.sender === sender) return parcel;
       if (parcel.status === 'arrived' && !parcel.isAlwaysShown) return parcel;
-      const { status, isTold, isOneOfMany, isOverAt } = parcel;
-      const isDone = status === 'failed' && isTold && !isOneOfMany && !isOverAt;
+      const isDone = hasFailedForSure(parcel) && parcel.isTold && !parcel.isOneOfMany;
       return isDone ? [] : { ...parcel, sender };
     }),
   );

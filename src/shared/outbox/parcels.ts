@@ -25,6 +25,21 @@ export type Parcel<Content = unknown> = {
   answer?: unknown;
 } & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret'>;
 
+/** From then on the server may have it, whatever comes back. */
+export const hasGoneOut = ({ isOverAt }: Parcel) => isOverAt !== undefined;
+
+/** It counts as failed, for nobody could find out what became of it. */
+export const mayHaveArrived = (parcel?: Parcel) =>
+  parcel?.status === 'failed' && hasGoneOut(parcel);
+
+/** It is known not to have arrived. */
+export const hasFailedForSure = (parcel: Parcel) =>
+  parcel.status === 'failed' && !hasGoneOut(parcel);
+
+/** Another of its scope has to wait: it is being sent, or its screen has yet to say that it has arrived. */
+export const isUnderWay = ({ status, isAlwaysShown }: Parcel) =>
+  status === 'sending' || (status === 'arrived' && isAlwaysShown === true);
+
 const KEY = 'outbox';
 let store: StoreApi<{ parcels: Parcel[] }> | undefined;
 

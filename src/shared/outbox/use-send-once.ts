@@ -8,8 +8,8 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { carry, isUnderWay, lookAfter, post, readdress, takeOver } from './outbox';
-import { change, outboxStore, remove, type Parcel } from './parcels';
+import { carry, lookAfter, post, readdress, takeOver } from './outbox';
+import { change, isUnderWay, mayHaveArrived, outboxStore, remove, type Parcel } from './parcels';
 import type { Sending } from './sending';
 
 type Options<Content, Answer> = {
@@ -119,6 +119,6 @@ export function useSendOnce<Content, Answer, Note = Content>(
     parcels: waiting,
     failure: failed?.error,
     /** The failure is only that nobody knows: the server may have it, and can't be asked. */
-    mayHaveArrived: failed?.isOverAt !== undefined,
+    mayHaveArrived: mayHaveArrived(failed),
   };
 }

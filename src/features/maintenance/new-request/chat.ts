@@ -108,6 +108,10 @@ export type IntakeQuestion = {
 /** A step's answers by their questions' keys, in the order of answering. */
 export type Answers = Record<string, Chat>;
 
+/** What the resident has answered so far, without the press that sends it. */
+export const answersIn = (chats: readonly Chat[]) =>
+  chats.filter(({ from, meta }) => from.type === 'user' && meta?.type !== 'SubmitWidget');
+
 /** What a chosen chip stands for, else the words. */
 export const valueOf = ({ message, meta }: Chat): string =>
   meta?.type === 'RadioChipGroupWidget' ? meta.value : message;

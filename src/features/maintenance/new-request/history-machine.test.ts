@@ -4,7 +4,7 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { texts } from '@/start-up/texts';
 import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
-import { Chat, resident, type Meta } from './chat';
+import { answersIn, Chat, resident, type Meta } from './chat';
 import { historyMachine } from './history-machine';
 import { requestSending } from './request-sending';
 import { loadAvailabilities } from './visit-times';
@@ -215,7 +215,7 @@ test('a lost answer is looked for, and what failed is sent again as the same', a
   const { context, submit, settled, created } = intake;
   const field = 'createMaintenanceRequest';
   const replay = async () => {
-    intake.history.send({ type: 'ADD_CHAT', value: context().chats.at(-3)!.clone() });
+    intake.history.send({ type: 'ADD_CHAT', value: answersIn(context().chats).at(-1)!.clone() });
     await settled();
   };
   await answerAll(intake);

@@ -1,6 +1,6 @@
 import { swallowErrors } from 'design-system';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { Chat, resident, type Meta, type VisitTime } from './chat';
+import { answersIn, Chat, resident, type Meta, type VisitTime } from './chat';
 import type { Owner } from './request-sending';
 
 type Answer = Pick<Chat, 'message' | 'hidden' | 'meta'>;
@@ -43,9 +43,7 @@ type State = {
 
 /** Leaves out what the door takes, and all that is said after it: answers are given again in their order. */
 export function draftOf({ chats, times, text }: State): IntakeDraft {
-  const given = chats.filter(
-    ({ from, meta }) => from.type === 'user' && meta?.type !== 'SubmitWidget',
-  );
+  const given = answersIn(chats);
   if (times && times.parent === chats.at(-1)) given.push(times);
   const secret = given.findIndex(({ parent }) => isSecret(parent));
   const kept = secret < 0 ? given : given.slice(0, secret);

@@ -3,7 +3,14 @@ import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
-import { endOf, outboxStore, parcelOf, remove, type Parcel } from '@/shared/outbox/parcels';
+import {
+  endOf,
+  hasGoneOut,
+  outboxStore,
+  parcelOf,
+  remove,
+  type Parcel,
+} from '@/shared/outbox/parcels';
 import {
   AT_ONCE_MS,
   forLooking,
@@ -102,7 +109,7 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
   const last = findSent(owner);
   if (!last) return undefined;
   const { residencyId } = owner;
-  if (last.isOverAt) await lookAfter(requestSending, last.scope, { client, residencyId });
+  if (hasGoneOut(last)) await lookAfter(requestSending, last.scope, { client, residencyId });
   const known = parcelOf(last.id);
   return known?.status === 'arrived' ? known : undefined;
 }

@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
-import { assign, fromPromise, raise, sendTo, setup } from 'xstate';
+import { assign, fromPromise, raise, sendTo, setup, type DoneActorEvent } from 'xstate';
 import { MaintenanceBotChat, type Answers, type Chat, type PredictedIssue } from './chat';
 import { questionMachine, type QuestionInput } from './question-machine';
 import {
@@ -21,7 +21,7 @@ import { SUBMISSION_ERROR } from './submission-error';
 
 export type ResponderInput = Owner & { graphqlClient: Client };
 
-export type ResponderContext = ResponderInput & {
+type ResponderContext = ResponderInput & {
   /** Of all tries to send this request. */
   flowId: string;
   chats: Chat[];
@@ -69,8 +69,7 @@ const inputOfStep = ({ context }: { context: ResponderContext }): QuestionInput 
 const isEntryNotNecessary = ({ permission_to_enter: permission }: Answers) =>
   permission?.meta?.value === 'NotApplicable';
 
-/** One conversation: asks step after step, and sends the request at its end. */
-export const responderMachine = setup({
+const conversation = setup({
   types: {
     context: {} as ResponderContext,
     input: {} as ResponderInput,
@@ -93,7 +92,41 @@ export const responderMachine = setup({
       }),
     }),
   },
-}).createMachine({
+});
+
+/** Asks the questions of a step, keeps the answers, and leads on to the next one, unless it is the last. */
+const askingStep = (
+  name: StepName,
+  next: StepName | 'preSubmit',
+  isLast = (_answers: Answers) => false,
+) => {
+  const keepAnswers = {
+    type: 'keepAnswers',
+    params: ({ event }: { event: DoneActorEvent<Answers> }) => ({
+      step: name,
+      answers: event.output,
+    }),
+  } as const;
+  return conversation.createStateConfig({
+    entry: assign({ currentChild: name }),
+    invoke: {
+      src: name,
+      id: name,
+      input: inputOfStep,
+      onDone: [
+        {
+          guard: ({ event }) => isLast(event.output),
+          target: 'preSubmit',
+          actions: keepAnswers,
+        },
+        { target: next, actions: keepAnswers },
+      ],
+    },
+  });
+};
+
+/** One conversation: asks step after step, and sends the request at its end. */
+export const responderMachine = conversation.createMachine({
   context: ({ input }) => ({
     ...input,
     flowId: randomUUID(),
@@ -132,91 +165,11 @@ export const responderMachine = setup({
   },
   initial: 'welcome',
   states: {
-    welcome: {
-      entry: assign({ currentChild: 'welcome' }),
-      invoke: {
-        src: 'welcome',
-        id: 'welcome',
-        input: inputOfStep,
-        onDone: {
-          target: 'predict',
-          actions: {
-            type: 'keepAnswers',
-            params: ({ event }) => ({ step: 'welcome', answers: event.output }),
-          },
-        },
-      },
-    },
-    predict: {
-      entry: assign({ currentChild: 'predict' }),
-      invoke: {
-        src: 'predict',
-        id: 'predict',
-        input: inputOfStep,
-        onDone: {
-          target: 'triage',
-          actions: {
-            type: 'keepAnswers',
-            params: ({ event }) => ({ step: 'predict', answers: event.output }),
-          },
-        },
-      },
-    },
-    triage: {
-      entry: assign({ currentChild: 'triage' }),
-      invoke: {
-        src: 'triage',
-        id: 'triage',
-        input: inputOfStep,
-        onDone: {
-          target: 'authorizedEntry',
-          actions: {
-            type: 'keepAnswers',
-            params: ({ event }) => ({ step: 'triage', answers: event.output }),
-          },
-        },
-      },
-    },
-    authorizedEntry: {
-      entry: assign({ currentChild: 'authorizedEntry' }),
-      invoke: {
-        src: 'authorizedEntry',
-        id: 'authorizedEntry',
-        input: inputOfStep,
-        onDone: [
-          {
-            guard: ({ event }) => isEntryNotNecessary(event.output),
-            target: 'preSubmit',
-            actions: {
-              type: 'keepAnswers',
-              params: ({ event }) => ({ step: 'authorizedEntry', answers: event.output }),
-            },
-          },
-          {
-            target: 'preferredTime',
-            actions: {
-              type: 'keepAnswers',
-              params: ({ event }) => ({ step: 'authorizedEntry', answers: event.output }),
-            },
-          },
-        ],
-      },
-    },
-    preferredTime: {
-      entry: assign({ currentChild: 'preferredTime' }),
-      invoke: {
-        src: 'preferredTime',
-        id: 'preferredTime',
-        input: inputOfStep,
-        onDone: {
-          target: 'preSubmit',
-          actions: {
-            type: 'keepAnswers',
-            params: ({ event }) => ({ step: 'preferredTime', answers: event.output }),
-          },
-        },
-      },
-    },
+    welcome: askingStep('welcome', 'predict'),
+    predict: askingStep('predict', 'triage'),
+    triage: askingStep('triage', 'authorizedEntry'),
+    authorizedEntry: askingStep('authorizedEntry', 'preferredTime', isEntryNotNecessary),
+    preferredTime: askingStep('preferredTime', 'preSubmit'),
     preSubmit: {
       entry: assign({ currentChild: 'preSubmit' }),
       invoke: { src: 'preSubmit', id: 'preSubmit', input: inputOfStep, onDone: 'submit' },

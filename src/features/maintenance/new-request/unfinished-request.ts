@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 import { lookAfter } from '@/shared/outbox/outbox';
-import { endOf, remove } from '@/shared/outbox/parcels';
+import { endOf, hasFailedForSure, remove } from '@/shared/outbox/parcels';
 import { clearDraft } from './intake-draft';
 import {
   findSent,
@@ -20,7 +20,7 @@ export function forgetRequest(owner: Owner) {
 /** The resident closes the intake. What may have been sent is followed on. */
 export function giveUpUnsent(owner: Owner) {
   const sent = findSent(owner);
-  if (!sent || (sent.status === 'failed' && !sent.isOverAt)) forgetRequest(owner);
+  if (!sent || hasFailedForSure(sent)) forgetRequest(owner);
 }
 
 /**

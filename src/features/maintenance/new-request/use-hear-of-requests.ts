@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
-import { change, type Parcel } from '@/shared/outbox/parcels';
+import { change, mayHaveArrived, type Parcel } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { forgetRequest } from './unfinished-request';
@@ -18,13 +18,14 @@ export function useHearOfRequests({ onArrived, onFailed }: Ends) {
   const isFocused = useIsFocused();
   const { parcels } = useParcels(requestSending, '');
 
-  const hearOf = useEffectEvent(({ id, status, answer, isTold, isOverAt }: Parcel) => {
+  const hearOf = useEffectEvent((parcel: Parcel) => {
+    const { id, status, answer, isTold } = parcel;
     if (status === 'arrived') {
       forgetRequest({ userId, residencyId });
       onArrived(answer as CreatedRequest);
     } else if (status === 'failed' && !isTold) {
       change(id, { isTold: true });
-      onFailed({ mayHaveArrived: isOverAt !== undefined });
+      onFailed({ mayHaveArrived: mayHaveArrived(parcel) });
     }
   });
   useEffect(() => {

@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
-import { change } from '@/shared/outbox/parcels';
+import { change, mayHaveArrived } from '@/shared/outbox/parcels';
 import { useDismiss } from '@/shared/page/use-dismiss';
 import { authActor } from '@/shared/session/auth-actor';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
-import type { Chat } from './chat';
+import { answersIn, type Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
 import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
@@ -32,9 +32,8 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   const dismiss = useDismiss();
   const graphqlClient = useClient();
   const [intake, setIntake] = useState<Intake>();
-  const mayHaveArrived = () => findSent(owner)?.isOverAt !== undefined;
   const [errorMessage, setErrorMessage] = useState(() =>
-    mayHaveArrived() ? t('mayHaveArrived') : '',
+    mayHaveArrived(findSent(owner)) ? t('mayHaveArrived') : '',
   );
   const { goOn, stopGoingOn } = useGoOn(draft);
   const isForLater = useRef(false);
@@ -51,9 +50,9 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       if (!error) return;
       const sent = findSent(owner);
       if (sent) change(sent.id, { isTold: true });
-      setErrorMessage(mayHaveArrived() ? t('mayHaveArrived') : error);
-      // Given again, the last answer before the button brings a new one.
-      const lastAnswer = conversation.context.chats.at(-3)!.clone();
+      setErrorMessage(mayHaveArrived(sent) ? t('mayHaveArrived') : error);
+      // The button that sends can be pressed once. The last answer, given again, brings a new one.
+      const lastAnswer = answersIn(conversation.context.chats).at(-1)!.clone();
       queueMicrotask(() => history.send({ type: 'ADD_CHAT', value: lastAnswer }));
     });
     return () => {

@@ -17,10 +17,7 @@ const WINDOWS_IN_HOURS = [
 ] as const;
 
 /** Days by their start, each with its times by theirs. */
-export type Availabilities = Record<
-  string,
-  { date: Date; timeOptionList: Record<string, VisitTime> }
->;
+type Availabilities = Record<string, { date: Date; timeOptionList: Record<string, VisitTime> }>;
 
 /** Times that have begun, perhaps while the phone slept, can't be promised any more. */
 export const stillToCome = (times: readonly VisitTime[]) =>
