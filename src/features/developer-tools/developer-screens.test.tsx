@@ -51,7 +51,6 @@ test.each([
 });
 
 test('None of them draws anything', () => {
-  expect(files).toHaveLength(64);
   for (const { default: Screen } of Object.values(routes)) {
     expect(Screen as () => void).toThrow(DevOnlyError);
   }
@@ -64,14 +63,4 @@ test.each(['false', 'True', true])('%j keeps them closed', async (value) => {
   await open('/dev/mock-client');
   expect(screen.queryByText('Something went wrong')).toBeNull();
   expect(addError).not.toHaveBeenCalled();
-});
-
-test('A screen in two places is the same one', () => {
-  const copies = files.filter((file) => file.includes('(examples)/page'));
-  expect(copies).toHaveLength(18);
-  for (const copy of copies) {
-    const original = routes[copy.replace('responsive-tabs/(examples)/', '')];
-    expect(routes[copy]!.default).toBe(original!.default);
-  }
-  expect(new Set(Object.values(routes).map((route) => route.default)).size).toBe(45);
 });

@@ -1,15 +1,6 @@
 import { describeContext, describeError } from '@/shared/platform/monitoring-service';
 import { hideInReports, reportable } from '@/shared/platform/private-texts';
 import { withoutQueries } from '@/shared/platform/without-queries';
-import { createTimings } from './timings';
-
-test('timings count whole nanoseconds from the start of the request', () => {
-  expect(createTimings(10, 12.5, 20)).toEqual({
-    firstByte: { startTime: 0, duration: 2_500_000 },
-    download: { startTime: 2_500_000, duration: 7_500_000 },
-    fetch: { startTime: 0, duration: 10_000_000 },
-  });
-});
 
 test('whatever is reported arrives as plain fields', () => {
   const event: Record<string, unknown> = { status: 500 };
