@@ -25,7 +25,7 @@ import { acknowledgement } from '@/features/utilities/concierge/acknowledgement'
 import { callBooking } from '@/features/utilities/concierge/call-booking';
 import { consentSending } from '@/features/utilities/concierge/consent-sending';
 import { utilitySaving } from '@/features/utilities/confirmation/utility-saving';
-import { provideSendings } from '@/shared/outbox/use-look-after-all';
+import { provideSendings } from '@/shared/outbox/use-resume-outbox';
 
 /** One line for each kind of thing that residents send. Its file loads when one is left of an earlier visit. */
 export const registerSendings = () =>

@@ -17,7 +17,7 @@ export const MaintenanceRequestListItemFragment = graphql(`
   }
 `);
 
-export const maintenanceRequestsQuery = graphql(
+const maintenanceRequestsQuery = graphql(
   `
     query maintenanceRequests($residencyId: ID!) {
       maintenanceRequests(residencyId: $residencyId) {

@@ -2,7 +2,7 @@ import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { WaitingSign } from '@/shared/page/waiting-sign';
+import { ButtonSpinner } from '@/shared/page/button-spinner';
 import { useMoveOutRouter } from './move-out-router-context';
 
 /** The way through the steps. */
@@ -27,7 +27,7 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
-        {(context.isValidating || context.isAwaitingNext) && <WaitingSign style={styles.sign} />}
+        {(context.isValidating || context.isAwaitingNext) && <ButtonSpinner style={styles.sign} />}
       </ButtonFooter>
     </Animated.View>
   );

@@ -1,7 +1,7 @@
 import { Button } from 'design-system';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { WaitingSign } from '@/shared/page/waiting-sign';
+import { ButtonSpinner } from '@/shared/page/button-spinner';
 
 type WaitingButtonProps = ComponentProps<typeof Button> & {
   /** The server is being asked because of a press: a further one does nothing. */
@@ -12,6 +12,6 @@ type WaitingButtonProps = ComponentProps<typeof Button> & {
 export const WaitingButton = ({ isWaiting, style, ...button }: WaitingButtonProps) => (
   <View style={style}>
     <Button {...button} isDisabled={isWaiting} />
-    {isWaiting && <WaitingSign />}
+    {isWaiting && <ButtonSpinner />}
   </View>
 );

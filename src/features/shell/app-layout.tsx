@@ -7,7 +7,7 @@ import { Provider as GraphQLProvider } from 'urql';
 import { SheetProvider } from 'design-system';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
-import { useLookAfterAll } from '@/shared/outbox/use-look-after-all';
+import { useResumeOutbox } from '@/shared/outbox/use-resume-outbox';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
@@ -57,7 +57,7 @@ function AuthenticatedNav() {
   const unitType = AuthContext.useSelector(unitTypeSelector);
   const asksForUnit = AuthContext.useSelector(({ context }) => context.showUnitSelector);
   const isEmbedded = getIsEmbeddedInIframe();
-  useLookAfterAll();
+  useResumeOutbox();
 
   if (!unitType) return <LoadingFallbackScreen />;
   return (

@@ -7,7 +7,7 @@ import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
-import { LatePressShield } from '@/shared/page/late-press-shield';
+import { DoublePressGuard } from '@/shared/page/double-press-guard';
 import { ScreenFrame } from '@/shared/page/screen-frame';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
@@ -32,7 +32,7 @@ export function OnboardingLayout() {
           options={{ ...modal, headerShown: true }}
         />
       </ScreenStack>
-      <LatePressShield />
+      <DoublePressGuard />
       <PortalHost name={ONBOARDING_SNACKBAR_HOST} />
     </RouteGroupProvider>
   );

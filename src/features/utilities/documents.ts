@@ -3,7 +3,7 @@ import { graphql } from '@/shared/api/graphql';
 
 // The cache's rules load these too, so nothing here knows a component.
 
-export const UtilitySubmissionFragment = graphql(`
+const UtilitySubmissionFragment = graphql(`
   fragment UtilitySubmissionFragment on ResidentUtilitySubmission {
     id
     accountNumber

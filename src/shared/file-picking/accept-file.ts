@@ -7,7 +7,7 @@ import type { PickedFile } from './pick-files';
 /** What phones take photos in, and most others can't show. */
 export const HEIC_TYPES = ['image/heic', 'image/heif'];
 
-export type FileRules = { types: readonly string[]; maxSize: number };
+type FileRules = { types: readonly string[]; maxSize: number };
 
 export type AcceptedFile = Pick<PickedFile, 'uri' | 'file'> & {
   fileName: string;

@@ -9,7 +9,7 @@ const languages = ['en', 'es'] as const;
 type Language = (typeof languages)[number];
 
 /** For each namespace the functions that give its tables. They are called at the first look-up. */
-export type TextTables = Record<string, Record<Language, () => object>>;
+type TextTables = Record<string, Record<Language, () => object>>;
 
 export const i18n = i18next;
 

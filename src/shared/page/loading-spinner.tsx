@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
-export type LoadingSpinnerProps = ViewProps & {
+type LoadingSpinnerProps = ViewProps & {
   /** Covers the whole screen with the backdrop colour; `style` is not used. */
   fullScreenScrimLoading?: boolean;
 };

@@ -10,7 +10,7 @@ import { usePageHeaderOptions } from './use-page-header-options';
 /** Beside these the title has room by itself. */
 const ICON_BUTTON_WIDTH = 48;
 
-export type ModalHeaderProps = ModalHeaderLeftProps &
+type ModalHeaderProps = ModalHeaderLeftProps &
   Pick<PageHeaderConfig, 'title' | 'HeaderRight' | 'installTitle' | 'showHeader'>;
 
 /** Declares the stack header of a modal page; it draws nothing in the page. */

@@ -1,9 +1,9 @@
 import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-import { createButtonPlace, type ButtonPlace } from './button-place';
+import { createButtonPlace, type ButtonPlace } from './feedback-button-place';
 import { createRefreshHandlerStore, type RefreshHandlerStore } from './refresh-handler-store';
 
-export type PageScrollViewRef = RefObject<KeyboardAwareScrollViewRef | null>;
+type PageScrollViewRef = RefObject<KeyboardAwareScrollViewRef | null>;
 
 type PageContextValue = {
   /** The page's scroll view; the last one mounted. */

@@ -11,7 +11,7 @@ import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
-import { useKeepPlace } from './use-keep-place';
+import { useKeepScrollPosition } from './use-keep-scroll-position';
 
 /** The page brings its own scroll view, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
@@ -19,7 +19,7 @@ export type PageListProps<Item> = Omit<
   'renderScrollComponent' | 'ListHeaderComponent'
 > & { ListHeaderComponent?: ComponentType | null };
 
-export type PageFlatListProps<Item> = PageListProps<Item> & {
+type PageFlatListProps<Item> = PageListProps<Item> & {
   header: PageHeaderConfig;
   keyboard?: PageSharedScrollViewProps;
   refreshEnabled?: boolean;
@@ -38,7 +38,7 @@ export const PageFlatList = <Item,>({
   const { isLandscapeLayout } = useResponsiveLayout();
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
-  const place = useKeepPlace();
+  const place = useKeepScrollPosition();
   const page = usePageContext();
 
   return (

@@ -5,7 +5,7 @@ import type { PageHeaderConfig } from './page-header-config';
 import { headerAdjustmentStylesheet } from './page-styles';
 import { usePageHeaderOptions } from './use-page-header-options';
 
-export type PageHeaderProps = Pick<
+type PageHeaderProps = Pick<
   PageHeaderConfig,
   | 'title'
   | 'headerTitle'

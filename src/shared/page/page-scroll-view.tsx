@@ -6,7 +6,7 @@ import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
 
-export type PageScrollViewProps = {
+type PageScrollViewProps = {
   header: PageHeaderConfig;
   keyboard?: PageSharedScrollViewProps;
   refreshEnabled?: boolean;

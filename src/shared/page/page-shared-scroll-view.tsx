@@ -6,7 +6,7 @@ import {
 } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { composeEventHandlers, mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
-import { useKeepButtonClear } from './button-place';
+import { useKeepButtonClear } from './feedback-button-place';
 import { usePageContext } from './page-context';
 import { styleSheet } from './page-styles';
 

@@ -3,7 +3,7 @@ import { createStore, type StoreApi } from 'zustand';
 type RefreshHandler = { id: string; onRefresh: () => Promise<unknown> };
 type Refresher = { id: string; refreshing: boolean };
 
-export type RefreshHandlers = {
+type RefreshHandlers = {
   refreshHandlers: RefreshHandler[];
   refreshers: Refresher[];
   /** An id that is there keeps its first handler; its loading flag is replaced. */

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
-export type ResizeableSvgProps = {
+type ResizeableSvgProps = {
   Svg: ComponentType<SvgProps>;
   originalWidth: number;
   originalHeight: number;

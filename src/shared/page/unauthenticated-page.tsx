@@ -8,7 +8,7 @@ import type { PageHeaderConfig } from './page-header-config';
 import { PageScrollView } from './page-scroll-view';
 import { PageWrapper } from './page-wrapper';
 
-export type UnauthenticatedPageProps<Item> = {
+type UnauthenticatedPageProps<Item> = {
   header: PageHeaderConfig;
   children?: ReactNode;
   listProps?: PageListProps<Item>;

@@ -31,7 +31,7 @@ export type Navigation = {
 };
 
 /** `openOutside` hands the address to the phone: a call, a mail, another app. */
-export type NavigationDecision = 'load' | 'openOutside' | 'refuse';
+type NavigationDecision = 'load' | 'openOutside' | 'refuse';
 
 /** Speaks of the addresses that matter to a screen, and leaves the others as they are. */
 export type NavigationRule = (navigation: Navigation) => NavigationDecision | undefined;

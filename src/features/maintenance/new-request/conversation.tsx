@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
-import { useTakeButtonPlace } from '@/shared/page/use-take-button-place';
+import { useHideFeedbackButton } from '@/shared/page/use-hide-feedback-button';
 import type { Chat } from './chat';
 import { ChatTextInput } from './chat-text-input';
 import { Message } from './message';
@@ -44,7 +44,7 @@ export function Conversation({
   const lastChat = chats.at(-1) ?? null;
   // The feedback button floats beside the greeting; an answer would lie under it.
   const hasSpoken = chats.some(({ from }) => from.type === 'user');
-  useTakeButtonPlace(hasSpoken);
+  useHideFeedbackButton(hasSpoken);
   // What no bubble asks, the field does.
   const askedWithoutBubble = lastChat?.hidden ? lastChat.message : undefined;
   const question = hasSpoken ? askedWithoutBubble : t('firstQuestion');

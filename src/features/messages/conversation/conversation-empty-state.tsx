@@ -4,7 +4,7 @@ import { Pressable, View } from 'react-native';
 import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
 import { INITIAL_COMPOSER_INSET } from '@/shared/chat-list/chat-list-props';
-import { ChatArt } from './chat-art';
+import { SpeechBubblesImage } from './speech-bubbles-image';
 
 /** The concierge introduces itself, until the resident has written something. */
 export function ConversationEmptyState() {
@@ -23,7 +23,7 @@ export function ConversationEmptyState() {
         style={styles.content}
       >
         <View aria-hidden style={styles.art}>
-          <ChatArt width="100%" height="100%" />
+          <SpeechBubblesImage width="100%" height="100%" />
         </View>
         <Text
           type="headline-medium"

@@ -22,7 +22,7 @@ import { isNewConvo, messagesOf } from '../inbox-message';
 import { createOptimisticAttachments } from '../optimistic-message';
 
 /** A picture of a message that isn't in the history yet. */
-export type PendingImage = Pick<SelectedImage, 'uri' | 'copy' | 'mimeType' | 'uploadStatus'> & {
+type PendingImage = Pick<SelectedImage, 'uri' | 'copy' | 'mimeType' | 'uploadStatus'> & {
   id: string;
   accessibilityLabel: string;
 };

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { DisabledLeaseStep, OnboardingHubCard } from '../hub/onboarding-hub-card';
 import type { TaskCardProps } from '../hub/task-cards';
 import { RbpIcon } from '../hub/task-icons';
-import { done } from '../hub/task-marks';
+import { done } from '../hub/task-status-icons';
 import { useBenefitsPage } from './use-benefits-page';
 
 /** The benefits come before the lease: until that is offered, its place is kept below. */

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { done, waiting } from '../hub/task-marks';
+import { done, waiting } from '../hub/task-status-icons';
 import { getGateDisplayState } from './gate-display-state';
 
 const t = ((key: string, { month, day }: { month?: number; day?: number } = {}) =>

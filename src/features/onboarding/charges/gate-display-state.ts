@@ -1,6 +1,6 @@
 import type { ColorRole, IconName } from 'design-system';
 import type { TFunction } from 'i18next';
-import { done, waiting } from '../hub/task-marks';
+import { done, waiting } from '../hub/task-status-icons';
 
 type GateAndTask = {
   gatingActive: boolean;

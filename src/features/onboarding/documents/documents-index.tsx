@@ -13,8 +13,8 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
-import { done } from '../hub/task-marks';
-import { markOrSign } from '../opening-sign';
+import { done } from '../hub/task-status-icons';
+import { iconOrSpinner } from '../opening-spinner';
 import { useSignableDocuments } from './use-signable-documents';
 
 /** The documents beside the lease. Each is signed in the portal, which leads back here. */
@@ -77,7 +77,7 @@ function OnboardingDocuments({
                 key={id}
                 role="button"
                 title={name}
-                {...markOrSign(isSigned ? done : toSign, id === opening)}
+                {...iconOrSpinner(isSigned ? done : toSign, id === opening)}
                 maxFontSizeMultiplier={1.5}
                 trackingId={`onboarding-document-item-${id}`}
                 onPress={() => open(id)}

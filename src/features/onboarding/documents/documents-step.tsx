@@ -7,7 +7,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { OnboardingHubCard } from '../hub/onboarding-hub-card';
 import type { TaskCardProps } from '../hub/task-cards';
 import { DocumentsIcon } from '../hub/task-icons';
-import { marks } from '../hub/task-marks';
+import { statusIcons } from '../hub/task-status-icons';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 export function DocumentsStep({
@@ -33,7 +33,7 @@ export function DocumentsStep({
       title={t('Documents')}
       Icon={DocumentsIcon}
       trackingId={`onboarding-hub-card-${name}`}
-      {...marks[status]}
+      {...statusIcons[status]}
       isOpening={isRunning}
       onPress={() => void run()}
     />

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
-import { markOrSign } from '../opening-sign';
+import { iconOrSpinner } from '../opening-spinner';
 import { SignLeaseIcon } from './task-icons';
 
 type OnboardingHubCardProps = Pick<ComponentProps<typeof ListItemV2>, 'ref' | 'onPress'> & {
@@ -47,7 +47,7 @@ export const OnboardingHubCard = ({
     )}
     stateLayerColor="containerHigh"
     maxFontSizeMultiplier={1.5}
-    {...markOrSign({ trailingElement, trailingIconColor }, isOpening)}
+    {...iconOrSpinner({ trailingElement, trailingIconColor }, isOpening)}
     isDisabled={disabled || isOpening}
     onPress={onPress}
     style={styles.card}

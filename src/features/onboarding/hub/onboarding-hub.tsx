@@ -27,7 +27,7 @@ import { OnboardingHubHeader } from './onboarding-hub-header';
 import { OnboardingHubSkeleton } from './onboarding-hub-skeleton';
 import { RbpLoadingScreen } from './rbp-loading-screen';
 import { taskCards } from './task-cards';
-import { useHubNews } from './use-hub-news';
+import { useHubNotices } from './use-hub-notices';
 import { useMoveInTasks } from './use-move-in-tasks';
 
 const HUB_SNACKBAR_HOST = 'onboarding-hub-snackbar';
@@ -39,7 +39,7 @@ export function OnboardingHub() {
   const isPhone = width < breakpoints._sm_nav;
   const { moveIn, refresh } = useMoveInTasks();
   const { readAgain } = useReadingOnReturn(refresh);
-  const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNews(
+  const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNotices(
     moveIn,
     readAgain,
   );

@@ -13,11 +13,11 @@ import { useUpdateOnboarding } from '@/features/renters-insurance/use-update-onb
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
-import { faceOfTask, whatIsMissing } from './insurance-face';
+import { insuranceCard, missingInsurance } from './insurance-card';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
 import { RentersInsuranceIcon } from './task-icons';
-import { done } from './task-marks';
+import { done } from './task-status-icons';
 
 const POLL_MS = 15_000;
 /** While something can't be loaded, the card says less, and leaves the other tasks alone. */
@@ -37,9 +37,9 @@ export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps
     const isDone = task.status === 'Complete';
     return <InsuranceCard href={href} title={t('leaseEnabled.title')} {...(isDone && done)} />;
   }
-  const face = faceOfTask(coverage, task);
-  if (face === 'depends on policies') return <BegunCard coverage={coverage} href={href} />;
-  const { title, status, ...trailing } = { status: undefined, ...face };
+  const content = insuranceCard(coverage, task);
+  if (content === 'depends on policies') return <BegunCard coverage={coverage} href={href} />;
+  const { title, status, ...trailing } = { status: undefined, ...content };
   return <InsuranceCard href={href} title={t(title)} status={status && t(status)} {...trailing} />;
 }
 
@@ -54,7 +54,7 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   if (!policies || !residency) return <InsuranceCard href={href} title={t('title')} />;
 
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
-  const { status, ...trailing } = whatIsMissing(coverage, latestPolicy);
+  const { status, ...trailing } = missingInsurance(coverage, latestPolicy);
   return (
     <InsuranceCard
       // What has become of a policy stands there, not in the offer of another.

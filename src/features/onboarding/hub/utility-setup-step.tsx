@@ -15,7 +15,7 @@ import { onboardingErrorOf } from '../use-update-onboarding-status';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
 import { UtilitiesIcon } from './task-icons';
-import { faceOfConcierge, faceOfUtilities } from './utilities-face';
+import { conciergeCard, utilitiesCard } from './utilities-card';
 
 type FaceProps = { onboardingFlowStep: OnboardingFlowStep };
 
@@ -36,7 +36,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
     <UtilitiesCard
       task={task}
       title={t('UtilitySetup')}
-      face={faceOfUtilities(statusOf(task, counts))}
+      content={utilitiesCard(statusOf(task, counts))}
       counts={counts}
       onPress={() => {
         begin();
@@ -76,7 +76,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProp
     <UtilitiesCard
       task={task}
       title={t('UtilitySetupConcierge')}
-      face={faceOfConcierge(statusOf(task, counts), {
+      content={conciergeCard(statusOf(task, counts), {
         hasProviders,
         isCallBooked: isBooked,
         isCallAcknowledged,
@@ -132,15 +132,15 @@ function useBeginTask({ id, status, actionRequired }: OnboardingFlowStep, counts
 type UtilitiesCardProps = {
   task: OnboardingFlowStep;
   title: string;
-  face: ReturnType<typeof faceOfConcierge>;
+  content: ReturnType<typeof conciergeCard>;
   counts: Counts;
   isOpening?: boolean;
   onPress: () => void;
 };
 
-function UtilitiesCard({ task, face, counts, ...card }: UtilitiesCardProps) {
+function UtilitiesCard({ task, content, counts, ...card }: UtilitiesCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
-  const { status, ...trailing } = { status: undefined, ...face };
+  const { status, ...trailing } = { status: undefined, ...content };
   const texts = {
     callScheduled: () => t('callScheduled'),
     stillNeeded: () =>

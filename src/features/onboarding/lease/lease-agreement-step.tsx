@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { OnboardingHubCard } from '../hub/onboarding-hub-card';
 import type { TaskCardProps } from '../hub/task-cards';
 import { SignLeaseIcon } from '../hub/task-icons';
-import { done } from '../hub/task-marks';
+import { done } from '../hub/task-status-icons';
 import { leaseStatus } from './lease-status';
 import { useLeasePage } from './use-lease-page';
 

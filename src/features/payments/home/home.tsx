@@ -17,7 +17,7 @@ import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
 import { ScheduledPayments } from '../scheduled/scheduled-payments';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 
-export type HomeProps = PayButtonsProps & {
+type HomeProps = PayButtonsProps & {
   lenderOffer: LenderOffer;
   paymentsEnabled: boolean;
   paymentHistoryEnabled: boolean;

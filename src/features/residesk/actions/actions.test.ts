@@ -8,7 +8,7 @@ import { createVhost } from '../portal/portal-hosts';
 import { rootStore } from '../store/root-store';
 import { actionDispatcher } from './action-dispatcher';
 import { debouncedOpenURL } from './debounced-open-url';
-import { hearPage } from './hear-page';
+import { handlePageMessage } from './handle-page-message';
 
 jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
@@ -81,7 +81,7 @@ test.each([
   [logoutAddress, undefined, false],
 ])('%s by %s', async (text, origin, counts) => {
   const warn = jest.spyOn(Datadog, 'logWarn').mockReturnValue();
-  await hearPage({ text, origin }, portal);
+  await handlePageMessage({ text, origin }, portal);
   expect(logout).toHaveBeenCalledTimes(counts ? 1 : 0);
   expect(warn).toHaveBeenCalledTimes(counts ? 0 : 1);
 });
@@ -92,7 +92,7 @@ test.each([
   'react-js-navigation://%7B%3Fcode%3Dsecret',
   'react-js-navigation://%',
 ])('%s is no action, and is reported without its codes', async (text) => {
-  expect(await hearPage({ text, origin: own }, portal)).toBeUndefined();
+  expect(await handlePageMessage({ text, origin: own }, portal)).toBeUndefined();
   expect(Datadog.addError).toHaveBeenCalledTimes(1);
   const [, context] = jest.mocked(Datadog.addError).mock.lastCall!;
   expect(JSON.stringify(describeContext(context))).not.toContain('secret');

@@ -21,11 +21,11 @@ import {
   type WebPageHandle,
 } from '@/shared/web-page/web-page';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
-import { hearPage } from '../actions/hear-page';
+import { handlePageMessage } from '../actions/handle-page-message';
 import { rootStore } from '../store/root-store';
 import { useStores } from '../store/use-stores';
 import { GenericError } from './generic-error';
-import { holdFormsScript } from './hold-forms';
+import { blockFormsOffline } from './block-forms-offline';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { decidePortalNavigation, isRedirectPage } from './portal-pages';
@@ -54,8 +54,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const vhost = createVhost(unit.vhostUrl);
   useMountLogs();
 
-  const hear = async (said: Parameters<typeof hearPage>[0]) => {
-    const action = await hearPage(said, vhost);
+  const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
+    const action = await handlePageMessage(said, vhost);
     if (action?.type === 'SESSION_TIMED_OUT') send({ type: 'refused', at: Date.now() });
   };
 
@@ -123,7 +123,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
             address={getHomePageUri(vhost, { url: path, unit_uid: unit.uuid })}
             headers={headers}
             userAgent={userAgent}
-            script={holdFormsScript}
+            script={blockFormsOffline}
             // Whoever speaks without a right to is reported.
             trusts={() => true}
             onMessage={({ data, origin, answer }) => void hear({ text: data, origin, answer })}

@@ -3,7 +3,7 @@ import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../documents';
 
 /** A call that the resident has booked on the scheduling service's page, by its record there. */
-export type BookedCall = { uri: string };
+type BookedCall = { uri: string };
 
 /**
  * Tells the server of a booked call. The phone keeps it until the server has it, whatever is in the way:

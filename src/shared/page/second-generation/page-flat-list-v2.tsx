@@ -10,7 +10,7 @@ import { StyleSheet, type FlatList } from 'react-native';
 import Animated, { type FlatListPropsWithLayout } from 'react-native-reanimated';
 import { usePageV2Body } from './use-page-v2-body';
 
-export type PageFlatListV2Props<Item> = Omit<
+type PageFlatListV2Props<Item> = Omit<
   FlatListPropsWithLayout<Item>,
   'ref' | 'ListHeaderComponent'
 > & {

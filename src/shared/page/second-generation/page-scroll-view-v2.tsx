@@ -5,7 +5,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { PageSharedScrollView, type PageSharedScrollViewProps } from '../page-shared-scroll-view';
 import { usePageV2Body } from './use-page-v2-body';
 
-export type PageScrollViewV2Props = PageSharedScrollViewProps & { refreshEnabled?: boolean };
+type PageScrollViewV2Props = PageSharedScrollViewProps & { refreshEnabled?: boolean };
 
 /** A page's body that scrolls: the title, then the content. The keyboard covers no field in it. */
 export function PageScrollViewV2({

@@ -9,7 +9,7 @@ import { PageStickyFooterV2 } from './page-sticky-footer-v2';
 import { PageV2Provider } from './page-v2-context';
 import { PageWrapperV2 } from './page-wrapper-v2';
 
-export type PageV2Props = PageHeaderV2Props &
+type PageV2Props = PageHeaderV2Props &
   Pick<
     PageHeaderConfig,
     | 'hideTitle'

@@ -3,12 +3,12 @@ import { isInReview } from '@/features/renters-insurance/coverage/policy';
 import type { CoveragePolicy } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import type { OccupancyCoverage } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import type { OnboardingFlowStep } from '../move-in-tasks';
-import { done, toDo, waiting } from './task-marks';
+import { done, toDo, waiting } from './task-status-icons';
 
 type Task = Pick<OnboardingFlowStep, 'status' | 'actionRequired'>;
 
 /** The card of a task that isn't explained by the policies on file. Texts are named by their keys. */
-export function faceOfTask(
+export function insuranceCard(
   {
     leaseEnabledInsuranceAllowed,
     requireProof,
@@ -33,7 +33,7 @@ export function faceOfTask(
 }
 
 /** What keeps a task that has been begun from being done. */
-export function whatIsMissing(
+export function missingInsurance(
   { tenantCovered, uncoveredTenantNames }: OccupancyCoverage,
   policy: CoveragePolicy | null,
 ) {

@@ -10,15 +10,21 @@ import { useTranslation } from 'react-i18next';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 /** The icon at the end of a row, as the row takes it. */
-type Mark = { trailingElement?: IconName; trailingIconColor?: ColorRole };
+type StatusIcon = { trailingElement?: IconName; trailingIconColor?: ColorRole };
 
 const LONG_MS = 400;
 
-/** The end of a row that leads somewhere: when that takes its time, a sign takes the place of the mark. */
-export const markOrSign = (mark: Mark, isOpening: boolean) =>
-  isOpening ? { trailingElement: (slot: SlotProps) => <OpeningSign {...slot} {...mark} /> } : mark;
+/** For the end of a row that opens a page: while that takes its time, a spinner stands in for the icon. */
+export const iconOrSpinner = (icon: StatusIcon, isOpening: boolean) =>
+  isOpening
+    ? { trailingElement: (slot: SlotProps) => <OpeningSpinner {...slot} {...icon} /> }
+    : icon;
 
-function OpeningSign({ style, trailingElement: name, trailingIconColor: color }: SlotProps & Mark) {
+function OpeningSpinner({
+  style,
+  trailingElement: name,
+  trailingIconColor: color,
+}: SlotProps & StatusIcon) {
   const { t } = useTranslation('common');
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

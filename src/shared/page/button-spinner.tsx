@@ -5,7 +5,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 
 /** Lies in a button while its press takes a while. Most don't, and show nothing. */
-export function WaitingSign({ style }: { style?: StyleProp<ViewStyle> }) {
+export function ButtonSpinner({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation('common');
   return (
     <Animated.View entering={FadeIn.delay(200)} style={[styles.sign, style]}>

@@ -7,4 +7,4 @@ type ListPlace = Pick<ScrollViewProps, 'contentContainerStyle' | 'onContentSizeC
 const nothing: ListPlace = {};
 
 /** What a list needs to stay where it is behind another page. On a phone it does so by itself. */
-export const useKeepPlace = () => nothing;
+export const useKeepScrollPosition = () => nothing;

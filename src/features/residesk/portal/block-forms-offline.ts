@@ -3,7 +3,7 @@
  * links, and refuses them then, but not about forms. The page's own part comes after this one and never
  * hears of it, so that its button can be pressed again.
  */
-export const holdFormsScript = `
+export const blockFormsOffline = `
 addEventListener('submit', (event) => {
   if (navigator.onLine) return;
   event.preventDefault();

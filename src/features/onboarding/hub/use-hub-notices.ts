@@ -11,7 +11,7 @@ import type { MoveIn } from './use-move-in-tasks';
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNews(moveIn: MoveIn | undefined, readAgain: () => Promise<unknown>) {
+export function useHubNotices(moveIn: MoveIn | undefined, readAgain: () => Promise<unknown>) {
   const residencyId = useResidencyId();
   const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);

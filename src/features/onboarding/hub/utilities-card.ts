@@ -1,5 +1,5 @@
 import type { OnboardingFlowStep } from '../move-in-tasks';
-import { marks, toDo } from './task-marks';
+import { statusIcons, toDo } from './task-status-icons';
 
 type Status = OnboardingFlowStep['status'];
 
@@ -10,8 +10,8 @@ const called = {
 } as const;
 
 /** The card of residents who confirm their utilities themselves. Texts are named by their keys. */
-export const faceOfUtilities = (status: Status) =>
-  status === 'InProgress' ? ({ status: 'stillNeeded', ...toDo } as const) : marks[status];
+export const utilitiesCard = (status: Status) =>
+  status === 'InProgress' ? ({ status: 'stillNeeded', ...toDo } as const) : statusIcons[status];
 
 type ConciergeHelp = {
   /** There is something to set up. */
@@ -22,11 +22,11 @@ type ConciergeHelp = {
 };
 
 /** The card where a concierge offers to help: a call that is still to come is what matters most. */
-export function faceOfConcierge(
+export function conciergeCard(
   status: Status,
   { hasProviders, isCallBooked, isCallAcknowledged }: ConciergeHelp,
 ) {
   if (!hasProviders) return isCallBooked ? called : undefined;
   const isWaiting = isCallBooked && !isCallAcknowledged && status !== 'Complete';
-  return isWaiting ? called : faceOfUtilities(status);
+  return isWaiting ? called : utilitiesCard(status);
 }

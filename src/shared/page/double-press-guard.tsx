@@ -10,7 +10,7 @@ const DOUBLE_PRESS_MS = 300;
  * The second press of a double press would do something on the screen that the first one has opened or
  * uncovered, as open another task after "Done": it ends here.
  */
-export function LatePressShield() {
+export function DoublePressGuard() {
   const path = usePathname();
   const [settledPath, setSettledPath] = useState(path);
   useEffect(() => {

@@ -8,7 +8,7 @@ import type { AnySending } from './sending';
 import type { SendingName } from './sending-names';
 
 /** By its name, what gives a kind of thing that residents send. It loads when one is left of an earlier visit. */
-export type Sendings = Record<SendingName, () => AnySending>;
+type Sendings = Record<SendingName, () => AnySending>;
 
 let sendings: Partial<Sendings> = {};
 
@@ -21,7 +21,7 @@ export const provideSendings = (all: Sendings) => {
  * Finds out what became of all that was under way when the app ended, whichever screen the resident opens
  * first: a list may show what has gone by now, and has no place that asks.
  */
-export function useLookAfterAll() {
+export function useResumeOutbox() {
   const client = useClient();
   const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;

@@ -1,4 +1,4 @@
-/** How a task stands, at one glance: the icon at the end of its card. */
+/** The icon at the end of a task's card, which says how the task stands. */
 export const done = { trailingElement: 'check', trailingIconColor: 'success' } as const;
 export const toDo = {
   trailingElement: 'alert-circle-outline',
@@ -6,4 +6,4 @@ export const toDo = {
 } as const;
 export const waiting = { trailingElement: 'clock-outline', trailingIconColor: 'outline' } as const;
 
-export const marks = { Pending: undefined, InProgress: toDo, Complete: done };
+export const statusIcons = { Pending: undefined, InProgress: toDo, Complete: done };

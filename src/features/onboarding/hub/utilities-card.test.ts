@@ -1,5 +1,5 @@
-import { done } from './task-marks';
-import { faceOfConcierge } from './utilities-face';
+import { done } from './task-status-icons';
+import { conciergeCard } from './utilities-card';
 
 const noCall = { hasProviders: true, isCallBooked: false, isCallAcknowledged: false };
 const booked = { ...noCall, isCallBooked: true };
@@ -14,9 +14,9 @@ it.each([
   ['Pending', { ...noCall, hasProviders: false }, undefined],
   ['Complete', { ...booked, hasProviders: false }, 'callScheduled'],
 ] as const)('of a task that is %s with %j says "%s"', (status, help, text) => {
-  const face = faceOfConcierge(status, help);
-  expect(face && 'status' in face ? face.status : undefined).toBe(text);
+  const content = conciergeCard(status, help);
+  expect(content && 'status' in content ? content.status : undefined).toBe(text);
 });
 
 it('shows a finished task as done, whatever call is still to come', () =>
-  expect(faceOfConcierge('Complete', booked)).toBe(done));
+  expect(conciergeCard('Complete', booked)).toBe(done));

@@ -15,7 +15,7 @@ type Said = {
 };
 
 /** Acts on what a page says, if it is one of the portal's own. Gives the action that it was. */
-export async function hearPage(
+export async function handlePageMessage(
   { text, origin, answer }: Said,
   vhost: InternalVhost,
 ): Promise<PortalAction | undefined> {

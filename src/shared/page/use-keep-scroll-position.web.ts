@@ -6,7 +6,7 @@ import { useDeferredValue, useState } from 'react';
  * measured again before the list is seen, and until then it stays as high as it was: the browser would
  * forget how far it was scrolled.
  */
-export function useKeepPlace() {
+export function useKeepScrollPosition() {
   const isFocused = useIsFocused();
   const isMeasured = useDeferredValue(isFocused) && isFocused;
   const [height, setHeight] = useState(0);
