@@ -33,7 +33,7 @@ export function MoveOutLink() {
   });
   const [isConfirming, setIsConfirming] = useState(false);
   useReturnParameter('moveOutRequestComplete', () => setIsConfirming(true), 'true');
-  // Who goes elsewhere has read it.
+  // When the resident leaves the tab, the message goes.
   useFocusEffect(useCallback(() => () => setIsConfirming(false), []));
   return (
     <>

@@ -38,13 +38,14 @@ export function TabOneScreen() {
   const isLoading = isNameLoading || areSettingsLoading;
   const isWaiting = !useIsLasting(isLoading, LONGEST_WAIT_MS) && isLoading;
 
-  // The phone tells twice of a signature: by the page that ends, and by the link that it ends with.
+  // When a lease was signed, both the closing page and the link that it ends with say so: it is confirmed
+  // once.
   const [isConfirming, setIsConfirming] = useState(false);
   const confirm = () => setIsConfirming(true);
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
   useShowRenewalNotification(confirm);
 
-  // Without a word, but as high as one.
+  // While the name loads, a blank keeps the line's height.
   const title = isWaiting ? '\u00A0' : portfolioName || t('navigation.home');
   const background = replaceAlpha(colors.primaryContainer, 0.5);
   return (
@@ -91,7 +92,7 @@ export function TabOneScreen() {
 
 /** A block for each card, as high as it was the last time. */
 function SkeletonLayout() {
-  // Asked for now, it is there when the cards are, and nothing has to make room for it.
+  // The cards' data is asked for now, so that it is there when they are.
   useChargesAnswer();
   useMaintenanceRequests();
   const { height: charges = 116 } = useExpectedHeight('fewerCharges');

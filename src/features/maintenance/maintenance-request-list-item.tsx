@@ -61,7 +61,10 @@ const badgeTypes = new Map([
 
 const warnings = ['Cancelation Pending', 'Set to Waiting', 'Technician Rescheduled'];
 
-/** The server's own word for how it stands. Beside an icon that says the same, only what one mightn't expect. */
+/**
+ * The request's status in the server's words. Where an icon shows it too, only an unexpected one is written
+ * out.
+ */
 function StatusBadgeRow({ status, warnsOnly }: { status: string; warnsOnly: boolean }) {
   if (!warnsOnly) {
     const type = badgeTypes.get(status) ?? 'neutral';

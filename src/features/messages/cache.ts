@@ -108,7 +108,7 @@ const createConversationUpdate: UpdateResolver<
         );
   });
 
-  // Until the server has answered, its inbox is still the same.
+  // The inbox is read again only after the server has answered.
   if (optimistic) return;
   for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
     if (fieldName === 'inboxConversations') cache.invalidate('Query', fieldName, args);

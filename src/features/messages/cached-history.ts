@@ -39,8 +39,8 @@ const readPages = (cache: Cache, history: string): Page[] =>
   });
 
 /**
- * The newest page as the server last gave it, with the older and the polled pages that join it end to
- * end. What a refreshed newest page has left behind joins nothing, so the history never has a gap.
+ * The newest page, and all pages that follow on from it without a gap. When the newest page was refreshed,
+ * older pages may no longer join it: they are left out.
  */
 function joinPages(pages: Page[]): Page[] {
   const newest = pages.find(({ before, after }) => !before && !after);
@@ -65,14 +65,14 @@ function isLater(time: unknown, other: unknown) {
 }
 
 /**
- * What the resident has sent and no page holds yet. It waits outside the pages, which are the server's
- * alone: written into one, a message would stand before others that were there first.
+ * The resident's messages that no page of the server holds yet. They are kept apart: written into a page, one
+ * could stand before messages that were there first.
  */
 function readOwnMessages(cache: Cache, history: string, known: string[]): string[] {
   const isUnknown = (message: string) => !known.includes(message);
   const end = known.at(-1);
   const endsAt = end && cache.resolve(end, 'createdAt');
-  // A page that reaches beyond a message of the server's own time has left it behind.
+  // When the server's messages are already newer than this one, it belongs to an older page.
   const isAfterEnd = (message: string) =>
     !endsAt || !isLater(endsAt, cache.resolve(message, 'createdAt'));
   const sent = keysIn(cache.resolve(history, 'sent')).filter(isUnknown).filter(isAfterEnd);

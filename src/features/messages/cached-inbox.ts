@@ -22,9 +22,9 @@ function readPage(cache: Cache, page: unknown) {
 }
 
 /**
- * A conversation that gets news moves to the top, off the page where it was. So the order is kept apart
- * from the pages. Where a first page holds nothing but news, there may be more of them than it has room
- * for: the inbox is then loaded anew from its end on, and what was known is shown below until it comes.
+ * A conversation with a new message moves to the top, off its page, so the order is kept apart from the
+ * pages. When all of the first page is new, there may be more new ones than it holds: then the inbox is
+ * loaded again page by page, above what was known.
  */
 export const conversationsUpdate: UpdateResolver = (_parent, args, cache, info) => {
   const inbox = info.parentKey;

@@ -6,7 +6,8 @@ export const MESSAGE_FETCH_LIMIT = 15;
 /** Conversations a page of the inbox. */
 export const CONVERSATION_FETCH_LIMIT = 10;
 
-// `text` may be null in some kinds of message and not in others, so those go by another name.
+// GraphQL allows one field name only one type, and `text` may be null in some kinds of message: so those have
+// an alias.
 export const InboxMessagesConnectionFragment = graphql(`
   fragment InboxMessagesConnectionFragment on InboxMessageConnection {
     __typename

@@ -36,6 +36,6 @@ export function Footer() {
 const styles = StyleSheet.create((theme) => ({
   bar: { alignItems: 'center', backgroundColor: theme.colors.containerLowest },
   buttons: { width: '100%', maxWidth: 500 },
-  // In the button that leads on, which is the right one.
+  // Inside the right one of the buttons.
   sign: { top: theme.spacing.sm, bottom: undefined, right: theme.spacing.xl, height: 48 },
 }));

@@ -13,7 +13,7 @@ export function usePreventBack() {
       [isBlocked],
     ),
   );
-  // What a notification has opened above can be left.
+  // Only while this screen is in front: a page that a notification has opened above it can be left.
   useFocusEffect(useCallback(() => (isBlocked ? onBackKey(() => {}) : undefined), [isBlocked]));
 
   const preventBack = async <Result,>(task: () => Promise<Result>) => {

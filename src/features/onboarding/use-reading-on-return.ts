@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 
 /**
- * What is done on the screens above a list changes it, so it is read again whenever the resident is back,
- * by the phone's own Back too. Where the way back asks for the same, one request does.
+ * Screens that open above a list change what it shows. So it is read again whenever the resident is back,
+ * also by the phone's own Back. If the way back asks for that too, there is only one request.
  */
 export function useReadingOnReturn(refresh: () => Promise<unknown>) {
   const { run, isRunning } = useSingleRun(refresh);

@@ -8,8 +8,8 @@ import { isAwaitingSignInSelector, isLoggedInSelector } from '@/shared/session/s
 let isAsking = false;
 
 /**
- * For whoever but the resident wants them signed out: any app and any web page can open a link. Gives false
- * when they stay, or when nobody is signed in.
+ * A link can sign out, and any app or web page can open a link: so the resident is asked. Gives false when
+ * they stay, or when nobody is signed in.
  */
 export async function askToSignOut(): Promise<boolean> {
   // A link may have launched the app, whose session is still on its way.
@@ -27,7 +27,7 @@ export async function askToSignOut(): Promise<boolean> {
     ]),
   );
   isAsking = false;
-  // The session may have ended meanwhile, and what was typed waits for its owner.
+  // When the session has ended meanwhile, signing out would delete the drafts that wait for the resident.
   if (isSure && isLoggedInSelector(authActor.getSnapshot())) logout();
   return isSure;
 }

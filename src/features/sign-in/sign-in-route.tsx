@@ -20,7 +20,7 @@ export function SignInRoute() {
   const actor = AuthContext.useActorRef();
   const showsSignIn = AuthContext.useSelector(shouldShowSignInSelector);
   const isLoggedIn = AuthContext.useSelector(isLoggedInSelector);
-  // A page that was opened from here is left in peace.
+  // While another page is open above this one, it stays.
   const isOnTop = usePathname() === '/sign-in';
 
   useLateReturn();
@@ -33,8 +33,8 @@ export function SignInRoute() {
 }
 
 /**
- * The sign-in page comes back to this route. Usually somebody waits for that; not when the resident had
- * left the page, seen the app in between, and finished the page after all.
+ * The sign-in page leads back to this route. Usually the app waits for that. When the resident had left the
+ * page first, the app takes up the sign-in here.
  */
 function useLateReturn() {
   const actor = AuthContext.useActorRef();
@@ -43,7 +43,7 @@ function useLateReturn() {
   );
   const answer = useLocalSearchParams<{ state?: string }>();
   const returned = answer.state && `${signInRedirectUri()}?${new URLSearchParams(answer)}`;
-  // In a browser the page has a window of its own, and this closes it.
+  // In a browser, the page has a window of its own, which this closes.
   const isHandedOver = useRef(false);
 
   useEffect(() => {

@@ -44,8 +44,8 @@ export const submitResidentUtilityInfoUpdate: UpdateResolver<
 };
 
 /**
- * Counted anew: by now the answer may have overwritten what was known of the utility, so nothing tells
- * whether it was confirmed before.
+ * Counts what is still to be confirmed. The answer has replaced the utility's former state by now, so the old
+ * count can't simply go down by one.
  */
 function countOpen(cache: Cache, residencyId: string): number | undefined {
   const list = cache.resolve('Query', 'residentUtilityProviders', { residencyId });
@@ -89,7 +89,7 @@ function updateTask(cache: Cache, residencyId: string, notCompletedCount: number
 type Changed = { __typename: string; id?: string; status?: string };
 type OfHome = { input: { residencyId: string } };
 
-/** The answer to the first press may come when all is confirmed: what is done stays done. */
+/** When the answer to the first press comes after all is confirmed, the task stays complete. */
 const updateOnboardingFlowStepUpdate: UpdateResolver<
   { updateOnboardingFlowStep?: Changed },
   OfHome
@@ -99,7 +99,7 @@ const updateOnboardingFlowStepUpdate: UpdateResolver<
   if (countOpen(cache, residencyId) === 0) updateTask(cache, residencyId, 0);
 };
 
-/** Who has just agreed goes on, also when nobody can be asked whether they have. */
+/** After agreeing, the resident can go on without another request. */
 const createConciergeServiceConsentUpdate: UpdateResolver<
   { createConciergeServiceConsent?: Changed },
   OfHome

@@ -47,7 +47,7 @@ export const useField = <Value, Values extends FieldValues = FieldValues, Output
     change: field.onChange as (value: Value) => void,
     /** The field was left: now it is checked. */
     leave: field.onBlur,
-    /** For what is picked, not typed: nothing more is to come. */
+    /** For a value that is picked, not typed: it is checked at once, as nothing more is to come. */
     choose: (chosen: Value) => {
       field.onChange(chosen);
       field.onBlur();

@@ -17,12 +17,14 @@ type FormProps<Values extends FieldValues, Output> = Omit<
   /** What the form holds, with the texts that say what is wrong with it. */
   schema: ZodType<Output, Values>;
   /**
-   * What the server has, once it is there, and whenever it is another. The first fills the fields in
-   * which nobody has typed yet, a later one only a form in which nobody has typed at all: half of one
-   * version and half of another would be neither.
+   * The server's record. When it has loaded, it fills the fields in which nobody has typed yet. When a newer
+   * one comes, it replaces all fields, or none if somebody has typed: a mix of two records would be wrong.
    */
   loaded?: NoInfer<Values>;
-  /** Fields that mean nothing without each other, as a state and its country: filled together or not. */
+  /**
+   * Fields that are wrong without each other, as a state and its country: either all of them are filled from
+   * the record, or none.
+   */
   inseparable?: Path<NoInfer<Values>>[];
 };
 
@@ -49,7 +51,7 @@ export const useForm = <Values extends FieldValues, Output = Values>({
   const content = JSON.stringify(loaded);
   const filled = useRef<string>(undefined);
   const fill = useEffectEvent(() => {
-    // Of a screen that was hidden, effects run anew: what is wrong with its fields must stay.
+    // When a hidden screen shows again, React runs this again: what is wrong with its fields must stay.
     if (!loaded || filled.current === content) return;
     if (filled.current && Object.keys(dirtyFields).length > 0) return;
     filled.current = content;

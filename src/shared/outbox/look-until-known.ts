@@ -5,12 +5,12 @@ import { change, outboxStore, parcelOf } from './parcels';
 import type { AnySending, Api, Outcome } from './sending';
 
 const LOOK_AGAIN_MS = 3_000;
-/** Once the server can't take it any more, the answer to one question is all that is missing. */
+/** Its time is over, so one more answer settles it: the app asks less often. */
 const LOOK_LATER_MS = 15_000;
 
 /**
- * Asks the server for what may have arrived, until it has it or can't get it any more. "unknown" is only
- * what can't be asked for, and may be sent again.
+ * When an answer was lost, this asks the server whether the thing has arrived, again and again until it has
+ * or its time is over. "unknown" means that the server couldn't be asked and that it may be sent again.
  */
 export async function lookUntilKnown(
   { find, takesAtMostMs, isRepeatable, isUrgent }: AnySending,
@@ -19,12 +19,13 @@ export async function lookUntilKnown(
   lastError?: Error,
 ): Promise<Outcome<unknown>> {
   const error = lastError ?? new Error('No answer');
-  // What the server has dealt with, badly, it isn't at work on any more.
+  // An error that the server itself has sent means that it has stopped working on this: nothing more will
+  // come.
   if (lastError && !isLost(lastError)) change(id, { isOverAt: Date.now() });
   for (;;) {
     const parcel = parcelOf(id);
     if (!parcel) return { is: 'refused', error };
-    // On a phone whose clock was set back, the time begins anew.
+    // When the phone's clock was set back, the end lies far ahead. Then the time begins anew.
     const isOverAt = Math.min(parcel.isOverAt ?? 0, Date.now() + takesAtMostMs);
     const isOver = Date.now() >= isOverAt;
     if (isOverAt !== parcel.isOverAt) change(id, { isOverAt });
@@ -45,14 +46,17 @@ export async function lookUntilKnown(
  * still be at work.
  */
 function isLost(error: unknown): boolean {
-  // A feature may have put its own words around it.
+  // A feature may have wrapped it into an error of its own.
   if (!(error instanceof CombinedError)) return error instanceof Error && isLost(error.cause);
   if (!error.networkError) return false;
   const { status = 0 } = (error.response ?? {}) as Partial<Response>;
   return status < 400 || status === 408 || (status > 500 && status !== 503);
 }
 
-/** Ends early when the phone has a network again or is taken up again, and when nobody asks any more. */
+/**
+ * Waits, but goes on at once when the phone has a network again, when the resident is back in the app, and
+ * when the parcel is gone.
+ */
 const aWhile = (id: string, ms: number) =>
   new Promise<void>((resolve) => {
     const end = () => {

@@ -15,7 +15,9 @@ import {
 } from './parcels';
 import type { AnySending, Api, Outcome, Sending } from './sending';
 
-/** What has failed belongs elsewhere from now on, as with a conversation that another message has begun. */
+/**
+ * Moves what has failed to another scope: when another message has begun the conversation, it goes on there.
+ */
 export const readdress = <Content>(
   from: string,
   to: string,
@@ -29,7 +31,7 @@ export const readdress = <Content>(
     ),
   );
 
-/** Takes something to send. Does nothing, and gives false, while another of its scope is under way. */
+/** Sends something. While another of its scope is under way, it does nothing and gives false. */
 export function post<Content, Note>(
   sending: Sending<Content, unknown, Note>,
   parcel: Pick<Parcel<Content>, 'id' | 'scope' | 'content' | 'sender'>,
@@ -47,10 +49,13 @@ export function post<Content, Note>(
   return true;
 }
 
-/** The parcels of which this run of the app is finding out what becomes of them. */
+/** By their ids, the parcels that the app is sending or asking the server about right now. */
 const inHand = new Map<string, Promise<void>>();
 
-/** Sees a parcel through to its end, whoever looks on. Whoever else asks for the same waits with it. */
+/**
+ * Sends a parcel, or asks about it, until its end is known, also when its screen is closed by then. A second
+ * call for the same parcel waits for the first.
+ */
 function bringToEnd(
   id: string,
   changes: Partial<Parcel>,
@@ -73,7 +78,7 @@ export async function carry(
   { id, sender }: Pick<Parcel, 'id' | 'sender'>,
   api: Api,
 ) {
-  // It is being looked for: only if that finds nothing there is something to do.
+  // While the app still asks the server about the last try, wait: it may have arrived.
   if (parcelOf(id)?.status === 'failed') await inHand.get(id);
   if (parcelOf(id)?.status === 'arrived') return;
   await bringToEnd(
@@ -81,7 +86,7 @@ export async function carry(
     { status: 'sending', error: undefined, isTold: undefined, sender },
     async () => {
       const earlier = parcelOf(id);
-      // Nobody could find out about the last try. It may have arrived since.
+      // When the last try ended without an answer, it may have arrived since: ask before sending it again.
       const found =
         earlier && hasGoneOut(earlier) ? await lookUntilKnown(sending, id, api) : undefined;
       return found?.is === 'arrived' ? found : dispatch(sending, id, api);
@@ -107,9 +112,10 @@ async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outc
 
   const { takesAtMostMs } = sending;
   change(id, { sent, isOverAt: Date.now() + takesAtMostMs });
-  // Then the app asks for it, while the server may still be at work.
+  // The request ends before the server's time is over: while the result may still come, the app can ask for
+  // it.
   const inTime = { timeLimitMs: (takesAtMostMs * 2) / 3 };
-  // Whoever has just written a note has asked the server for it.
+  // To make a note, the server was asked: so there is a network.
   const canGoOut = sending.note !== undefined || (await hasNetwork());
   const outcome = await sending
     .send(content, { ...api, inTime } as never)
@@ -117,7 +123,8 @@ async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outc
   if (outcome.is !== 'unknown') return outcome;
   if (!canGoOut) return refused(outcome.error);
   const end = await lookUntilKnown(sending, id, api, outcome.error);
-  // Also when it hasn't arrived: what was read meanwhile may be of before or after.
+  // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
+  // this.
   tellUnseenChange();
   return end;
 }
@@ -141,7 +148,10 @@ const itsTurn = (id: string) =>
     check();
   });
 
-/** Finds out what became of parcels that nobody has in hand: the app ended, or the server couldn't be asked. */
+/**
+ * Finds out what became of the parcels that are left from before the app ended, or from when the server
+ * couldn't be asked.
+ */
 export async function lookAfter(sending: AnySending, scope: string, api: Api) {
   const left = allParcels().filter(
     (parcel) =>
@@ -173,8 +183,8 @@ function settle(id: string, outcome: Outcome<unknown>) {
 }
 
 /**
- * The screen in front hears of what is still under way, and of ends that no screen has told yet, as if it
- * had sent that itself.
+ * When a screen opens, it takes the place of the one that has sent: it says how that ended. A failure that
+ * was said already is dropped.
  */
 export const takeOver = (scope: string, sender: string) =>
   write(

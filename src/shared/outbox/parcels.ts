@@ -11,9 +11,12 @@ export type Parcel<Content = unknown> = {
   content: Content;
   /** "arrived" only until its screen has heard of it. */
   status: 'sending' | 'failed' | 'arrived';
-  /** Until then the server may still take it. Missing while nothing has gone out, or once its end is known. */
+  /**
+   * The time in ms until which the server may still take it. Missing while nothing has gone out, and once its
+   * end is known.
+   */
   isOverAt?: number;
-  /** By what the server is asked for it: the content, or what its kind has written down. */
+  /** What `find` is given to ask the server: the content, or the note that `note` has made. */
   sent?: unknown;
   /** Its answer was lost, and nobody knows yet what became of it. */
   isInDoubt?: boolean;
@@ -25,7 +28,7 @@ export type Parcel<Content = unknown> = {
   answer?: unknown;
 } & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret'>;
 
-/** From then on the server may have it, whatever comes back. */
+/** The server may have it, whatever comes back. */
 export const hasGoneOut = ({ isOverAt }: Parcel) => isOverAt !== undefined;
 
 /** It counts as failed, for nobody could find out what became of it. */
@@ -75,7 +78,7 @@ export function write(parcels: Parcel[]) {
     if (kept.length === 0) ResidentStorer.removeItem(KEY);
     else ResidentStorer.setItem(KEY, JSON.stringify(kept));
   } catch (error) {
-    // A full phone keeps nobody from sending.
+    // When the phone's storage is full, it is sent all the same, and only not remembered.
     Datadog.logError('Outbox: Failed to keep what was sent', { error });
   }
 }

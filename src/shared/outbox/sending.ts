@@ -42,13 +42,13 @@ export type Sending<Content, Answer, Note = Content> = {
   /** The phone keeps the note alone: the content holds a card, or the code of a door. */
   isSecret?: boolean;
   /**
-   * Sent twice, it is there once: the server knows it again, or it only says how things are to be. So when
-   * nobody can find out whether it has arrived, it may simply be sent again.
+   * When it is sent twice, the server has it once: it knows it again, or it only sets how things are to be.
+   * So it may simply be sent again when nobody can find out whether it has arrived.
    */
   isRepeatable?: boolean;
   /**
-   * Better sent twice than not at all, as the word of a leak: while nobody can find out whether it has
-   * arrived, the resident may send another.
+   * Sending it twice does less harm than not at all, as with a leak. So while nobody can find out whether it
+   * has arrived, the resident may send another.
    */
   isUrgent?: boolean;
   /** Several stand side by side, as messages do, and what has failed stays until the resident lets go of it. */
@@ -56,13 +56,16 @@ export type Sending<Content, Answer, Note = Content> = {
   /** A new one can be sent while the last is under way: it waits for its turn. Else the press does nothing. */
   canWait?: boolean;
   /**
-   * That it has arrived has to be shown, at a later visit if need be: until a screen has done so and lets
-   * go of it, no other can be sent.
+   * When it has arrived, a screen has to say so, at a later visit if need be. Until one has and calls
+   * `discard`, no other can be sent.
    */
   isAlwaysShown?: boolean;
 };
 
-/** For the outbox, where a parcel's scope names its kind, so that the two always fit. */
+/**
+ * A sending of any kind. The outbox finds it by the parcel's scope, which names the kind, so contents and
+ * sending always fit.
+ */
 export type AnySending = Omit<
   Sending<never, unknown, never>,
   'note' | 'find' | 'send' | 'prepare'

@@ -7,7 +7,10 @@ import { allParcels } from './parcels';
 import type { AnySending } from './sending';
 import type { SendingName } from './sending-names';
 
-/** By its name, what gives a kind of thing that residents send. It loads when one is left of an earlier visit. */
+/**
+ * For each name a function that gives its sending: it loads only when something of the kind is left from
+ * before.
+ */
 type Sendings = Record<SendingName, () => AnySending>;
 
 let sendings: Partial<Sendings> = {};
@@ -18,8 +21,8 @@ export const provideSendings = (all: Sendings) => {
 };
 
 /**
- * Finds out what became of all that was under way when the app ended, whichever screen the resident opens
- * first: a list may show what has gone by now, and has no place that asks.
+ * When the app ended while something was under way, this finds out at the next start what became of it. Lists
+ * don't ask for that themselves, and would go on showing what is gone.
  */
 export function useResumeOutbox() {
   const client = useClient();

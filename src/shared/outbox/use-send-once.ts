@@ -20,7 +20,7 @@ type Options<Content, Answer> = {
    * this opens or closes belongs to no other screen.
    */
   onArrived?: (answer: Answer, content: Content) => void;
-  /** The screen has no place for a failure: another one is to tell it. */
+  /** This screen can't say that it failed, so that stays unsaid until another one does. */
   isSilentOnFailure?: boolean;
 };
 
@@ -32,7 +32,7 @@ function useSender({ name }: { name: string }, subject: string) {
   return { api, owner, scope: `${owner}/${subject}` };
 }
 
-/** For a flow that must not begin before it is known what became of what was sent in the last one. */
+/** For a flow that waits, before it begins, until it is known what became of the one before. */
 export function useLookAfter<Content, Note>(
   sending: Sending<Content, unknown, Note>,
   subject = '',
@@ -58,7 +58,7 @@ export function useParcels<Content, Note>(
   const follow = useCallback(() => {
     const look = () => void lookAfter(sending, scope, api);
     look();
-    // What couldn't be asked for has failed, and may have arrived.
+    // What failed because the server couldn't be asked may have arrived: with a network, the app asks again.
     return onReconnect(look);
   }, [sending, scope, api]);
   useFocusEffect(follow);
@@ -81,7 +81,7 @@ export function useSendOnce<Content, Answer, Note = Content>(
 
   const hearOf = useEffectEvent((parcel: Parcel<Content>) => {
     if (!parcel.isAlwaysShown) remove(parcel.id);
-    // It was sent by a screen that has been left, and arrived before this one opened.
+    // Another screen has sent it, and it arrived before this one opened: nothing to do here.
     if (parcel.sender !== sender || heard.current.has(parcel.id)) return;
     heard.current.add(parcel.id);
     whenInFront(() => onArrived?.(parcel.answer as Answer, parcel.content));

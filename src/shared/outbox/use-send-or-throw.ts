@@ -20,7 +20,8 @@ export function useSendOrThrow<Content, Answer>(
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const { send, isSending, isInDoubt, parcels, discard } = useSendOnce(sending, options);
 
-  // Of an earlier visit, the screen's own data shows what came.
+  // Only what this visit has sent may bring the error page. What an earlier one has sent shows in the
+  // screen's data.
   const own = useRef(new Set<string>());
   const sendOwn = (content: Content) => {
     const id = randomUUID();

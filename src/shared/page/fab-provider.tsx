@@ -18,7 +18,7 @@ export const FabProvider = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     if (!isLabelDue) return;
     forgetFeedbackLabel();
-    // Runs on when the resident signs out: the label has been seen.
+    // Not stopped when the resident signs out: the label has been seen by then.
     setTimeout(() => {
       rememberFeedbackLabel();
       setIsLabelHidden(true);

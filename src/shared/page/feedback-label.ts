@@ -8,7 +8,10 @@ const DAYS_HIDDEN = 2;
 const calculateDaysElapsed = (since: string) =>
   Math.floor((Date.now() - parseInt(since, 10)) / DAY);
 
-/** The store has logged the failure; a button's label isn't worth an error page. */
+/**
+ * When the phone's store fails, which it logs itself, the label just shows or not: that is worth no error
+ * page.
+ */
 const orElse = <Value>(fallback: Value, use: () => Value): Value => {
   try {
     return use();
@@ -25,7 +28,7 @@ export const isFeedbackLabelHidden = () =>
     return !(calculateDaysElapsed(hiddenAt) >= DAYS_HIDDEN);
   });
 
-/** The label shows again: until it has been seen, so it does at the next start. */
+/** Called when the label shows. Until it has shown for long enough, it shows again at the next start. */
 export const forgetFeedbackLabel = () =>
   orElse(undefined, () => DeviceStorer.removeItem(HIDDEN_KEY));
 

@@ -14,7 +14,7 @@ type FullScreenErrorProps = { error?: unknown; retry: () => void };
 
 /** The page of every error boundary: what was thrown is reported here. */
 export const FullScreenError = (props: FullScreenErrorProps) => (
-  // The outermost one stands outside of everything that the app provides.
+  // The outermost error page stands outside of the app's providers, so it brings those that it needs.
   <AuthContext.Provider>
     <PortalProvider>
       <ErrorPage {...props} />
@@ -62,7 +62,7 @@ function AccessRevokedFullScreen() {
   );
 }
 
-/** For residents with other homes: what is wrong in one keeps nobody from the others. */
+/** When something is wrong with one home, the resident can go on with another. */
 function SwitchUnit({ type }: Pick<ComponentProps<typeof Button>, 'type'>) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const hasOthers = useCombinedUnits().length > 1;
@@ -76,11 +76,11 @@ function SwitchUnit({ type }: Pick<ComponentProps<typeof Button>, 'type'>) {
   );
 }
 
-/** A choice, a link or a notification that leads to another home leaves this one's error behind. */
+/** When another home is selected, also by a link or a notification, this home's error page makes way. */
 function useLeaveWithHome(retry: () => void) {
   const home = AuthContext.useSelector(({ context }) => context.selectedUnitUuid);
   const [failed] = useState(home);
-  // Whoever changes the home may go to one of its screens at the end of this task.
+  // Before the next task: whoever has changed the home may go to one of its screens right after.
   useLayoutEffect(() => {
     if (home !== failed) retry();
   }, [home, failed, retry]);

@@ -42,14 +42,16 @@ export const PageFlatList = <Item,>({
   const page = usePageContext();
 
   return (
-    // A list cuts off a scroll view that is larger than itself.
+    // In a modal page the scroll view reaches over its edges, which a list would cut off. So it is told that
+    // this is none.
     <PageContext value={{ ...page, isModal: false }}>
       <FlashList
         drawDistance={200}
         {...place}
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
-        // Reaches the scroll component, which has to stay the same: a new one starts at the top.
+        // These go to the scroll component this way, as another component for each of them would start at the
+        // top.
         overrideProps={keyboard}
         renderScrollComponent={PageSharedScrollView}
         onScroll={composeEventHandlers(scrollHandler, onScroll)}

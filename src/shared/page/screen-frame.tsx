@@ -8,9 +8,9 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { ErrorPageBoundary } from './error-page-boundary';
 
 /**
- * What every screen of a home has around it. It belongs to the home for which it was opened: when the
- * resident chooses another, it closes, and the first screen of its stack starts anew. An error replaces
- * this screen alone. What it has asked the API is asked for again when it is pulled down.
+ * Stands around every screen. A screen belongs to the home for which it was opened: when the resident chooses
+ * another home, it closes, and the first screen of its stack starts anew. An error page takes the place of
+ * this screen alone. Pulling the screen down asks the API again for all that it shows.
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
@@ -32,35 +32,40 @@ function useOwnHome(isFocused: boolean) {
   const { routes } = useNavigationState((state) => state);
   const isFirst = routes[0]?.key === route.key;
   const stays = useIsAskedForByLink(isFocused) || isFirst;
-  // Tabs, too, stay where they are: the screens in them have frames of their own.
+  // A screen that holds tabs stays open, because each tab's screen has a frame of its own.
   const holdsScreens = routes.some(({ key, state }) => key === route.key && state !== undefined);
   const isForOther = home !== '' && selected !== '' && home !== selected;
   const isOthers = isForOther && !(stays && holdsScreens);
-  // A screen that stays is gone for a moment before it starts anew, so that nothing of it is left.
+  // A screen that stays is removed for a moment and drawn anew, so that nothing of the former home is left in
+  // it.
   const isNext = selected !== '' && (home === '' || (isForOther && stays));
   useEffect(() => {
     if (!isNext) return undefined;
-    // A link may name its home, which is selected only when the link's screen is there.
+    // When a link names another home, that home is selected only after the link's screen has opened: so wait
+    // for that.
     const timer = setTimeout(() => setHome(selected));
     return () => clearTimeout(timer);
   }, [isNext, selected]);
 
   const isDue = isOthers && !stays && isFocused;
   useEffect(() => {
-    // Whatever lies between this screen and the first one was opened for the former home too.
+    // The screens between this one and the first were opened for the former home too, so they close with it.
     const target = navigation.getState()?.key;
     if (isDue) navigation.dispatch({ type: 'POP_TO_TOP', target });
   }, [isDue, navigation]);
   return { isOthers };
 }
 
-/** A link may lead to a screen that is open for another home: then it is that screen that goes on. */
+/**
+ * Whether a link for the selected home has led here. Then this screen stays, although it was opened for
+ * another home.
+ */
 function useIsAskedForByLink(isFocused: boolean) {
   const selected = AuthContext.useSelector((snapshot) => currentUnitSelector(snapshot)?.uuid);
   const [askedFor, setAskedFor] = useState<string>();
   const linked = useGlobalSearchParams().residencyId;
   const isAsked = isFocused && linked !== undefined && linked === selected;
-  // The parameter leaves the address before the screen has started anew.
+  // The parameter is taken out of the address before the screen has started anew, so it is remembered here.
   if (isAsked && askedFor !== selected) setAskedFor(selected);
   return selected !== undefined && askedFor === selected;
 }

@@ -21,12 +21,12 @@ import { usePageHeaderOptions } from './use-page-header-options';
 export const SearchModal = () => {
   const { data, setSearchModalValues } = useSearchStore();
   const [texts] = useState(data);
-  // The list is for this one time: whoever comes by a link finds none.
+  // The list is used once: when a link opens this screen, there is none.
   useEffect(() => setSearchModalValues({ data: [] }), [setSearchModalValues]);
   return texts.length > 0 ? <Search texts={texts} /> : <Leave />;
 };
 
-/** There is nothing to choose: back to where one was. */
+/** Without a list there is nothing to choose, so this leads back. */
 function Leave() {
   const router = useRouter();
   useFocusEffect(

@@ -14,7 +14,10 @@ type SearchStore = SearchValues & {
   setSearchModalValues: (values: Partial<SearchValues>) => void;
 };
 
-/** Between the search modal and the screen that opens it: the list going in, the pick coming out. */
+/**
+ * How the search modal and the screen that opens it speak: the screen puts a list in, the modal puts out what
+ * was picked.
+ */
 export const useSearchStore = create<SearchStore>((set) => ({
   title: i18n.t('common:searchModal.titleDefault'),
   data: [],

@@ -19,7 +19,7 @@ export function UnconfirmedEmailSnackbar() {
   );
   const accountPage = useOpenAccountPage({ onFailure: () => setMessage('link-failed') });
 
-  // Pages below this one in the stack have the same to say.
+  // Every open page has this reminder: only the one in front shows it.
   if (!message || !isFocused) return null;
   return (
     <Snackbar

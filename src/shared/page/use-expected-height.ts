@@ -4,8 +4,8 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 
 /**
- * For what comes a little later than the page around it. Until then its place is as high as it was the
- * last time, so that nothing beneath moves away from a thumb that is about to press.
+ * Remembers how high a part of a page was. While that part loads the next time, its place is kept as high, so
+ * that nothing beneath moves just when the resident is about to press it.
  */
 export function useExpectedHeight(name: string) {
   const key = `${useResidencyId()}-${name}Height`;
@@ -17,7 +17,7 @@ export function useExpectedHeight(name: string) {
   return {
     height,
     keep,
-    /** In a browser, what lies behind another page has no size. */
+    /** Behind another page, a browser gives it no size: that is not its height. */
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
       if (layout.width > 0) keep(layout.height);
     },

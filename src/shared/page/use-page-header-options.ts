@@ -59,7 +59,7 @@ export const usePageHeaderOptions = ({
   const headerBackTitle =
     previousTitle && previousTitle.length > LONGEST_BACK_TITLE ? t('back') : previousTitle;
 
-  // A browser's own control speaks the name of the route that it leads to.
+  // A browser's own back control is read aloud with the name of its route, so the app's own stands there.
   const hasOwnBack = back ? isWeb : hasWayOut;
   const headerLeft = useLatestElement(createElement(BackControl));
 

@@ -1,6 +1,9 @@
 import { isAppLink } from '@/shared/navigation/app-link';
 
-/** Where a page given as HTML stands: without an address it had no storage, and no name to know it by. */
+/**
+ * The address of pages that are given as HTML. Without one they had no storage, and no origin to be trusted
+ * by.
+ */
 export const inlineAddress = 'http://localhost';
 
 /** A value as it stands in a script, also in one inside a page: no text in it can end either. */
@@ -33,7 +36,7 @@ export type Navigation = {
 /** `openOutside` hands the address to the phone: a call, a mail, another app. */
 type NavigationDecision = 'load' | 'openOutside' | 'refuse';
 
-/** Speaks of the addresses that matter to a screen, and leaves the others as they are. */
+/** A screen's own rule for some addresses. For all others it gives undefined, and the usual rule holds. */
 export type NavigationRule = (navigation: Navigation) => NavigationDecision | undefined;
 
 const pageSchemes = ['https:', 'http:', 'about:', 'blob:', 'data:'];
@@ -47,16 +50,19 @@ const schemesOfThisPhone = [
   'data:',
 ];
 
-/** What becomes of an address that a page leads to. No rule can load or hand out what is unsafe. */
+/**
+ * What happens with an address that a page leads to. Whatever the screen's rule says, nothing unsafe is
+ * loaded or opened.
+ */
 export function decideNavigation(
   navigation: Navigation,
   pageAddress: string,
   rule?: NavigationRule,
 ): NavigationDecision {
   const scheme = /^[a-z][a-z\d+.-]*:/i.exec(navigation.address)?.[0].toLowerCase() ?? '';
-  // One of the app's own files never leads out of them.
+  // A page that is one of the app's own files can only load other files of the app.
   const canLoad = (pageAddress.startsWith('file:') ? ['file:'] : pageSchemes).includes(scheme);
-  // Only a rule can say whose pages may open the app's own screens.
+  // A page may open the app's own screens only when the screen's rule allows it.
   const unsaid = isAppLink(navigation.address) ? 'refuse' : 'openOutside';
   const decision = rule?.(navigation) ?? (canLoad ? 'load' : unsaid);
   const isSafe =
@@ -64,7 +70,9 @@ export function decideNavigation(
   return isSafe ? decision : 'refuse';
 }
 
-/** A script for pages of one origin: another page in their place must not learn what it says. */
+/**
+ * Lets a script run only in pages of one origin: if another page has taken their place, it must not read it.
+ */
 export const onlyAt = (origin: string | undefined, script: string) =>
   `if (location.origin === ${scriptValue(origin)}) {\n${script}\n}`;
 

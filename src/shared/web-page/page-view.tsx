@@ -36,9 +36,9 @@ export type PageViewHandle = { run: (script: string) => void; goBack: () => void
 const TIMED_OUT = -8;
 
 /**
- * The phone asks about an address without saying which frame leads there. So the page tells by itself where
- * it goes: no frame of another origin can speak in its name. An address for an app comes to the phone no
- * more then, unless a server has put it in the place of the one that the page was going to.
+ * When a page leads somewhere, the phone asks the app, but doesn't say which frame of the page it was. So the
+ * page tells the app by itself, which no frame of another origin can do in its name. Addresses for other apps
+ * then come by this way alone, unless a server has redirected to one.
  */
 const LEADS_TO = 'hearthlane-leads-to:';
 const webPage = /^(https?|about|blob|data|file):/i;
@@ -54,16 +54,22 @@ ReactNativeWebView.postMessage('${LEADS_TO}' + url);
 }
 `;
 
-/** A server that hasn't answered by then will lead nowhere. */
+/** After this time, a redirect is no longer taken for an answer to what the page has asked for. */
 const LONGEST_WAY_MS = 30_000;
 
-/** The page's way to another one: which server has the word, and until when it counts. */
+/**
+ * While a page loads another one, that one's server may redirect: this is its origin, and until when that
+ * counts.
+ */
 type Way = { server?: string; until: number };
 const noWay: Way = { until: 0 };
 
 let messageCount = 0;
 
-/** One load of a page: another takes another view, for this one ignores an address that it shows. */
+/**
+ * Shows one load of a page. Each further load needs a view of its own, as a web view ignores the address that
+ * it shows.
+ */
 export function PageView({
   ref,
   page,
@@ -127,13 +133,15 @@ export function PageView({
       if (!webPage.test(leadsTo)) {
         admits({ address: leadsTo, isTopFrame: true, origin: sender });
       } else if (sender === shown.current) {
-        // The phone asks about it by itself. A frame may claim as much, but not as this page.
+        // The phone asks about this address itself. Only the page that shows can announce it, not a frame
+        // inside it.
         way.current = { server: originOf(leadsTo), until: Date.now() + LONGEST_WAY_MS };
       }
       return;
     }
     if (!trusts(sender)) return;
-    // The mark stays with this document: an answer that comes late reaches no other.
+    // A mark is left in the page that has asked. When another page has taken its place, there is no mark, and
+    // the answer doesn't reach it.
     const mark = `hearthlaneMessage${(messageCount += 1)}`;
     inject(onlyAt(sender, `window.${mark} = true;`));
     onMessage({
@@ -154,7 +162,7 @@ export function PageView({
         }
         userAgent={userAgent}
         style={styles.page}
-        // The view runs it at each end of a load, of which a page may have several.
+        // A page may finish loading several times, and this runs each time: so it remembers that it has run.
         injectedJavaScript={
           linkScript +
           (script
@@ -164,7 +172,7 @@ export function PageView({
               )
             : '')
         }
-        // Now and then it comes too early, for the page before.
+        // Also here, as the one above may come late. This one sometimes runs in the page before.
         injectedJavaScriptBeforeContentLoaded={linkScript}
         // An old web view can't tell who speaks: it gives the page's whole address for every frame.
         onMessage={({ nativeEvent: { data, url } }) => hear(data, originOf(url) === url ? url : '')}

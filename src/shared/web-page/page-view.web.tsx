@@ -8,13 +8,19 @@ import type { PageState } from './web-page';
 /** What the script in each page says. */
 type Told = { change?: PageState; message?: string; leadsTo?: string };
 
-/** The document that the frame shows. Its port ends with it, so no later one hears what it is told. */
+/**
+ * The page that the frame shows, and the port to it. When the page goes, its port closes, so the next page
+ * hears nothing of it.
+ */
 type Shown = { port: MessagePort; origin: string | undefined; hasRun: boolean; isLoaded: boolean };
 
-/** By how much a page's own word may come later than the browser's that something has loaded. */
+/** The browser says that something has loaded, the page itself says the same up to so many ms later. */
 const GRACE = 500;
 
-/** The web view's part, played by a frame and the script that stands first in its pages. */
+/**
+ * What the web view does on a phone, a frame does in a browser, with the script that stands first in each
+ * page.
+ */
 export function PageView({
   ref,
   page,
@@ -36,7 +42,7 @@ export function PageView({
     run: (text) => {
       if (shown.current && isOwn(shown.current)) shown.current.port.postMessage({ run: text });
     },
-    // The browser's own page about a failure can't be told. What the frame showed last goes first.
+    // When the browser shows its own error page, there is no port to it: then the window goes back.
     goBack: () =>
       shown.current ? shown.current.port.postMessage({ back: true }) : window.history.back(),
   }));
@@ -76,7 +82,7 @@ export function PageView({
   }, []);
 
   const noticeLoad = () => {
-    // Only the app's own files can be read. They have nothing to say.
+    // The frame's document can only be read when it is one of the app's own files. Those have no port.
     const file = frame.current?.contentDocument;
     if (file) return onChange({ address, title: file.title, canGoBack: false, progress: 1 });
 
@@ -84,7 +90,7 @@ export function PageView({
     if (known && !known.isLoaded) return void (known.isLoaded = true);
     setTimeout(() => {
       if (!frame.current) return;
-      // Of all pages, only the browser's own about a failure is silent.
+      // Every page speaks to the app by now. When none has, the browser shows its own page about a failure.
       if (shown.current === known) {
         shown.current = null;
         onFail({ kind: 'noNetwork', address });
@@ -124,7 +130,10 @@ const style: CSSProperties = {
 
 const addressSeen = (address: string) => (address === 'about:srcdoc' ? inlineAddress : address);
 
-/** A frame sends no headers: a request with them goes first, and the cookie that it brings serves both. */
+/**
+ * A frame can't send headers. So a request with them goes first, and the cookie that it brings opens the
+ * frame's page.
+ */
 function useHeaderRequest({ address, headers }: LoadedPage, onFail: PageViewProps['onFail']) {
   const [isDone, setIsDone] = useState(!headers);
   const fail = useEffectEvent(onFail);

@@ -51,8 +51,8 @@ export type WebPageProps = PageSource & {
   onRefuse?: (address: string) => void;
   onChange?: (state: PageState) => void;
   /**
-   * The page has made way for what the screen shows in its place. Only with a status after the first load
-   * it stays: a server may send a form back that way, with its mistakes.
+   * The page couldn't be shown, and the screen can show something else in its place. Only when a later page
+   * came with an error status it stays: a server may send a form back that way, with its mistakes.
    */
   onFail?: (failure: PageFailure) => void;
   /**
@@ -156,7 +156,7 @@ export function WebPage({
     run: (text) => view.current?.run(text),
   }));
 
-  // What a former load still says changes nothing.
+  // When a page was loaded anew, what the one before still reports changes nothing.
   const turn = (phase: Phase) =>
     setLoad((now) =>
       now.number === load.number && now.phase !== 'outdated' ? { ...now, phase } : now,

@@ -20,7 +20,7 @@ const keepOnly = (isKept: (change: Change, id: string) => boolean) =>
     true,
   );
 
-/** Who has left the screen that said so knows of it. */
+/** Called when the screen that has shown the failures is left. */
 export const forgetFailures = () => keepOnly(({ hasFailed }) => !hasFailed);
 const forgetAll = () => keepOnly(() => false);
 
@@ -58,8 +58,8 @@ async function save(
   const input = { residencyId, value, kind: 'Email' as const };
   const result = await client.mutation(ChangeRentReminderSettingMutation, { input }).toPromise();
   const { is } = readOutcome(result, result.data?.updateRentReminderSetting, 'RentReminderSetting');
-  // The screens get what the server has now: the answer may have been lost, and one that they had asked
-  // for before would bring the former state back.
+  // The answer may have been lost, and an older one may still be on its way to the screens: so they get what
+  // the server has now.
   const { data, error } = await client
     .query(GetRentReminderSettings, {}, { requestPolicy: 'network-only' })
     .toPromise();

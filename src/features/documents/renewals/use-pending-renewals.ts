@@ -35,7 +35,7 @@ export function usePendingRenewals(): RenewalOffer[] {
   const { data } = useAnswer({
     query: PendingRenewalDocumentsQuery,
     variables: { residencyId: useResidencyId() },
-    // Where there are none, the server may say so by a problem.
+    // When there are no offers, the server may answer with a problem: no reason to ask every few seconds.
     isUrgent: false,
   });
   return data?.pendingRenewalDocuments.renewalDocuments ?? noOffers;

@@ -29,7 +29,7 @@ export function useShowRenewalNotification(onSigned: () => void) {
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   });
-  // Who is being asked which home it is about answers that first.
+  // While a dialog is open, as the choice of a home, this waits.
   const isDialogOpen = useIsDialogOpen();
   const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments.length > 0;
   useEffect(() => {

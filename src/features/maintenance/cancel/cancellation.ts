@@ -63,7 +63,7 @@ export const cancellationSending: Sending<Cancellation, null> = {
       'MaintenanceRequest',
     );
     if (outcome.is === 'arrived') return { is: 'arrived', answer: null };
-    // The server refuses what an earlier try has already brought about.
+    // When an earlier try has cancelled it, the server refuses this one: so look how the request stands.
     const isDone =
       outcome.is === 'refused' && (await isCanceled(cancellation, api).catch(() => false));
     return isDone ? { is: 'arrived', answer: null } : outcome;
@@ -72,7 +72,7 @@ export const cancellationSending: Sending<Cancellation, null> = {
   find: async (cancellation, api) => ((await isCanceled(cancellation, api)) ? null : undefined),
 };
 
-/** Also when it is only asked for, or the request is over anyway. */
+/** Also when the cancellation is only requested, or the request is over anyway. */
 async function isCanceled({ maintenanceRequestId }: Cancellation, { client, residencyId }: Api) {
   const { maintenanceRequest: request } = await askServer(
     client,

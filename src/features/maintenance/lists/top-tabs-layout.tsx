@@ -20,8 +20,8 @@ import { useAskUntilListed } from './use-ask-until-listed';
 import { useNewId } from './use-new-id';
 
 /**
- * All requests of the home, and where a new one begins. The tabs' addresses lead here, and nothing is drawn
- * for them; without a navigator, what a link has added to them could never be taken off again.
+ * All requests of the home, and the way to a new one. The addresses of both tabs lead here. The navigator
+ * draws nothing, but without one, a parameter in a tab's address could never be removed.
  */
 export const TopTabsLayout = () => (
   <Navigator router={TabRouter} routerOptions={{ backBehavior: 'none' }}>
@@ -41,7 +41,7 @@ function RequestLists() {
     setTab('current-requests');
     setNotice(t('submittedSnackbar'));
   };
-  // Who goes elsewhere has read it. Over the next intake it would cover the field for words.
+  // When the resident leaves, the message goes: over a new request it would cover the text field.
   useFocusEffect(useCallback(() => () => setNotice(undefined), []));
   useNewId(showNew);
   useHearOfRequests({
@@ -61,7 +61,7 @@ function RequestLists() {
         headerRight: ({ style, isLandscapeLayout }) =>
           requests?.length ? (
             <CreateMaintenanceRequestButton
-              // The header stays when another home's lists take their place.
+              // When another home's lists take this place, the header stays: the key gives them a new button.
               key={residencyId}
               isHeader
               asIcon={!isLandscapeLayout}

@@ -17,8 +17,8 @@ export async function ask<Data, Variables extends AnyVariables>(
 }
 
 /**
- * Asks again and again, and at once when the phone has a network again: a question that is lost with the
- * network would be answered in the resident's name.
+ * Asks again until there is an answer, and at once when the phone has a network again. If a question were
+ * left out for want of a network, the request would lack the resident's answer to it.
  */
 export async function askUntilAnswered<Answer>(
   signal: AbortSignal,

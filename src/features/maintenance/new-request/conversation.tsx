@@ -42,10 +42,10 @@ export function Conversation({
   const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const chat = useChatList();
   const lastChat = chats.at(-1) ?? null;
-  // The feedback button floats beside the greeting; an answer would lie under it.
+  // The feedback button has room beside the greeting, but would cover an answer.
   const hasSpoken = chats.some(({ from }) => from.type === 'user');
   useHideFeedbackButton(hasSpoken);
-  // What no bubble asks, the field does.
+  // A question without a bubble stands in the text field.
   const askedWithoutBubble = lastChat?.hidden ? lastChat.message : undefined;
   const question = hasSpoken ? askedWithoutBubble : t('firstQuestion');
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
@@ -56,8 +56,8 @@ export function Conversation({
     return () => clearTimeout(timer);
   }, [newest, responding, notice?.text]);
 
-  // More visit times would push the way on out of sight. A row that only comes back into view is as high
-  // as before.
+  // When a row grows, as with more visit times, the list scrolls to its end, or the next button would be out
+  // of sight. A row that only comes back into view has its former height.
   const heights = useRef(new Map<string, number>());
   const followGrowth = (id: string, height: number) => {
     const isHigher = height > (heights.current.get(id) ?? height);

@@ -22,12 +22,14 @@ const isValid = ({ meta }: Chat) =>
   meta?.type !== 'PreferredTimeSelectionWidget' ||
   stillToCome(meta.value).length >= MIN_PREFERRED_TIME_SELECTION;
 
-/** From the press that sends until a failure, the answers on screen are those that are sent. */
+/**
+ * While the request is being sent, and afterwards, no answer can be changed, as it wouldn't be sent any more.
+ */
 export function isLocked({ value, context }: ReturnType<Conversation['getSnapshot']>) {
   return value === 'afterSubmit' || (value === 'submit' && context.errorMessage === '');
 }
 
-/** Visit times that can't be kept any more stand for a new answer to their question, which opens again. */
+/** When too few of the chosen visit times are left at the press that sends, their question opens again. */
 function readAnswer(answer: Chat, chats: readonly Chat[]): Chat {
   if (answer.meta?.type !== 'SubmitWidget') return answer;
   const times = chats.find(({ meta }) => meta?.type === 'PreferredTimeSelectionWidget');

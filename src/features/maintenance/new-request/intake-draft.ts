@@ -41,7 +41,10 @@ type State = {
   text: string;
 };
 
-/** Leaves out what the door takes, and all that is said after it: answers are given again in their order. */
+/**
+ * The phone never writes down the codes of doors. It also leaves out all answers after them: answers are
+ * given again in their order.
+ */
 export function draftOf({ chats, times, text }: State): IntakeDraft {
   const given = answersIn(chats);
   if (times && times.parent === chats.at(-1)) given.push(times);

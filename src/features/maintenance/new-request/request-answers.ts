@@ -45,6 +45,6 @@ function permissionToEnter({ permission_to_enter: permission, anything_to_know: 
       ? permission.meta.value
       : 'NotApplicable';
   }
-  // Who is only asked for notes has agreed before.
+  // Only residents who have agreed earlier are asked for notes alone.
   return notes ? 'Yes' : 'No';
 }

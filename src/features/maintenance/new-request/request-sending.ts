@@ -71,7 +71,10 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   },
 };
 
-/** Without a network nothing goes out. A server that can't list requests may still take one. */
+/**
+ * Without a network the request isn't sent. When only the list can't be read, it is, and is known by its
+ * description alone.
+ */
 async function idsBefore(description: string, api: Api) {
   try {
     return (await requestsWith(description, api)).map(({ id }) => id);
@@ -114,7 +117,10 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
   return known?.status === 'arrived' ? known : undefined;
 }
 
-/** It went through with other answers than the resident gives now, perhaps about who may come in. */
+/**
+ * When the last request has arrived after all, but with other answers than now, it is cancelled: it may let
+ * somebody in who isn't to come.
+ */
 async function withdraw({ id }: CreatedRequest, api: Api) {
   const cancellation = { maintenanceRequestId: id, reason: 'Sent again with other answers' };
   const inTime = { timeLimitMs: cancellationSending.takesAtMostMs };

@@ -27,7 +27,7 @@ export type GeneratorInput = {
 /** Gives the questions of one step. Where the server has nothing to ask, there are none. */
 type Generator = (input: GeneratorInput, signal: AbortSignal) => Promise<IntakeQuestion[]>;
 
-// What is only a courtesy holds up nobody.
+// The name and the predictions only help: when they take longer, the conversation goes on without them.
 const LONGEST_WAIT_FOR_NAME_MS = 3_000;
 const LONGEST_WAIT_FOR_PREDICTIONS_MS = 5_000;
 

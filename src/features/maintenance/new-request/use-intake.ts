@@ -44,7 +44,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       const { shouldAnimate, times } = history.getSnapshot().context;
       setIntake({ history, conversation, shouldAnimate, times });
       const { newMaintenanceRequestId, errorMessage: error } = conversation.context;
-      // By then the step has put all its questions.
+      // After this task the step has asked all its questions.
       queueMicrotask(() => goOn(history));
       if (newMaintenanceRequestId) forgetRequest(owner);
       if (!error) return;
@@ -59,7 +59,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       stopFollowing();
       conversationOf(history).stop();
       history.stop();
-      // Whoever is signed out finds it again, too.
+      // When the resident was signed out, the draft stays for their return.
       const isClosing = isAuthenticatedSelector(authActor.getSnapshot());
       if (isClosing && !isForLater.current) giveUpUnsent(owner);
     };
@@ -73,8 +73,8 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   } = intake?.conversation.context ?? {};
   const isLongWait = useLongWait(responding);
   useEffect(() => {
-    // Who leaves because nobody answers finds it all again, also after another look at it; who closes the
-    // intake has given it up.
+    // When the resident leaves because no answer comes, the draft stays. When they close the screen
+    // otherwise, it goes.
     isForLater.current = isLongWait || (responding && draft.answers.length > 0);
   });
   const readNotice = (): Notice | undefined => {

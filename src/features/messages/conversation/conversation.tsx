@@ -130,8 +130,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
 
-  // Whether a day or a sender begins with the oldest one shows with the page before it: until then it
-  // would be higher, and move all that one reads when it shrinks.
+  // The oldest message shows only once the page before it has loaded: until then nobody knows whether it has
+  // a date above it, and the list would jump when that goes.
   const first = hasOlderMessages ? 1 : 0;
   const items = conversationItems(messages.slice(first), unsentMessages, isAwaiting);
   const showEmptyState = isNewConversation && items.length === 0;
@@ -139,7 +139,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const isTooSoon = isSending || (isAwaiting && !isConciergeSlow);
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const groupings = computeAllMessageGroupings(messages);
-  // The manager may write before the concierge has finished.
+  // Not simply the last one: the manager may write while the concierge is still answering.
   const newestOfConcierge = messages
     .filter(({ sentBy }) => sentBy.role !== 'property_manager')
     .at(-1);
@@ -242,8 +242,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
 }
 
 /**
- * What the resident writes stays with its conversation, also when that has just been created. One that
- * never began keeps no draft.
+ * Keeps what is typed as the conversation's draft, also when that has just been created. A conversation that
+ * was never begun keeps none.
  */
 function useKeepText(draftId: string, text: string, isNew: boolean) {
   const [newDraftId] = useState(isNew ? draftId : undefined);
@@ -251,11 +251,12 @@ function useKeepText(draftId: string, text: string, isNew: boolean) {
   useEffect(() => {
     latest.current = text;
   });
-  // Also when a page in front of this one closes: to have been behind it counted as leaving.
+  // While another page is in front, React runs the clean-up below. When that page closes, this writes the
+  // draft again.
   useEffect(() => writeDraft(draftId, latest.current), [draftId]);
   useEffect(
     () => () => {
-      // Whoever is signed out hasn't left it.
+      // When the resident was signed out, the draft stays for their return.
       const isLeaving = isAuthenticatedSelector(authActor.getSnapshot());
       if (newDraftId && isLeaving) writeDraft(newDraftId, '');
     },

@@ -129,7 +129,7 @@ async function findCreatedConversation(id: string, api: Api) {
   const page = { residencyId: api.residencyId, first: CONVERSATION_FETCH_LIMIT };
   const { inboxConversations } = await askServer(api.client, GetConversations, page, forLooking);
   if (inboxConversations.__typename !== 'InboxConversations') throw new Error('No inbox');
-  // It is one of the newest, but others may have got a message since, and it an answer.
+  // It is among the newest three: meanwhile others may have got a message.
   const newest = inboxConversations.conversations.nodes.slice(0, 3).filter((node) => node !== null);
   const isThere = await Promise.all(newest.map((node) => isInHistory(id, node.id, api)));
   return newest[isThere.indexOf(true)];

@@ -14,7 +14,7 @@ export function useIsConciergeSlow(isAwaiting: boolean, messages: readonly Inbox
   const askedAt = readDate(messages.at(-1)?.createdAt)?.getTime();
   useEffect(() => {
     if (!isAwaiting) return undefined;
-    // The phone's clock may differ from the server's: nobody waits longer for that.
+    // When the phone's clock is behind the server's, the wait counts from now.
     const waited = Math.max(0, Date.now() - (askedAt ?? Date.now()));
     const timer = setTimeout(() => setSlowSince(lastAnswer), Math.max(0, PATIENCE_MS - waited));
     return () => clearTimeout(timer);

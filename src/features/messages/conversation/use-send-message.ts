@@ -32,7 +32,7 @@ export function useSendMessage({
     onArrived: (created) => {
       // Tells at once whether the concierge has begun to answer.
       if (!created || !isNewConvo(conversationId)) return void fetchNewMessages();
-      // What couldn't be sent before belongs to the conversation that has begun now.
+      // Messages that have failed before go on in the conversation that this one has begun.
       moveTo(created.id, (message) => ({ ...message, conversationId: created.id }));
       return onCreated(created);
     },
@@ -67,7 +67,10 @@ export function useSendMessage({
   };
 }
 
-/** What the inbox doesn't hold of a conversation: a message that has failed, or the first one on its way. */
+/**
+ * What the inbox shows of a conversation beside the server's messages: one that has failed, or the first on
+ * its way.
+ */
 export function useUnsentMessage(conversationId: string): UnsentMessage | undefined {
   const { parcels } = useParcels(messageSending, conversationId);
   const waiting =

@@ -47,7 +47,7 @@ export function ConversationList() {
       data={rows.conversations}
       onScroll={rows.onScroll}
       keyExtractor={({ id }) => id}
-      // A row that is used again holds no other conversation's draft.
+      // The list uses rows again for other conversations: the key keeps a draft with its own.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
       // What has just been written comes in at the top, where it would stay out of sight otherwise.
       maintainVisibleContentPosition={inOrder}

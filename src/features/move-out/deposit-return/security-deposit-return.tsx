@@ -58,7 +58,7 @@ export function SecurityDepositReturn() {
 }
 
 function Loading() {
-  // Back leads away also from here.
+  // Without this, the footer's buttons would stay disabled, and nobody could go back while it loads.
   useValidator(async () => false);
   return <LoadingPart />;
 }
@@ -78,7 +78,7 @@ function ReturnMethods({ savedAccount }: { savedAccount?: SavedAccount }) {
   } = SecurityDepositReturnMethod;
   const { getValues, setValue } = useFormContext<MoveOutForm>();
   const newBankAccount = useRef<NewBankAccountHandle>(null);
-  // An account that is found later changes nothing under the resident's fingers.
+  // Chosen once: when the saved account loads later, the resident's choice stays.
   const [method, setMethod] = useState<string>(() => {
     const chosen = getValues('sdrMethod');
     // The saved account may have left the wallet since.

@@ -3,8 +3,8 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 const key = 'home-of-benefits';
 
 /**
- * The way back from the benefits page doesn't say for which home they were chosen. It may come when
- * another is selected, or when the phone has ended the app meanwhile.
+ * Remembers for which home the benefits page was opened: its way back doesn't say that, and another home may
+ * be selected by then, or the app have ended.
  */
 export const noteBenefitsHome = (residencyId: string) => ResidentStorer.setItem(key, residencyId);
 

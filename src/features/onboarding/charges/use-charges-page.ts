@@ -37,14 +37,15 @@ export function useChargesPage(
       addTenantUuidQueryParam: true,
     });
     if (!isOpen || !isNothingDue) return;
-    // To look at the charges is all there is to do. When this is lost, the next press says it.
+    // When nothing is due, looking at the charges does the task. If this request is lost, the next press
+    // sends it again.
     const reviewed = { id, residencyId, status: 'Complete', actionRequired: false } as const;
     void client.mutation(UpdateOnboardingFlowStep, reviewed).toPromise();
   });
   return { openCharges: () => void run(), isOpening: isRunning || isLoading };
 }
 
-/** Whoever wants to pay doesn't wait long for an offer. */
+/** A press on the payment waits this long to know whether there is an offer. */
 const forOffers = { timeLimitMs: 10_000 };
 
 /** Whether the resident is to hear of the partner before they pay. */
@@ -58,13 +59,14 @@ function useOffer(taskStatus: OnboardingFlowStep['status']) {
   const { data, isCurrent, isLoading, refresh } = useAnswer(question);
   const isSignedUp = useSendUntilKnown(signUpCompletion).parcels.length > 0;
   useEffect(() => {
-    // The offer ends with the task.
+    // When the task is done, the offer ends.
     void refresh();
   }, [refresh, taskStatus]);
 
   const findOffer = async () => {
     if (isSignedUp) return false;
-    // One lost request must not cost the offer, and nobody is offered what has just ended.
+    // When the data may be old, the server is asked once more, for the offer may have just ended. If that
+    // fails, what is known counts.
     const { query, variables, context } = question;
     const answer = isCurrent
       ? data

@@ -23,12 +23,15 @@ export const GoodFundsGateStatusQuery = graphql(`
   }
 `);
 
-/** After a focus: a payment takes a moment to count, and charges a minute to be prepared. */
+/**
+ * Asks again so long after each focus: a payment takes a moment to count, and charges a minute to be
+ * prepared.
+ */
 const RECHECKS_MS = [2_000, 60_000];
 
 /**
- * Whether the charges of the selected home's move-in have to be paid before it, and how that stands.
- * While nobody knows, they have to be.
+ * Whether the charges have to be paid before the move-in, and how that stands. Until that is known, they have
+ * to be.
  */
 export function useGoodFundsGateStatus() {
   const { data, failure, isLoading, refresh } = useAnswer({

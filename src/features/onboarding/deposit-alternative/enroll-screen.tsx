@@ -21,7 +21,8 @@ export function SecurityDepositAlternativeEnrollRoute() {
           {...flow.session}
           onSignupComplete={() => {
             renewSession();
-            // While the charges have to be paid, only the payment does the task.
+            // When charges have to be paid before the move-in, only the payment does the task, not this
+            // sign-up.
             if (flow.taskId && !gatingActive) complete({ taskId: flow.taskId });
           }}
           redirectToResideskPayment={() => void redirectToResideskPayment(flow.taskId)}

@@ -67,7 +67,7 @@ function useLearnMore(task: OnboardingFlowStep | undefined) {
   const residencyId = useResidencyId();
   return () => {
     if (task) {
-      // To read about an offer does nothing yet of what there is to do.
+      // The task has begun, but reading about the offer leaves it as required as it was.
       const { id, actionRequired } = task;
       const begun = { id, residencyId, status: 'InProgress', actionRequired } as const;
       void client.mutation(UpdateOnboardingFlowStep, begun).toPromise();

@@ -60,7 +60,7 @@ const createSession = ({ client, residencyId }: Api) =>
 async function prepareFlow(api: Api) {
   const { client, residencyId } = api;
   const [home, opened] = await Promise.all([
-    // Where the partner's script has failed, its address may be an old one.
+    // Asks the server, as a known address of the partner's script may be out of date.
     client.query(OnboardingData, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
     createSession(api),
   ]);
@@ -93,8 +93,8 @@ function expect<Answer>(outcome: Outcome<Answer>, Failure: typeof ObligoError): 
 }
 
 /**
- * Prepares the partner's flow once for each visit: what becomes of the offer meanwhile, as by signing up,
- * takes nothing away. `flow` is missing until then.
+ * Prepares the partner's flow once for each visit, so that a sign-up, which ends the offer, doesn't close it.
+ * `flow` is missing until then.
  */
 export function useObligoSession() {
   const client = useClient();

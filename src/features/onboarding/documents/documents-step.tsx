@@ -21,8 +21,8 @@ export function DocumentsStep({
 
   const { run, isRunning } = useSingleRun(async () => {
     if (actionRequired && status !== 'InProgress') {
-      // Whoever has seen the documents may go on with the move-in. They don't wait long for that: when it
-      // is lost, the next press says it.
+      // Opening the documents is enough to go on with the move-in. If this request takes too long or is lost,
+      // the next press sends it again.
       const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
       await client.mutation(UpdateOnboardingFlowStep, begun, { timeLimitMs: 5_000 }).toPromise();
     }

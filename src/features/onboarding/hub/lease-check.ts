@@ -32,7 +32,7 @@ export function checkAndPollLeaseDocument(
         (result) => result && end(result),
         (error: Error) => end({ success: false, reason: 'error', error: error.message }),
       );
-    // Polls don't wait for each other: the first that knows settles it.
+    // A poll starts even while the one before still waits: the first answer counts.
     const polls = setInterval(() => void ask(findLease), intervalMs);
     const limit = setTimeout(() => end({ success: false, reason: 'timeout' }), limitMs);
     void ask(doesLeaseExist);

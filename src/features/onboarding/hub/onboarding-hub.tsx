@@ -44,7 +44,7 @@ export function OnboardingHub() {
     readAgain,
   );
   const [isPageLoading, setPageLoading] = useState(false);
-  // The day of the move may come while the phone lies there with the tasks open.
+  // The clock goes on while the tasks are open: on the day of the move there are other ways on.
   const [now, setNow] = useState(() => new Date());
   const tellTime = useCallback(() => setNow(new Date()), []);
   useFocusEffect(tellTime);
@@ -72,7 +72,8 @@ export function OnboardingHub() {
                     <HubBanner
                       key={text}
                       text={t(text)}
-                      // Nobody has asked for this one: it moves no page under a thumb.
+                      // This one comes without a press: scrolling to it would move the page under the
+                      // resident's thumb.
                       comesIntoSight={text !== 'securityDepositErrorMessage'}
                     />
                   ),
@@ -137,7 +138,7 @@ export function OnboardingHub() {
   );
 }
 
-/** Stands above the tasks, and answers what the resident did further down. */
+/** A message above the tasks. It scrolls into sight when it answers a press further down. */
 function HubBanner({ text, comesIntoSight }: { text: string; comesIntoSight: boolean }) {
   const banner = useComeIntoSight(comesIntoSight ? text : undefined);
   return (

@@ -20,7 +20,7 @@ import { RentersInsuranceIcon } from './task-icons';
 import { done } from './task-status-icons';
 
 const POLL_MS = 15_000;
-/** While something can't be loaded, the card says less, and leaves the other tasks alone. */
+/** When this can't be loaded, the card says less, and the hub with its other tasks stays. */
 const asking = { pollInterval: POLL_MS, orThrow: false };
 const flags = ['renters_insurance_single_step_buy_flow'] as const;
 
@@ -57,7 +57,7 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { status, ...trailing } = missingInsurance(coverage, latestPolicy);
   return (
     <InsuranceCard
-      // What has become of a policy stands there, not in the offer of another.
+      // When there is a policy, the card leads to how it stands, not to the offer of another.
       href={latestPolicy ? standingHref : href}
       title={t('title')}
       status={t(`inProgress.status.${status}`)}
@@ -91,8 +91,8 @@ function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: bo
 }
 
 /**
- * While the hub is in front, the server looks again and again whether the task is done. Its answer brings
- * the task, and with it whatever shows it.
+ * While the hub is in front, the server is told again and again to check whether the task is done. Its answer
+ * updates the task wherever it shows.
  */
 function useTaskLookedAfter() {
   const updateOnboarding = useUpdateOnboarding();

@@ -4,13 +4,13 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { checkAndPollLeaseDocument, type LeaseDocumentCheckResult } from './lease-check';
 
-/** A sign that comes and goes at once only startles. */
+/** The loading screen stays at least so long: if it flashed, it would only startle. */
 const LEAST_MS = 2000;
 
 /**
- * Looks for the lease once the resident has chosen their benefits. Asked again meanwhile, it goes on with
- * the same look. Nobody hears of the end once the hub is gone, as with another home. What follows from it
- * may take its time, and counts as a part of it.
+ * Looks for the lease once the resident has chosen their benefits. A second call joins the first. When the
+ * hub has closed, as for another home, `onEnd` isn't called. The check counts as running until `onEnd` is
+ * through.
  */
 export function useLeaseCheck(onEnd: (result: LeaseDocumentCheckResult) => unknown) {
   const client = useClient();

@@ -107,15 +107,18 @@ function useUtilityCounts(options?: { asksOnFocus: boolean }) {
   };
 }
 
-/** A task that the server took for begun only after all was confirmed is done all the same. */
+/**
+ * When all utilities were confirmed before the server marked the task as begun, it says "InProgress" for
+ * good: it counts as complete.
+ */
 const statusOf = ({ status, actionRequired }: OnboardingFlowStep, counts: Counts) =>
   status === 'InProgress' && !actionRequired && counts?.notCompletedCount === 0
     ? 'Complete'
     : status;
 
 /**
- * The first press begins the task. Nobody waits for that: the next one would do it as well. One that is
- * still required although nothing is due is put right by a press.
+ * The first press marks the task as begun, without waiting: if that is lost, the next press does it. It also
+ * corrects a task that is still required although nothing is left to confirm.
  */
 function useBeginTask({ id, status, actionRequired }: OnboardingFlowStep, counts: Counts) {
   const client = useClient();

@@ -5,8 +5,8 @@ const EVERY_MS = 2000;
 const MOST = 5;
 
 /**
- * The portal says that something is signed, and the server may not show it yet. Call what this gives when
- * the resident is back: a few times, the server is asked again until nothing is missing.
+ * When something was signed in the portal, the server may show it late. Call the function that this returns
+ * when the resident is back: it asks the server a few times, until nothing is missing.
  */
 export function useSignatureWatch(isMissing: boolean, refresh: () => Promise<unknown>) {
   const [left, setLeft] = useState(0);

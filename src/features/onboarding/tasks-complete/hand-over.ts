@@ -13,8 +13,8 @@ type HandOver = {
 };
 
 /**
- * The last status of a move-in. Once the server has it, the home is lived in, wherever the resident is by
- * then: so this happens with the answer, not on a screen.
+ * Sends the last status of a move-in. The server then counts the home as lived in, so the app opens its
+ * screens as soon as the answer comes, whichever screen shows.
  */
 export const handOverSending: Sending<HandOver, unknown> = {
   name: 'onboarding-hand-over',

@@ -25,7 +25,7 @@ type ChargesConfig = {
   showModalIcon?: boolean;
 };
 
-/** What the charges show. Who asks before they are there has them drawn at once. */
+/** The data of the charges. A screen that asks for it early finds them drawn at once. */
 export const useChargesAnswer = () =>
   useAnswer({
     query: openChargeBalanceCardQuery,

@@ -25,7 +25,8 @@ export function HomeLoader(permissions: HomePermissions) {
     asksOnFocus: true,
     inParts: true,
   });
-  // A switch that is heard of late asks for the lender too: until then the page goes by what it has.
+  // When the flags change, the query does too, and has no answer at first: until then the page shows the last
+  // one.
   const [data, setData] = useState(answer);
   if (answer && answer !== data) setData(answer);
   useReportLoadFailure('HomeLoader', data ? undefined : failure);

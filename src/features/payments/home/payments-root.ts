@@ -48,7 +48,7 @@ export const paymentsRootQuery = graphql(
 
 export type PaymentsRoot = ResultOf<typeof paymentsRootQuery>;
 
-/** What the page goes by. A part that the server can't say keeps nobody from paying. */
+/** What the page shows of the answer. When a part is missing, the resident can still pay. */
 export function readPaymentsRoot({
   paymentSettings: settings,
   openChargeBalance: balance,

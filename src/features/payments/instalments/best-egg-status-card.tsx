@@ -14,11 +14,11 @@ import { LenderPage } from './lender-page';
 export function BestEggStatusCard({ token }: { token: string }) {
   const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
   const expected = useExpectedHeight('lenderStatus');
-  // A page that shows keeps the token that opened it: each answer of the API may bring another.
+  // Each answer of the API may bring another token. The page keeps its own, or it would load anew each time.
   const [page, setPage] = useState({ token, height: 0, isLost: false });
 
   const isFocused = useIsFocused();
-  // One that is lost is tried again when the resident is back, and with each new token.
+  // A page that couldn't be loaded is tried again when the resident is back, and with each new token.
   if (page.isLost && !isFocused && page.token) setPage({ ...page, token: '' });
   if (page.isLost && isFocused && page.token !== token) {
     setPage({ token, height: 0, isLost: false });
@@ -29,7 +29,7 @@ export function BestEggStatusCard({ token }: { token: string }) {
     try {
       const height = readHeight(message);
       setPage((now) => ({ ...now, height }));
-      // Later it is as high as the resident has opened it.
+      // Only the first height is remembered: later ones depend on what the resident has opened there.
       if (page.height === 0) expected.keep(height);
     } catch (error) {
       Datadog.addError(

@@ -9,7 +9,7 @@ import { pendingPaymentsQuery, readPendingPayments, type PendingPayment } from '
 
 type Known = {
   pendingPayments: PendingPayment[];
-  /** The server has said so on this visit. */
+  /** The list was read on this visit, so it needn't be asked for at the press. */
   areCurrent: boolean;
 };
 export type PaymentNavigationOptions = Known & { pendingPaymentsWarningEnabled: boolean };
@@ -17,17 +17,17 @@ export type PaymentNavigationOptions = Known & { pendingPaymentsWarningEnabled: 
 /** After this time the resident may have paid elsewhere, and the server is asked once more. */
 const FRESH_MS = 60_000;
 const forPress = { requestPolicy: 'network-only', timeLimitMs: 10_000 } as const;
-/** The dialog is gone before the next page comes. */
+/** Waits until the dialog has closed before the next page opens. */
 const CLOSING_MS = 500;
 
-/** From the press on, one thing at a time. */
+/** What the last press is waiting for. Further presses do nothing meanwhile. */
 type Step =
   { is: 'idle' } | { is: 'checking' | 'warning' | 'closing'; type: PaymentNavigationType };
 const idle: Step = { is: 'idle' };
 
 /**
- * From a pay button to where one pays. Whoever has a payment under way is warned first, by what the server
- * knows now. Whatever was pressed ends with the visit.
+ * Leads from a pay button to the payment. When a payment may be under way already, the resident is warned
+ * first. When they leave the page, the press is forgotten.
  */
 export function usePaymentNavigationHandlers({
   pendingPaymentsWarningEnabled,

@@ -12,7 +12,7 @@ export type Removal = {
   id: string;
   /** The home for which the sheet was opened. */
   residencyId: string;
-  /** The list hears that it is gone, also when the sheet is closed by then; not any more once the app has ended. */
+  /** Called when it is gone, also when the sheet is closed by then, but not after a new start of the app. */
   afterDelete?: () => void;
 };
 
@@ -48,7 +48,7 @@ export const removalSending = ({
     async send(removal, api) {
       const outcome = await remove(removal, api);
       if (outcome.is === 'arrived') tell(removal, api);
-      // The server refuses what an earlier try has already brought about.
+      // When an earlier try has removed it, the server refuses this one: so look whether it is still there.
       const isGone =
         outcome.is === 'refused' && (await find(removal, api).catch(() => undefined)) === true;
       return isGone ? { is: 'arrived', answer: true } : outcome;

@@ -29,7 +29,10 @@ export function MyWalletFeatureLoader() {
   return <MyWalletLoader showFromRentalApplication={flags.save_card_from_listings} />;
 }
 
-/** Leads to the payments. The wallet goes from its own tab, too, which would open with it again. */
+/**
+ * Leads to the payments. In the account's tab the wallet is closed first, or that tab would open with it
+ * again.
+ */
 function NoWallet() {
   const router = useRouter();
   const isInAccount = usePathname().startsWith('/account');

@@ -17,7 +17,7 @@ export function MyWalletLoader({
   const { data, failure, refresh } = useAnswer({ query: MyWalletQuery, variables: {} });
   const [isReadingAgain, setIsReadingAgain] = useState(false);
   const [showDeletedPaymentSnackbar, setShowDeletedPaymentSnackbar] = useState(false);
-  // Who goes elsewhere has read it. There it would cover other buttons.
+  // When the resident leaves, the message goes: on other pages it would cover buttons.
   useFocusEffect(useCallback(() => () => setShowDeletedPaymentSnackbar(false), []));
 
   const afterDelete = async () => {

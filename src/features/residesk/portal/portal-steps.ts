@@ -36,11 +36,12 @@ export type PortalEvent =
 export const portalStart: PortalState = { step: 'signIn', renewal: 'reactive', setbacks: 0 };
 
 const MOST_SETBACKS = 3;
-/** A page that is lost within this time was of no use. */
+/** When the page is lost sooner than this, nobody could use it, and the loss counts as one more in a row. */
 const USABLE_MS = 5_000;
 
 export function portalStep(state: PortalState, event: PortalEvent): PortalState {
-  // An error screen stays until the way starts anew, whatever the page behind it still says.
+  // The error screen stays until the resident or the network starts anew, whatever the page behind it still
+  // reports.
   if (state.step === 'failed' && event.type !== 'startedAnew') return state;
   switch (event.type) {
     case 'signedIn':
@@ -60,7 +61,8 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
         : { step: 'signIn', renewal: 'proactive', setbacks };
     }
     case 'failed': {
-      // A second press on what has failed leaves the page where it was.
+      // When a second press fails as well, the page that was left before the first is still the one to go
+      // back to.
       const pageLeft = event.pageLeft ?? state.pageLeft;
       return pageLeft
         ? { ...state, step: 'interrupted', error: event.error, pageLeft }

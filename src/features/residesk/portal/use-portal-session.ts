@@ -12,7 +12,10 @@ import { WebViewError } from './web-view-error';
 
 const LONGEST_WAIT_MS = 30_000;
 
-/** Gets a token for the portal, again where that is lost, and sees to it that no wait is endless. */
+/**
+ * Gets a token for the portal, and a new one when the portal refuses it. No wait is endless: after a while,
+ * the error screen comes.
+ */
 export function usePortalSession() {
   const actor = AuthContext.useActorRef();
   const [state, send] = useReducer(portalStep, portalStart);
@@ -23,7 +26,7 @@ export function usePortalSession() {
     send({
       type: 'failed',
       error: isOffline ? ErrorScreenKind.NO_INTERNET : ErrorScreenKind.GENERIC,
-      // The way back to a page in use may take as long.
+      // When a page was in use, it is still there beneath the error screen.
       pageLeft: openedAt === undefined ? undefined : 'beneath',
     });
   });
@@ -50,7 +53,7 @@ export function usePortalSession() {
     return isWaiting ? afterTimeAwake(LONGEST_WAIT_MS, () => fail()) : undefined;
   }, [isWaiting]);
 
-  // Whatever the error says: a phone may notice late that its network is gone.
+  // For every error, as a phone may notice late that its network is gone.
   useEffect(
     () => (step === 'failed' ? onReconnect(() => send({ type: 'startedAnew' })) : undefined),
     [step],

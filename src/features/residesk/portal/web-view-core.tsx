@@ -38,7 +38,7 @@ type WebViewCoreProps = {
   unit: Unit;
   /** Of the portal, with query and fragment; its start when left out. */
   path?: string;
-  /** What earlier sessions have left is gone. */
+  /** The cookies of earlier sessions are deleted: before that, nothing may load. */
   isClean: boolean;
 };
 
@@ -124,7 +124,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
             headers={headers}
             userAgent={userAgent}
             script={blockFormsOffline}
-            // Whoever speaks without a right to is reported.
+            // All messages come through, so that those without a right to act are reported.
             trusts={() => true}
             onMessage={({ data, origin, answer }) => void hear({ text: data, origin, answer })}
             decide={decide}
@@ -149,10 +149,10 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   );
 }
 
-/** Whoever was interrupted goes on where they were: by the phone's own Back, and with the next network. */
+/** When an error screen has covered a page in use, the phone's Back and the next network lead back to it. */
 function useBackWithNetwork(isInterrupted: boolean, onGoBack: () => void) {
   const goBack = useEffectEvent(onGoBack);
-  // What the resident has opened above stays open: a browser goes back through that, too.
+  // Only when this screen is in front: in a browser, going back would close the page above it.
   const whenInFront = useWhenInFront();
   useEffect(() => {
     if (!isInterrupted) return undefined;
@@ -167,7 +167,7 @@ function useBackWithNetwork(isInterrupted: boolean, onGoBack: () => void) {
   useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
 }
 
-/** They sign the resident in. Without a token there are none. */
+/** The headers that sign the resident in; undefined until there is a token. */
 function usePortalHeaders(token: string | undefined): Record<string, string> | undefined {
   const email = useUserInfo()?.email;
   if (!token) return undefined;

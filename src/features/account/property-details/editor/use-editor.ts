@@ -46,7 +46,7 @@ export function useEditor<
   const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(sending, {
     subject: `${residencyId}/${subject}`,
     onArrived: (_answer, { values }) => {
-      // One that was closed meanwhile has sent it, and this one has only just been opened.
+      // An editor that was closed meanwhile has sent this: the one that is open now stays.
       if (!hasSent.current) return;
       // What was typed since the press is still to be saved.
       const isAll = Object.entries(values).every(
@@ -67,7 +67,7 @@ export function useEditor<
     { failureText },
   );
 
-  // The server may have saved what it couldn't answer: the page below then shows that, and not the old.
+  // When the answer was lost, the server may have saved it: the page below reads the record again.
   const reload = useEffectEvent(() => void record?.reload());
   useEffect(() => {
     if (failure && !(failure instanceof ProblemError)) reload();
