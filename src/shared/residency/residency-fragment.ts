@@ -1,40 +1,41 @@
 import { graphql } from '@/shared/api/graphql';
 
-export const ResidencyFragment = graphql(`
-  fragment ResidencyFragment on Residency {
+export const AddressFragment = graphql(`
+  fragment AddressFragment on Address {
     __typename
-    id
-    status
-    onboardingStatus
-    onboardingOnly
-    tenantUuid
-    primaryAddress {
-      __typename
-      ... on Address {
-        address1
-        address2
-        city
-        state
-        postalCode
-        country
-      }
-    }
-    unitAddress {
-      __typename
-      ... on Address {
-        address1
-        address2
-        city
-        state
-        postalCode
-        country
-      }
-    }
-    phoneNumber {
-      __typename
-      number
-      label
-    }
-    residentPerformerEnabled
+    address1
+    address2
+    city
+    state
+    postalCode
+    country
   }
 `);
+
+export const ResidencyFragment = graphql(
+  `
+    fragment ResidencyFragment on Residency {
+      __typename
+      id
+      status
+      onboardingStatus
+      onboardingOnly
+      tenantUuid
+      primaryAddress {
+        __typename
+        ...AddressFragment
+      }
+      unitAddress {
+        __typename
+        ...AddressFragment
+      }
+      phoneNumber {
+        __typename
+        number
+        label
+      }
+      residentPerformerEnabled
+    }
+  `,
+  [AddressFragment],
+);

@@ -2,6 +2,7 @@ import type { Cache, UpdateResolver } from '@urql/exchange-graphcache';
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
 import { graphql } from '@/shared/api/graphql';
+import { AddressFragment } from '@/shared/residency/residency-fragment';
 import type { createOrUpdateMailingAddress } from './address/save-mailing-address';
 import type { createOrUpdateEmergencyContact } from './emergency-contact/save-emergency-contact';
 import type { createPhoneNumber } from './phone-number/save-phone-number';
@@ -12,23 +13,19 @@ import { vehiclesQuery } from './vehicles/use-vehicles';
 
 type Update<Document> = UpdateResolver<ResultOf<Document>, VariablesOf<Document>>;
 
-const residencyAddress = graphql(`
-  fragment SavedAddress on Residency {
-    __typename
-    id
-    primaryAddress {
+const residencyAddress = graphql(
+  `
+    fragment SavedAddress on Residency {
       __typename
-      ... on Address {
-        address1
-        address2
-        city
-        state
-        postalCode
-        country
+      id
+      primaryAddress {
+        __typename
+        ...AddressFragment
       }
     }
-  }
-`);
+  `,
+  [AddressFragment],
+);
 
 const saveAddress: Update<typeof createOrUpdateMailingAddress> = (
   { createOrUpdateMailingAddress: answer },
