@@ -8,47 +8,56 @@ export const CONVERSATION_FETCH_LIMIT = 10;
 
 // GraphQL allows one field name only one type, and `text` may be null in some kinds of message: so those have
 // an alias.
-export const InboxMessagesConnectionFragment = graphql(`
-  fragment InboxMessagesConnectionFragment on InboxMessageConnection {
+const InboxMessageFragment = graphql(`
+  fragment InboxMessageFragment on InboxMessage {
     __typename
-    nodes {
+    id
+    createdAt
+    sentBy {
       __typename
       id
-      createdAt
-      sentBy {
-        __typename
-        id
-        role
-      }
-      ... on InboxTextMessage {
-        text
-      }
-      ... on InboxChipMessage {
-        chipText: text
-        options {
-          label
-          value
-        }
-      }
-      ... on InboxAttachmentMessage {
-        textAttachment: text
-        attachments {
-          id
-          fileName
-          mimeType
-          url
-          blurHash
-        }
+      role
+    }
+    ... on InboxTextMessage {
+      text
+    }
+    ... on InboxChipMessage {
+      chipText: text
+      options {
+        label
+        value
       }
     }
-    pageInfo {
-      __typename
-      hasPreviousPage
-      startCursor
-      endCursor
+    ... on InboxAttachmentMessage {
+      textAttachment: text
+      attachments {
+        id
+        fileName
+        mimeType
+        url
+        blurHash
+      }
     }
   }
 `);
+
+export const InboxMessagesConnectionFragment = graphql(
+  `
+    fragment InboxMessagesConnectionFragment on InboxMessageConnection {
+      __typename
+      nodes {
+        ...InboxMessageFragment
+      }
+      pageInfo {
+        __typename
+        hasPreviousPage
+        startCursor
+        endCursor
+      }
+    }
+  `,
+  [InboxMessageFragment],
+);
 
 /** The newest page of a conversation, or with `before` an older one. */
 export const messagesQuery = graphql(
@@ -92,44 +101,27 @@ export const pollNewMessagesQuery = graphql(
   [InboxMessagesConnectionFragment],
 );
 
-export const sendMessage = graphql(`
-  mutation sendMessage($input: InboxSendMessageInput!) {
-    inboxSendMessage(input: $input) {
-      __typename
-      ... on InboxMessageWrapper {
-        message {
-          __typename
-          id
-          createdAt
-          sentBy {
-            __typename
-            id
-            role
-          }
-          ... on InboxTextMessage {
-            text
-          }
-          ... on InboxAttachmentMessage {
-            textAttachment: text
-            attachments {
-              id
-              fileName
-              mimeType
-              url
-              blurHash
-            }
+export const sendMessage = graphql(
+  `
+    mutation sendMessage($input: InboxSendMessageInput!) {
+      inboxSendMessage(input: $input) {
+        __typename
+        ... on InboxMessageWrapper {
+          message {
+            ...InboxMessageFragment
           }
         }
-      }
-      ... on NotFoundProblem {
-        errorMessage: message
-      }
-      ... on GenericProblem {
-        errorMessage: message
+        ... on NotFoundProblem {
+          errorMessage: message
+        }
+        ... on GenericProblem {
+          errorMessage: message
+        }
       }
     }
-  }
-`);
+  `,
+  [InboxMessageFragment],
+);
 
 export const createConversation = graphql(`
   mutation createConversation($input: CreateConversationInput!) {

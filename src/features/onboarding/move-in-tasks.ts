@@ -21,12 +21,18 @@ export const OnboardingLeaseDocumentFragment = graphql(`
 
 export const MoveInTasksFragment = graphql(
   `
-    fragment MoveInTasksFragment on OnboardingFlowStepsType {
-      onboardingFlowSteps {
-        ...OnboardingFlowStepFragment
+    fragment MoveInTasksFragment on OnboardingFlowStepsResult {
+      __typename
+      ... on OnboardingFlowStepsType {
+        onboardingFlowSteps {
+          ...OnboardingFlowStepFragment
+        }
+        leaseDocuments {
+          ...OnboardingLeaseDocumentFragment
+        }
       }
-      leaseDocuments {
-        ...OnboardingLeaseDocumentFragment
+      ... on Problem {
+        message
       }
     }
   `,
@@ -42,11 +48,7 @@ export const TenantOnboardingInformation = graphql(
   `
     query TenantOnboardingInformation($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
-        __typename
         ...MoveInTasksFragment
-        ... on Problem {
-          message
-        }
       }
       residency(residencyId: $residencyId) {
         __typename
@@ -69,11 +71,7 @@ export const GetTenantOnboardingInfo = graphql(
   `
     query TenantOnboardingInformation($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
-        __typename
         ...MoveInTasksFragment
-        ... on Problem {
-          message
-        }
       }
     }
   `,

@@ -34,6 +34,7 @@ const LONGEST_WAIT_FOR_PREDICTIONS_MS = 5_000;
 const writeTexts = () => i18n.getFixedT(null, 'maintenance', 'requestChat');
 
 const chips = (options: WidgetOption[]) => [{ type: 'RadioChipGroupWidget' as const, options }];
+const chip = (trackingId: string, label: string, value: string) => ({ label, value, trackingId });
 
 export const welcomeGenerator: Generator = async ({ chat, client }) => {
   const answer = await ask(client, GetUser, {}, LONGEST_WAIT_FOR_NAME_MS);
@@ -76,11 +77,7 @@ export const predictGenerator: Generator = async ({ chat, client, residencyId },
   if (issues.length + predictions.length === 0) return [];
 
   const options = [
-    ...predictions.map(({ id, label }) => ({
-      value: id,
-      label,
-      trackingId: `issue-prediction-${id}`,
-    })),
+    ...predictions.map(({ id, label }) => chip(`issue-prediction-${id}`, label, id)),
     ...issues.map(({ id, label }) => ({ label, value: 'other', id, trackingId: `issue-${id}` })),
   ];
   const question = new MaintenanceBotChat(
@@ -111,11 +108,7 @@ export const triageGenerator: Generator = async ({ chat, client, residencyId }, 
         chat: new MaintenanceBotChat(label, {
           parent: chat,
           interactions: chips(
-            options.map((option) => ({
-              label: option.label,
-              value: option.key,
-              trackingId: `triage-${option.key}`,
-            })),
+            options.map((option) => chip(`triage-${option.key}`, option.label, option.key)),
           ),
         }),
         waitForReply: true,
@@ -160,13 +153,9 @@ export const authorizedEntryGenerator: Generator = async (
   const permission = new MaintenanceBotChat(t('label'), {
     parent: chat,
     interactions: chips([
-      { label: t('yes'), value: 'Yes', trackingId: 'entry-permission-to-enter-yes' },
-      { label: t('no'), value: 'No', trackingId: 'entry-permission-to-enter-no' },
-      {
-        label: t('entryNotNecessary'),
-        value: 'NotApplicable',
-        trackingId: 'entry-permission-to-enter-not-applicable',
-      },
+      chip('entry-permission-to-enter-yes', t('yes'), 'Yes'),
+      chip('entry-permission-to-enter-no', t('no'), 'No'),
+      chip('entry-permission-to-enter-not-applicable', t('entryNotNecessary'), 'NotApplicable'),
     ]),
   });
   return [
@@ -181,16 +170,8 @@ function entryNotes(parent: Chat, condition?: IntakeQuestion['condition']): Inta
   const anythingToKnow = new MaintenanceBotChat(t('questionAnythingToKnow.label'), {
     parent,
     interactions: chips([
-      {
-        label: t('questionAnythingToKnow.yes'),
-        value: 'yes',
-        trackingId: 'entry-anything-to-know-yes',
-      },
-      {
-        label: t('questionAnythingToKnow.no'),
-        value: 'no',
-        trackingId: 'entry-anything-to-know-no',
-      },
+      chip('entry-anything-to-know-yes', t('questionAnythingToKnow.yes'), 'yes'),
+      chip('entry-anything-to-know-no', t('questionAnythingToKnow.no'), 'no'),
     ]),
   });
   const instructions = new MaintenanceBotChat(
@@ -216,28 +197,16 @@ export const preferredTimeGenerator: Generator = async ({ chat, client, residenc
   );
   if (setting.__typename !== 'MaintenanceSetting' || !setting.preferredTimesEnabled) return [];
 
-  const t = i18n.getFixedT(null, 'maintenance', 'requestChat.preferredTime');
-  const preferredTime = new MaintenanceBotChat(t('questionWhenToComeIn.label'), {
+  const t = i18n.getFixedT(null, 'maintenance', 'requestChat.preferredTime.questionWhenToComeIn');
+  const preferredTime = new MaintenanceBotChat(t('label'), {
     parent: chat,
     interactions: chips([
-      {
-        label: t('questionWhenToComeIn.provideTimes'),
-        value: 'PreferredTimes',
-        trackingId: 'preferred-times-provide-times',
-      },
-      {
-        label: t('questionWhenToComeIn.anyTime'),
-        value: 'Anytime',
-        trackingId: 'preferred-times-any-time',
-      },
-      {
-        label: t('questionWhenToComeIn.urgent'),
-        value: 'Urgent',
-        trackingId: 'preferred-times-urgent',
-      },
+      chip('preferred-times-provide-times', t('provideTimes'), 'PreferredTimes'),
+      chip('preferred-times-any-time', t('anyTime'), 'Anytime'),
+      chip('preferred-times-urgent', t('urgent'), 'Urgent'),
     ]),
   });
-  const schedule = new MaintenanceBotChat(t('selectTimes.label'), {
+  const schedule = new MaintenanceBotChat(writeTexts()('preferredTime.selectTimes.label'), {
     parent: preferredTime,
     interactions: [{ type: 'PreferredTimeSelectionWidget', options: [] }],
   });

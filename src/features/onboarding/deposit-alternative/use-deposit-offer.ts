@@ -8,11 +8,7 @@ const OnboardingData = graphql(
   `
     query OnboardingData($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
-        __typename
         ...MoveInTasksFragment
-        ... on Problem {
-          message
-        }
       }
     }
   `,

@@ -17,17 +17,17 @@ import type { TaskCardProps } from './task-cards';
 import { UtilitiesIcon } from './task-icons';
 import { conciergeCard, utilitiesCard } from './utilities-card';
 
-type FaceProps = { onboardingFlowStep: OnboardingFlowStep };
+type ContentProps = { onboardingFlowStep: OnboardingFlowStep };
 
 /** The card of the utilities: some properties offer a concierge who sets them up. */
 export function UtilitySetupStep({ onboardingFlowStep }: TaskCardProps) {
   const { isLoading, conciergeEnabled } = useOnboardingSettings();
   if (isLoading) return <OnboardingHubCardSkeleton />;
-  const Face = conciergeEnabled ? UtilitySetupStepContentConcierge : UtilitySetupStepContent;
-  return <Face onboardingFlowStep={onboardingFlowStep} />;
+  const Content = conciergeEnabled ? UtilitySetupStepContentConcierge : UtilitySetupStepContent;
+  return <Content onboardingFlowStep={onboardingFlowStep} />;
 }
 
-function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
+function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
   const { counts } = useUtilityCounts();
@@ -46,7 +46,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: FaceProps) {
   );
 }
 
-function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: FaceProps) {
+function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
   const { counts, ...counting } = useUtilityCounts({ asksOnFocus: true });

@@ -1,10 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { PaymentSettingsFragment } from '../payment-settings';
-import {
-  UpcomingAutopaymentFragment,
-  UpcomingScheduledPaymentFragment,
-} from '../upcoming/upcoming-payments';
+import { UpcomingPaymentsFragment } from '../upcoming/upcoming-payments';
 
 export const openChargeBalanceCardQuery = graphql(
   `
@@ -31,25 +28,11 @@ export const openChargeBalanceCardQuery = graphql(
         ...PaymentSettingsFragment
       }
       upcomingPayments(residencyId: $residencyId) {
-        __typename
-        ... on UpcomingPayments {
-          payments {
-            __typename
-            ... on AutoPayment {
-              ...UpcomingAutopaymentFragment
-            }
-            ... on Payment {
-              ...UpcomingScheduledPaymentFragment
-            }
-          }
-        }
-        ... on Problem {
-          message
-        }
+        ...UpcomingPaymentsFragment
       }
     }
   `,
-  [PaymentSettingsFragment, UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+  [PaymentSettingsFragment, UpcomingPaymentsFragment],
 );
 
 export type OpenChargeBalance = Extract<

@@ -1,6 +1,7 @@
 import { graphql } from '@/shared/api/graphql';
 import {
   UpcomingAutopaymentFragment,
+  UpcomingPaymentsFragment,
   UpcomingScheduledPaymentFragment,
 } from '../upcoming/upcoming-payments';
 
@@ -8,25 +9,11 @@ export const UpcomingPaymentsQuery = graphql(
   `
     query getUpcomingPayments($residencyId: ID!) {
       upcomingPayments(residencyId: $residencyId) {
-        __typename
-        ... on UpcomingPayments {
-          payments {
-            __typename
-            ... on AutoPayment {
-              ...UpcomingAutopaymentFragment
-            }
-            ... on Payment {
-              ...UpcomingScheduledPaymentFragment
-            }
-          }
-        }
-        ... on Problem {
-          message
-        }
+        ...UpcomingPaymentsFragment
       }
     }
   `,
-  [UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+  [UpcomingPaymentsFragment],
 );
 
 export const CancelScheduledPaymentMutation = graphql(

@@ -71,6 +71,24 @@ export const UpcomingScheduledPaymentFragment = graphql(`
   }
 `);
 
+export const UpcomingPaymentsFragment = graphql(
+  `
+    fragment UpcomingPaymentsFragment on UpcomingPaymentsResult {
+      __typename
+      ... on UpcomingPayments {
+        payments {
+          ...UpcomingAutopaymentFragment
+          ...UpcomingScheduledPaymentFragment
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+  `,
+  [UpcomingAutopaymentFragment, UpcomingScheduledPaymentFragment],
+);
+
 export type UpcomingAutopayment = FragmentOf<typeof UpcomingAutopaymentFragment>;
 export type UpcomingScheduledPayment = FragmentOf<typeof UpcomingScheduledPaymentFragment>;
 export type UpcomingPayment = UpcomingAutopayment | UpcomingScheduledPayment;
