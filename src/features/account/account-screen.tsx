@@ -12,7 +12,7 @@ import { AppVersionButton } from './about/app-version-button';
 import { SettingsCard } from './settings-card';
 import { SignOutButton } from './sign-out-button';
 
-/** What the company knows of the resident, what they can set, where they get help, and the way out. */
+/** The resident's details, their settings, help, and signing out. */
 export function AccountScreen() {
   const { t } = useTranslation('account');
   const { openUrl } = useOpenUrl();

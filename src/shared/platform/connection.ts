@@ -3,7 +3,10 @@ import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from
 const listeners = new Set<() => void>();
 let isListening = false;
 
-/** What a change of networks breaks off may fail only when the next one is there. */
+/**
+ * When the phone changes networks, a request of the old one may fail only after the new one is there. Whoever
+ * begins to listen that late is called after this time.
+ */
 const LATE_MS = 3_000;
 
 /** Calls back when the phone has a network again, or another one. Returns the way to stop that. */

@@ -36,8 +36,8 @@ export async function openExternalLink(url: string, _newTab?: boolean): Promise<
 }
 
 /**
- * The place beside the app holds one page, and shows that again whatever it is asked for. With these a page
- * opens apart from it, and stays among the recent apps even after it has led back.
+ * Android keeps one page in the task beside the app, and shows it again whatever it is asked for. With these
+ * flags a page gets a task of its own, which stays among the recent apps even after it has led back.
  */
 const apart = { useProxyActivity: false, showInRecents: true };
 /** What the resident left open in that place. */

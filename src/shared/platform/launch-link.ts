@@ -2,7 +2,9 @@ import { keyValueStore } from './key-value-store';
 
 const key = 'launch-link-is-spent';
 
-/** The phone names the link that launched the app at each start of its scripts, also at one that leaves it. */
+/**
+ * When the app restarts to leave a link behind, the phone still names that link as the one that launched it.
+ */
 export const leaveLaunchLink = () => keyValueStore().set(key, true);
 
 /** Whether the app has just started anew to leave that link behind. Says so once. */

@@ -29,7 +29,7 @@ export const canReceivePush = (): boolean => isDevice;
 let givingBack: Promise<unknown> = Promise.resolve();
 
 export async function getPushToken(): Promise<string> {
-  // Else it could be the one that is about to go.
+  // Until the old token is given back, the phone would return that one.
   await givingBack;
   return (await getDevicePushTokenAsync()).data;
 }

@@ -11,7 +11,7 @@ export function UtilityErrorDisplay({ error, onRetry }: UtilityErrorDisplayProps
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { message } = error;
   const report = useEffectEvent(() => Datadog.addError(error));
-  // Each try that fails brings a new error, which says the same.
+  // Reported once for each message: every further try brings a new error with the same one.
   useEffect(() => report(), [message]);
   return (
     <AlertBanner

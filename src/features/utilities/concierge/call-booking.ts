@@ -6,15 +6,15 @@ import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../d
 type BookedCall = { uri: string };
 
 /**
- * Tells the server of a booked call. The phone keeps it until the server has it, whatever is in the way:
- * who doesn't know of their call books a second one.
+ * Tells the server of a booked call. The phone keeps it until the server has it, or the resident would be led
+ * to book a second one.
  */
 export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   name: 'concierge-call',
   takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
-  // There is nothing to ask the resident: what the server lacks, it is told again, and knows again what it has.
+  // When the answer is lost, the call is simply sent again: the server recognises it.
   find: record,
 };
 

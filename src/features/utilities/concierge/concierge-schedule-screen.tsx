@@ -107,8 +107,8 @@ function DoneFooter() {
 }
 
 /**
- * Where the resident goes on, once that is known. It is settled for as long as they stay: no later answer
- * takes the page away while they book.
+ * Which page the resident sees, once that is known. Then it stays, so that no later answer takes it away
+ * while they book.
  */
 function useWay(isScheduled: boolean) {
   const consent = useAnswer({
@@ -130,7 +130,10 @@ function useWay(isScheduled: boolean) {
   return way;
 }
 
-/** Gives the way to tell the server of a call, each once. Until it has those from before, none is offered. */
+/**
+ * Returns a function that tells the server of a call, once for each call. It waits for calls of earlier
+ * visits.
+ */
 function useTellOfCall(onTold: () => void) {
   const [uri, setUri] = useState<string>();
   const { send, failure } = useCallBooking({
@@ -138,7 +141,7 @@ function useTellOfCall(onTold: () => void) {
       if (told.uri === uri) onTold();
     },
   });
-  // A call from before is told again by itself: where that fails too, there is nothing to say here.
+  // Only for a call of this visit: earlier ones are sent again by themselves.
   if (failure && uri) {
     const reason =
       failure instanceof ProblemError

@@ -23,11 +23,14 @@ export const CreateKickflipMoveStatusMutation = graphql(`
 
 const flags = ['utility_concierge_kickflip'] as const;
 
-/** The app's own words beside the partner's: nobody could say, and only this phone knows of the call. */
+/**
+ * Two states that the app adds to the partner's: the partner couldn't be asked, and only this phone knows of
+ * a call.
+ */
 const UNKNOWN = 'Unknown';
 const NOTED = 'Noted';
 
-/** The partner has a word for each step of a move; only without a call it is "Pending". */
+/** The partner names each step of a move. Only "Pending" means that no call is booked. */
 export const isKickflipScheduled = (status?: string | null) =>
   Boolean(status) && status !== 'Pending' && status !== UNKNOWN;
 
@@ -52,7 +55,7 @@ export function useKickflipMove({ isOffered = true }: Options = {}) {
     const said = move?.__typename === 'KickflipMoveType' ? move.status : undefined;
     if (isKickflipScheduled(said)) forgetNotedCall(residencyId);
     const own = isCallNoted(residencyId) ? NOTED : said;
-    // What was known once outlives a bad connection.
+    // When the partner can't be asked, what was known stays.
     setStatus((known) => own ?? known ?? UNKNOWN);
   });
   useFocusEffect(

@@ -10,13 +10,14 @@ import { ACCOUNT_NUMBER_MAX_LENGTH, type UtilityInfoValues } from './utility-inf
 const names = ['accountNumber', 'serviceStartDate'] as const;
 
 /**
- * One of two fields that are right or wrong together. It is checked when it is left after a change, and
- * with it the other one, if that shows a fault that may be none any more.
+ * One of two fields that are valid only together. When it is left after a change, it is checked, and so is
+ * the other if it shows an error that may be gone now.
  */
 function useAccountField(name: (typeof names)[number]) {
   const { trigger, getFieldState } = useFormContext<UtilityInfoValues>();
   const field = useField<string, UtilityInfoValues>({ name });
-  // Also when it is back to what it was: what was typed and removed left "Save" without a reason.
+  // Not simply compared with the first value: when something was typed and removed again, it still has to be
+  // checked.
   const hasChanged = useRef(false);
   const check = () =>
     void trigger(names.filter((one) => one === name || getFieldState(one).invalid));

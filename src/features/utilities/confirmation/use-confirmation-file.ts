@@ -29,7 +29,7 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   const [unsent, setUnsent] = useState<UploadFile>();
   /** A save that was pressed while the file was on its way. */
   const waiting = useRef<(isThere: boolean) => void>(undefined);
-  // Whoever leaves has discarded it.
+  // When the form closes, a save that waits for the file is dropped.
   useEffect(() => () => waiting.current?.(false), []);
 
   const show = (file?: FileUploadItem) => form.setValue('file', file, { shouldDirty: true });
@@ -73,7 +73,7 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     setUnsent(allSuccess ? undefined : sent);
     settle(errorMessage);
   };
-  // Nobody has to take a photo again because the elevator had no network.
+  // When the upload failed for want of a network, it is tried again with the next one.
   const sendAgain = useEffectEvent(() => unsent && void upload(unsent));
   useEffect(() => (unsent ? onReconnect(sendAgain) : undefined), [unsent]);
 
@@ -84,14 +84,14 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     const fileSize = picked.fileSize ?? (await readFile(uri).catch(() => '')).length;
     show({ id, uri, name: fileName, size: fileSize, mimeType, status: 'loading' });
 
-    // The size is looked at here: the resident is told how large the file is.
+    // The size is checked below, as the message names it.
     const rules = { types, maxSize: Infinity };
     const file = await acceptFile({ ...picked, fileName, mimeType, fileSize }, rules);
     if (form.getValues('file')?.id !== id) return;
     if (typeof file === 'string' || file.fileSize > maxSize * MEGABYTE) {
       show(undefined);
       if (typeof file !== 'string') settle(describeSize(file.fileSize));
-      // The same picture would be refused again.
+      // No offer to try again: the same picture would be refused.
       else settle(t(file === 'unsupportedType' ? 'acceptedFormats' : 'errorMessage'));
       return;
     }

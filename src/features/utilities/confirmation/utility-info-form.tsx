@@ -35,12 +35,12 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const form = useForm({
     schema,
     defaultValues: valuesOf(provider.residentSubmission),
-    // The fields say themselves when they are to be checked.
+    // The fields start their checks themselves.
     mode: 'onSubmit',
   });
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
-  // What has been sent is saved, whoever leaves meanwhile.
+  // What is being sent will be saved, so leaving then needs no question.
   const { parcels } = useParcels(utilitySaving, provider.id);
   const isSent = parcels.some(({ status }) => status === 'sending');
   const guard = useDiscardGuard(form.formState.isDirty && !isSent, (key) =>

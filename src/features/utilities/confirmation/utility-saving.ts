@@ -81,5 +81,5 @@ const isSame = (info: UtilityInfo, known: UtilitySubmission) =>
   (known.accountNumber ?? undefined) === info.accountNumber &&
   (known.serviceStartDate ?? undefined) === info.serviceStartDate &&
   (known.attachmentFileName ?? undefined) === info.fileName &&
-  // Another photo can have the name of the one before it.
+  // The name isn't enough: another photo can have the same.
   (!info.clientGeneratedUuid || known.attachmentFileSize === info.fileSize);
