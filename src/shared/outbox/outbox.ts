@@ -4,7 +4,6 @@ import { lookUntilKnown } from './look-until-known';
 import {
   allParcels,
   change,
-  hasFailedForSure,
   hasGoneOut,
   isUnderWay,
   mayHaveArrived,
@@ -191,7 +190,11 @@ export const takeOver = (scope: string, sender: string) =>
     allParcels().flatMap((parcel) => {
       if (parcel.scope !== scope || parcel.sender === sender) return parcel;
       if (parcel.status === 'arrived' && !parcel.isAlwaysShown) return parcel;
-      const isDone = hasFailedForSure(parcel) && parcel.isTold && !parcel.isOneOfMany;
+      const isDone =
+        parcel.status === 'failed' &&
+        !mayHaveArrived(parcel) &&
+        parcel.isTold &&
+        !parcel.isOneOfMany;
       return isDone ? [] : { ...parcel, sender };
     }),
   );

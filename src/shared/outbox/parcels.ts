@@ -35,10 +35,6 @@ export const hasGoneOut = ({ isOverAt }: Parcel) => isOverAt !== undefined;
 export const mayHaveArrived = (parcel?: Parcel) =>
   parcel?.status === 'failed' && hasGoneOut(parcel);
 
-/** It is known not to have arrived. */
-export const hasFailedForSure = (parcel: Parcel) =>
-  parcel.status === 'failed' && !hasGoneOut(parcel);
-
 /** Another of its scope has to wait: it is being sent, or its screen has yet to say that it has arrived. */
 export const isUnderWay = ({ status, isAlwaysShown }: Parcel) =>
   status === 'sending' || (status === 'arrived' && isAlwaysShown === true);

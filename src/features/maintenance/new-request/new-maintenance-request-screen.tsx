@@ -10,7 +10,7 @@ import { readDraft } from './intake-draft';
 import { requestSending, type Owner } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
-import { useUnfinishedRequest } from './use-unfinished-request';
+import { useUnfinishedRequest } from './unfinished-request';
 import { RedirectWidget } from './widgets/redirect-widget';
 
 /** Where residents say what is broken. */

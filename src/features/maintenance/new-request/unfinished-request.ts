@@ -1,6 +1,8 @@
 import type { Client } from '@urql/core';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useClient } from 'urql';
 import { lookAfter } from '@/shared/outbox/outbox';
-import { endOf, hasFailedForSure, remove } from '@/shared/outbox/parcels';
+import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
 import { clearDraft } from './intake-draft';
 import {
   findSent,
@@ -10,7 +12,7 @@ import {
   type Owner,
 } from './request-sending';
 
-/** Its end is known and told: neither the outbox nor the draft is needed any more. */
+/** The end is known and told: neither the outbox nor the draft is needed any more. */
 export function forgetRequest(owner: Owner) {
   const sent = findSent(owner);
   if (sent) remove(sent.id);
@@ -20,17 +22,13 @@ export function forgetRequest(owner: Owner) {
 /** The resident closes the intake. What may have been sent is followed on. */
 export function giveUpUnsent(owner: Owner) {
   const sent = findSent(owner);
-  if (!sent || hasFailedForSure(sent)) forgetRequest(owner);
+  if (!sent || (sent.status === 'failed' && !mayHaveArrived(sent))) forgetRequest(owner);
 }
 
-/**
- * What became of the last intake. The next one begins when that is known: else the same fault could be
- * reported twice, or the manager be let in against what is answered now.
- */
-export async function findUnfinished(
-  owner: Owner,
-  client: Client,
-): Promise<{ created?: CreatedRequest }> {
+type Unfinished = { created?: CreatedRequest };
+
+/** What became of the last intake. The next one waits for that, or the same fault could be reported twice. */
+async function findUnfinished(owner: Owner, client: Client): Promise<Unfinished> {
   const { residencyId } = owner;
   await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
   const { id } = findSent(owner) ?? {};
@@ -38,4 +36,20 @@ export async function findUnfinished(
   if (sent?.status !== 'arrived') return {};
   forgetRequest(owner);
   return { created: sent.answer as CreatedRequest };
+}
+
+/**
+ * The request of an earlier intake, if it arrived without an answer. Undefined while the app asks the server.
+ */
+export function useUnfinishedRequest(owner: Owner) {
+  const client = useClient();
+  const [unfinished, setUnfinished] = useState<Unfinished | undefined>(() =>
+    findSent(owner) ? undefined : {},
+  );
+  const look = useEffectEvent(() => findUnfinished(owner, client));
+  const isKnown = unfinished !== undefined;
+  useEffect(() => {
+    if (!isKnown) void look().then(setUnfinished);
+  }, [isKnown]);
+  return unfinished;
 }

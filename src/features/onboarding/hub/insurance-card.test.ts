@@ -16,22 +16,12 @@ const optional = lease({ requireProof: false });
 const begun = 'depends on policies';
 
 test.each([
-  ['comes with insurance', included, 'InProgress', { title: 'leaseEnabled.title' }],
-  [
-    'comes with insurance',
-    included,
-    'Complete',
-    { title: 'leaseEnabled.title', trailingElement: 'check' },
-  ],
-  ['asks for no proof', optional, 'Complete', { title: 'doesNotRequireProof.title' }],
-  ['asks for proof', lease({}), 'Pending', { title: 'doesRequireProof.title' }],
-  [
-    'asks for proof',
-    lease({}),
-    'Complete',
-    { status: 'doesRequireProof.complete.status', trailingElement: 'check' },
-  ],
-] as const)('the card for a lease that %s', (_lease, coverage, status, content) => {
+  [{ title: 'leaseEnabled.title' }, included, 'InProgress'],
+  [{ title: 'leaseEnabled.title', trailingElement: 'check' }, included, 'Complete'],
+  [{ title: 'doesNotRequireProof.title' }, optional, 'Complete'],
+  [{ title: 'doesRequireProof.title' }, lease({}), 'Pending'],
+  [{ status: 'doesRequireProof.complete.status', trailingElement: 'check' }, lease({}), 'Complete'],
+] as const)('the lease decides that the card shows %j', (content, coverage, status) => {
   expect(insuranceCard(coverage, { status, actionRequired: true })).toMatchObject(content);
 });
 
@@ -45,22 +35,15 @@ const policy = (status: CoveragePolicy['status'], ...reasons: string[]) =>
   ({ status, nonComplianceReasons: { reasons } }) as CoveragePolicy;
 const covered = lease({ tenantCovered: true, uncoveredTenantNames: ['Tomás'] });
 
-const withoutReasons = { status: 'Future', nonComplianceReasons: null } as CoveragePolicy;
-
 test.each([
-  ['a roommate without one', covered, policy('Invalid'), 'coverageNeededFromOthers'],
-  ['none', lease({}), null, 'noPolicyOnFile'],
-  ['an unreadable one', lease({}), policy('Unreadable'), 'policyIssueFound'],
-  ['one that begins too late', lease({}), policy('Future', 'GapInCoverage'), 'policyIssueFound'],
-  [
-    'a future one with another fault',
-    lease({}),
-    policy('Future', 'MissingProvider'),
-    'coverageNeededFromOthers',
-  ],
-  ['a future one without faults', lease({}), withoutReasons, 'coverageNeededFromOthers'],
-  ['one under review', lease({}), policy('Processing'), 'policyUnderReview'],
-  ['a good one', lease({}), policy('Active'), 'coverageNeededFromOthers'],
-])('what is missing with %s', (_policy, coverage, latestPolicy, status) => {
-  expect(missingInsurance(coverage, latestPolicy)).toMatchObject({ status });
+  ['coverageNeededFromOthers', covered, policy('Invalid')],
+  ['noPolicyOnFile', lease({}), null],
+  ['policyIssueFound', lease({}), policy('Unreadable')],
+  ['policyIssueFound', lease({}), policy('Future', 'GapInCoverage')],
+  ['coverageNeededFromOthers', lease({}), policy('Future', 'MissingProvider')],
+  ['coverageNeededFromOthers', lease({}), { status: 'Future', nonComplianceReasons: null }],
+  ['policyUnderReview', lease({}), policy('Processing')],
+  ['coverageNeededFromOthers', lease({}), policy('Active')],
+])('a task that was begun says "%s"', (status, coverage, latestPolicy) => {
+  expect(missingInsurance(coverage, latestPolicy as CoveragePolicy)).toMatchObject({ status });
 });
