@@ -17,7 +17,6 @@ const shipAsModules = [
   'micro-rsa-dsa-dh',
   'gql.tada',
   '@0no-co',
-  'mobx',
   'i18next',
   'marked',
   'mime',

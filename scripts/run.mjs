@@ -1,14 +1,12 @@
 // Starts one of this folder's tasks. This file alone runs before anything is installed, so it is plain
 // JavaScript that needs Node.js 20 and nothing else; the tasks run on the Node.js that it installs.
 import { spawn } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 const node = path.join(root, 'node_modules/node/bin/node');
-const stamp = path.join(root, 'node_modules/.installed-for');
 const [task, ...rest] = process.argv.slice(2);
 
 const run = (command, args, options) =>
@@ -19,10 +17,16 @@ const run = (command, args, options) =>
     child.on('close', (code, signal) => resolve(code ?? (signal ? 1 : 0)));
   });
 
-const wanted = createHash('sha256')
-  .update(readFileSync(path.join(root, 'package-lock.json')))
-  .digest('hex');
-const isInstalled = existsSync(node) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted;
+const packagesOf = (file) => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
+// npm writes down what it has installed. Packages that are no longer needed do no harm, and of the optional
+// ones each system has its own.
+const note = 'node_modules/.package-lock.json';
+const installed = existsSync(path.join(root, note)) ? packagesOf(note) : {};
+const isInstalled =
+  existsSync(node) &&
+  Object.entries(packagesOf('package-lock.json')).every(
+    ([folder, { integrity, optional }]) => optional || installed[folder]?.integrity === integrity,
+  );
 
 if (!isInstalled) {
   const start = Date.now();
@@ -38,7 +42,6 @@ if (!isInstalled) {
   ]);
   clearInterval(clock);
   if (code !== 0) process.exit(code);
-  writeFileSync(stamp, wanted);
   console.log(`Packages installed in ${seconds()} s.`);
 }
 
