@@ -13,6 +13,7 @@ const lease = (known: Partial<OccupancyCoverage>) =>
 
 const included = lease({ leaseEnabledInsuranceAllowed: true });
 const optional = lease({ requireProof: false });
+const confirmed = { status: 'doesRequireProof.complete.status', trailingElement: 'check' };
 const begun = 'depends on policies';
 
 test.each([
@@ -20,7 +21,8 @@ test.each([
   [{ title: 'leaseEnabled.title', trailingElement: 'check' }, included, 'Complete'],
   [{ title: 'doesNotRequireProof.title' }, optional, 'Complete'],
   [{ title: 'doesRequireProof.title' }, lease({}), 'Pending'],
-  [{ status: 'doesRequireProof.complete.status', trailingElement: 'check' }, lease({}), 'Complete'],
+  [confirmed, lease({}), 'Complete'],
+  [confirmed, lease({ tenantCovered: true, uncoveredTenantNames: [] }), 'InProgress'],
 ] as const)('the lease decides that the card shows %j', (content, coverage, status) => {
   expect(insuranceCard(coverage, { status, actionRequired: true })).toMatchObject(content);
 });
