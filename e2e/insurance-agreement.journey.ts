@@ -139,6 +139,13 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
           lastName: 'Okafor',
           phoneNumber: '5035550142',
           emailAddress: 'maya@example.com',
+          billingAddress: {
+            address1: '5 Elm Street',
+            city: 'Salem',
+            state: '',
+            postalCode: '97301',
+            verified: false,
+          },
           rentersInsuranceId: 'insured',
         },
         property: {
@@ -155,6 +162,7 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
       },
     },
   });
+  await page.getByText('It now covers your belongings up to $15,000.').waitFor();
   await plan(page).click();
   await page.getByTestId('coverage-summary').getByText('$15,000').waitFor();
   await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
@@ -170,6 +178,12 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
   await dueToday(page).waitFor();
   await lost.waitFor();
   await enterCard(page);
+  await page.getByText('We are missing important details').waitFor();
+  await button(page, /^5 Elm Street/).click();
+  await page.getByText('Please enter a valid state').waitFor();
+  await page.getByRole('button', { name: 'State' }).last().click();
+  await page.getByText('OR', { exact: true }).click();
+  await button(page, 'Save').click();
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();
   const [bought] = await inputsOf<Bind>(sandbox, 'rentersInsuranceBind');

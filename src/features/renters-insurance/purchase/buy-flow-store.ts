@@ -20,6 +20,8 @@ const noQuotes = () => ({
 export type OwnChanges = {
   /** The names of the add-ons that another package has taken away. */
   lostAddOns: readonly string[];
+  /** For how many dollars the other package insures personal property, where that is another amount. */
+  movedContents?: number;
   /** The day, yyyy-MM-dd, in place of one on which no policy can start any more. */
   movedStart?: string;
 };

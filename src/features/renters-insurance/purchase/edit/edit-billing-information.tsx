@@ -15,6 +15,7 @@ export function useBillingAddressForm(leave: (takeAlong: () => void) => void) {
     defaultValues: fillAddress(
       getValues('policyholder.billingAddress') ?? getValues('property.address'),
     ),
+    isCheckedAtOnce: true,
     save: (address) => leave(() => setValue('policyholder.billingAddress', address)),
   });
 }

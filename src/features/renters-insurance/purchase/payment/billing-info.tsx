@@ -7,6 +7,8 @@ import { StyleSheet } from 'react-native-unistyles';
 import { AddressFormControl } from '../address/address-form-control';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
+import { getAddressSchema } from '../form-schemas';
+import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
 
 type BillingInfoProps = { editBillingAddressHref: Href; trackingId?: string };
 
@@ -16,6 +18,7 @@ export function BillingInfo({
   trackingId = 'ri-payment-information-edit-billing-address-button',
 }: BillingInfoProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  const { t: tFault } = useTranslation('rentersInsurance', { keyPrefix: 'errors.validation' });
   const { control } = useBuyFlowForm();
   const [billingAddress, homeAddress] = useWatch({
     control,
@@ -27,6 +30,9 @@ export function BillingInfo({
       <Text type="title-medium" weight="regular" role="heading">
         {t('billingAddress')}
       </Text>
+      {billingAddress && !getAddressSchema().safeParse(billingAddress).success && (
+        <BuyFlowAlertBanner text={tFault('invalidInitData')} />
+      )}
       <AddressFormControl
         address={billingAddress ?? homeAddress}
         isDisabled={isDisabled}

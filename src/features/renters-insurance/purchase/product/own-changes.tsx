@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { readDate } from '@/shared/localization/read-date';
+import { Money } from '@/shared/money/money';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import type { Coverage } from '../offer-schemas';
@@ -14,6 +15,8 @@ import { useCurrentCoverageList } from './use-current-coverage-list';
 
 // Where the app has to choose in the resident's place, it says so as long as that choice holds.
 
+const contentsOf = (coverages: readonly Coverage[]) =>
+  coverages.find(({ name }) => name === 'contents')?.amount?.value;
 const namesOf = (coverages: readonly Coverage[]) => selectAddOns(coverages).map(({ name }) => name);
 
 /** Gives the way to put a package in place of coverages that aren't sold any more, as in another state. */
@@ -25,17 +28,19 @@ export function useReplaceUnsold() {
       // Also what the last change has taken away: another state and back doesn't return it.
       const { lostAddOns } = useBuyFlowStore.getState().ownChanges;
       noteOwnChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
+      const [chosen, movedContents] = [contentsOf(coverages), contentsOf(next)];
+      if (chosen && movedContents && chosen !== movedContents) noteOwnChange({ movedContents });
       replace(next);
     },
     [coverages, noteOwnChange, replace],
   );
 }
 
-/** Which add-ons a policy no longer covers, and that it starts on another day. */
+/** Which add-ons a policy no longer covers, and that its limit or its start is another. */
 export function OwnChanges() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.ownChanges' });
   const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
-  const { lostAddOns, movedStart } = useBuyFlowStore((state) => state.ownChanges);
+  const { lostAddOns, movedContents, movedStart } = useBuyFlowStore((state) => state.ownChanges);
   const [coverages] = useCurrentCoverageList();
   const { control } = useBuyFlowForm();
   const day = useWatch({ control, name: 'policy.effectiveDate' });
@@ -44,10 +49,14 @@ export function OwnChanges() {
   const names = lostAddOns
     .filter(isAddOn)
     .flatMap((name) => (chosen.includes(name) ? [] : tAddOn(addOnTexts[name])));
+  const contents = movedContents === contentsOf(coverages) ? Money.read(movedContents) : undefined;
   const start = movedStart === day ? readDate(day) : undefined;
   return (
     <>
       {names.length > 0 && <OwnChange text={t('lostAddOns', { names })} />}
+      {contents && (
+        <OwnChange text={t('movedContents', { amount: contents.format({ precision: 0 }) })} />
+      )}
       {start && <OwnChange text={t('movedStart', { date: format(start, 'M/d/yyyy') })} />}
     </>
   );

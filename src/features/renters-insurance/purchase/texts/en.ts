@@ -106,6 +106,8 @@ export const en = {
     },
     ownChanges: {
       lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
+      movedContents:
+        'Your coverage plan has changed. It now covers your belongings up to {{amount}}.',
       movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',
     },
     paymentPlanDetails: {
