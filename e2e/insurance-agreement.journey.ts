@@ -162,7 +162,7 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
       },
     },
   });
-  await page.getByText('It now covers your belongings up to $15,000.').waitFor();
+  await page.getByText('Your belongings are now covered up to $15,000.').waitFor();
   await plan(page).click();
   await page.getByTestId('coverage-summary').getByText('$15,000').waitFor();
   await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();

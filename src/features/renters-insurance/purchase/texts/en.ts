@@ -106,8 +106,7 @@ export const en = {
     },
     ownChanges: {
       lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
-      movedContents:
-        'Your coverage plan has changed. It now covers your belongings up to {{amount}}.',
+      movedContents: 'Your belongings are now covered up to {{amount}}.',
       movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',
     },
     paymentPlanDetails: {

@@ -107,7 +107,7 @@ export const es: TranslationOf<typeof en> = {
     },
     ownChanges: {
       lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
-      movedContents: 'Tu plan de cobertura cambió. Ahora cubre tus pertenencias hasta {{amount}}.',
+      movedContents: 'Tus pertenencias ahora están cubiertas hasta {{amount}}.',
       movedStart: 'Tu fecha de inicio ya no está disponible. Tu póliza comienza ahora el {{date}}.',
     },
     paymentPlanDetails: {
