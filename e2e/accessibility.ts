@@ -10,6 +10,15 @@ export async function findProblems(
   otherRules: RuleObject = {},
 ): Promise<string[]> {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
+  // Colours count once they have faded in; a sign of waiting turns for ever.
+  await page.evaluate(() =>
+    Promise.allSettled(
+      document
+        .getAnimations()
+        .filter(({ effect }) => Number.isFinite(effect?.getComputedTiming().endTime))
+        .map(({ finished }) => finished),
+    ),
+  );
   await page.evaluate(axe.source);
   const problems = await page.evaluate(
     async ([runOnly, otherRules]) => {

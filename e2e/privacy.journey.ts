@@ -96,6 +96,7 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   await button(page, 'Cancel payment method ending in 4242?').click();
   await button(page, 'Remove').click();
   await page.getByText('Payment method removed').waitFor();
+  await page.locator('dialog').waitFor({ state: 'detached' });
 
   await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
   await page.getByRole('textbox').fill(written.createConversation[0]!);
