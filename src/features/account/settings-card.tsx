@@ -21,7 +21,7 @@ export function SettingsCard({ onLinkAsked }: SettingsCardProps) {
     'notification_preferences_page',
   ]);
   const rows = [
-    // They keep the place, so that nothing below moves away under a thumb.
+    // While the rows load, these keep their place, so that nothing below moves.
     fetching && <LoadingListItem key="loading" />,
     fetching && <LoadingListItem key="loading-more" />,
     flags?.email_and_security_settings && (

@@ -77,6 +77,6 @@ function StatusBadgeRow({ status, warnsOnly }: { status: string; warnsOnly: bool
 }
 
 const styles = StyleSheet.create((theme) => ({
-  // It brings room of its own.
+  // The badges bring a margin of their own.
   status: { marginHorizontal: -theme.spacing.md },
 }));

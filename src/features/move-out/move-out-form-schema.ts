@@ -4,7 +4,7 @@ import { isValidRoutingNumber } from './is-valid-routing-number';
 
 type Fault = 'required' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
 
-/** Said in the language of the moment. */
+/** The text is looked up when the error shows, so it follows the phone's language. */
 const fault = (name: Fault) => ({ error: () => i18n.t(`contact:moveOut.validations.${name}`) });
 
 const text = z.string().trim();
@@ -74,7 +74,7 @@ export const MoveOutFormSchema = z.object({
   /** The account that the deposit is returned to. */
   sdrBankAccountId: z.string(),
   sdrBankAccountLast4: z.string(),
-  /** It was entered for this request. */
+  /** The account was entered for this request, not saved before. */
   isSdrBankAccountNew: z.boolean(),
 });
 

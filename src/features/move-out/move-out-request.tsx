@@ -97,7 +97,7 @@ function useBackThroughSteps() {
   );
 }
 
-/** Whoever comes back after a lost answer must know that the lease may end already. */
+/** When the answer to an earlier notice was lost, this says that the lease may end already. */
 function LostNotice() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
   const { parcels } = useParcels(noticeSending, '');

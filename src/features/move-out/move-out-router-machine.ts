@@ -11,7 +11,7 @@ type RouterContext = {
   isSdrEnabled?: boolean;
   /** The resident wants to go on, and which step comes next isn't known yet. */
   isAwaitingNext: boolean;
-  /** Of the step that shows. Until it has come, nothing leads away from there. */
+  /** The validator of the step that shows. Until the step has set it, no button leads on or back. */
   validate?: Validator;
   isValidating: boolean;
   /** The label of the button that leads on. */

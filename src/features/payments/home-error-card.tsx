@@ -10,7 +10,7 @@ type HomeErrorCardProps = { errorText: string; style?: StyleProp<ViewStyle> };
 /** What went wrong, where one looks for what isn't there. */
 export function HomeErrorCard({ errorText, style }: HomeErrorCardProps) {
   const sendEvent = usePaymentsHomeEventStream();
-  // It may stand on a page that lies beneath.
+  // Counts as seen only once its page is in front.
   const isFocused = useIsFocused();
   const [isSeen, setIsSeen] = useState(false);
   if (isFocused && !isSeen) setIsSeen(true);

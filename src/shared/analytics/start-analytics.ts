@@ -20,7 +20,7 @@ export const APP_ID = 'hearthlane';
 type Use = (collector: CollectorTracker) => void;
 
 let collector: CollectorTracker | undefined;
-/** What the tracker was told before its library had loaded, in its order. */
+/** What was tracked before the library had loaded, in its order. */
 let early: Use[] = [];
 
 function use(run: Use) {
@@ -61,7 +61,7 @@ export async function startTracker() {
     collector = started;
     for (const run of early) run(started);
   } catch (error) {
-    // From now on, events are reported as lost.
+    // Without a tracker, events are reported as lost.
     snowplowTrackerStore.setState({ tracker: undefined });
     Datadog.logWarn('Analytics: Failed to start the tracker', { error });
   }

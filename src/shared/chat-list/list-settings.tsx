@@ -16,7 +16,7 @@ export const listSettings = <Item,>({
 }: ChatListProps<Item>) => ({
   data: items,
   keyExtractor,
-  // Views are reused, state is not: one message's picture must not stand in for another's.
+  // The list uses views again for other messages. The key gives each message a state of its own.
   renderItem: (row: { item: Item; index: number }) => (
     <Fragment key={keyExtractor(row.item)}>{renderItem(row)}</Fragment>
   ),
@@ -25,7 +25,7 @@ export const listSettings = <Item,>({
   initialScrollAtEnd: true,
   maintainVisibleContentPosition: true,
   drawDistance: 1000,
-  // Until a message is measured. A low guess keeps enough views ready.
+  // The guess until a message is measured. A low one keeps enough views ready.
   estimatedItemSize: 80,
   // Blank space after the last message, so that the anchor can stand at the top. The list draws all
   // messages from the anchor on for it, so there is none where they fill the screen anyway.

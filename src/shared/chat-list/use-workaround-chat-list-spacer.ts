@@ -27,7 +27,7 @@ export function useWorkaroundChatListSpacer() {
     },
   );
 
-  // On its way to the end the list may cross the band.
+  // Only after the first scroll to the end, which may pass the band.
   useEffect(() => {
     if (isReady) spacerHeight.set(height);
   }, [height, isReady, spacerHeight]);
@@ -40,7 +40,7 @@ export function useWorkaroundChatListSpacer() {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
     },
-    /** For when the list stands at its end. The first scroll may have come before anybody listened. */
+    /** Call it when the list has reached its end, with its offset: the first scroll may have gone unheard. */
     onReady: (offset?: number) => {
       if (offset !== undefined) scrollOffset.set(offset);
       setIsReady(true);

@@ -13,11 +13,14 @@ import {
 
 const ASKER_KEY = 'picture-asked-for';
 
-// The store logs its own failures, and nobody is kept from taking a photo by one.
+// When the store fails, which it logs itself, the photo can be taken all the same.
 const rememberAsker = swallowErrors((asker: string) => DeviceStorer.setItem(ASKER_KEY, asker));
 const forgetAsker = swallowErrors(() => DeviceStorer.removeItem(ASKER_KEY));
 
-/** The phone has one picture at most that nobody waits for any more: for whoever asked last. */
+/**
+ * When the app was ended while the camera was open, the phone keeps the picture. It belongs to whoever has
+ * asked last.
+ */
 async function takeLostPictures(asker: string): Promise<PickedFile[]> {
   try {
     if (DeviceStorer.getItem(ASKER_KEY) !== asker) return [];
@@ -49,7 +52,7 @@ export function useFilePicker(purpose: string, onFound: (files: PickedFile[]) =>
   }, [asker]);
 
   return async (source: FileSource, options: PickOptions) => {
-    // No document gets lost: its picker leaves the app alone.
+    // Only for pictures: while documents are picked, the phone doesn't end the app.
     if (source === 'documents') return pickFiles(source, options);
     rememberAsker(asker);
     const result = await pickFiles(source, options);

@@ -6,7 +6,7 @@ export type Context = Record<string, unknown>;
 
 type Report = () => unknown;
 
-/** What is reported before monitoring has started, in its order. */
+/** Reports from before monitoring has started, in their order. */
 let early: Report[] | undefined = [];
 let initialize: (() => void) | undefined;
 
@@ -45,7 +45,7 @@ export const Datadog = {
   logWarn: (message: string, context?: Context) => log('warn', message, context),
   logInfo: (message: string, context?: Context) => log('info', message, context),
   logDebug: (message: string, context?: Context) => log('debug', message, context),
-  /** By what a control is, never by what it says. */
+  /** A control is named by its tracking id, never by its text. */
   addPress(trackingId: string) {
     send(() => monitoringService.addPress(trackingId));
   },

@@ -4,7 +4,7 @@ import { onReconnect } from '@/shared/platform/connection';
 import { FullScreenError } from './full-screen-error';
 
 type Props = {
-  /** Of a screen: what has failed is tried again when the resident comes back to it. */
+  /** Given for a screen: when the resident comes back to it, what has failed is tried again. */
   isFocused?: boolean;
   /** Draws something around the error page. */
   frame?: (page: ReactNode) => ReactNode;
@@ -37,7 +37,7 @@ export class ErrorPageBoundary extends Component<Props, State> {
   }
 }
 
-/** What has failed for want of a network needs nobody to press "Refresh". */
+/** When something failed for want of a network, it is tried again with the next one, without a press. */
 export function RetryOnReconnect({ error, retry }: { error: unknown; retry: () => unknown }) {
   const isForWantOfNetwork = isNetworkFailure(error);
   useEffect(

@@ -47,7 +47,7 @@ export function describeError(error: unknown): {
   return {
     name,
     message,
-    // It begins with the message. The places after it keep theirs: a bundle's line follows its query.
+    // The stack begins with the message, which is replaced. The places after it stay whole.
     stack: error.stack?.replace(error.message, () => message),
     ...(cause !== undefined && { cause: reportable(String(cause)) }),
   };

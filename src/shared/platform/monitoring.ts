@@ -20,7 +20,7 @@ declare const ErrorUtils: {
 /** Time for a report to reach the phone's own part of the service, before the error ends the app. */
 const REPORTING_MS = 200;
 
-/** Since when the service notes errors that nobody catches by itself. */
+/** From then on the service itself notes errors that nobody catches. */
 let hasStarted = false;
 
 export const monitoringService: MonitoringService = {
@@ -45,8 +45,8 @@ export const monitoringService: MonitoringService = {
         rumConfiguration: {
           applicationId,
           trackErrors: rumNative.trackErrors,
-          // It would name presses by their labels for screen readers, and those may hold an address or the
-          // end of a card's number. `addPress` names them.
+          // The service would name presses by their labels, and those may hold an address or the end of a
+          // card's number. `addPress` names them instead.
           trackInteractions: false,
           trackResources: rumNative.trackResources,
           // The phone's `fetch` isn't made of the older requests, which the service notes by itself.

@@ -22,8 +22,8 @@ const isOn = (flag: string, features: readonly { id: string; enabled: boolean }[
   features.find(({ id }) => id === flag)?.enabled ?? false;
 
 /**
- * Which of these flags are on for the selected home: `data` is null until the server has said. It is
- * asked again each time the screen gains focus. While nothing changes, `data` stays the same object.
+ * Which of these flags are on for the selected home; `data` is null until the server has said. Asks again
+ * each time the screen gains focus. While nothing changes, `data` stays the same object.
  */
 export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
   const { data: rawData, ...answer } = useAnswer({

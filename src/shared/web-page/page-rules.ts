@@ -27,9 +27,9 @@ export type Navigation = {
   address: string;
   /** False for a frame inside the page. */
   isTopFrame: boolean;
-  /** Of the page that leads there. Missing when it may have been a frame inside it. */
+  /** The origin of the page that leads there. Missing when it may have been a frame inside it. */
   origin?: string;
-  /** Of the server that leads there, in answer to the page. */
+  /** The origin of the server that has redirected there. */
   redirectedBy?: string;
 };
 

@@ -18,7 +18,7 @@ export type LoadedPage = {
 export type PageViewProps = {
   ref?: Ref<PageViewHandle>;
   page: LoadedPage;
-  /** Of the frame in a browser. On a phone the page speaks for itself. */
+  /** Names the frame in a browser. On a phone the page has a name of its own. */
   title: string;
   userAgent?: string;
   scrolls: boolean;

@@ -8,7 +8,7 @@ import { ChangeRentReminderSettingMutation, GetRentReminderSettings } from './re
 type Change = { emailEnabled: boolean; hasFailed: boolean };
 type Changes = Record<string, Change>;
 
-/** By the settings' ids. They go on when their screen is closed. */
+/** Changes by the ids of their settings. They are saved even when their screen is closed. */
 export const reminderChanges = createStore<Changes>(() => ({}));
 
 const changeOf = (id: string): Change | undefined => reminderChanges.getState()[id];

@@ -36,7 +36,7 @@ export function CancelScreen() {
   };
   const handleSubmit = () => {
     setIsInvalid(textFieldIsInvalid(reason));
-    // Whoever can't see the field turn red is led to it.
+    // The focus also leads residents to the field who can't see that it is red.
     if (textFieldIsInvalid(reason)) field.current?.focus();
     else send({ maintenanceRequestId: id, reason });
   };

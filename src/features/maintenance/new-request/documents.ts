@@ -114,7 +114,7 @@ export const CreateMaintenanceRequest = graphql(`
   }
 `);
 
-/** By what a request is found again whose answer was lost. */
+/** To find a request whose answer was lost. */
 export const GetRequestDescriptions = graphql(`
   query maintenanceRequestDescriptions($residencyId: ID!) {
     maintenanceRequests(residencyId: $residencyId) {

@@ -22,7 +22,7 @@ import { SUBMISSION_ERROR } from './submission-error';
 export type ResponderInput = Owner & { graphqlClient: Client };
 
 type ResponderContext = ResponderInput & {
-  /** Of all tries to send this request. */
+  /** The same for every try to send this request. */
   flowId: string;
   chats: Chat[];
   disableInput: boolean;

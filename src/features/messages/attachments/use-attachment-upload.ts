@@ -38,7 +38,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
   const offerCameraSettings = useOfferCameraSettings();
   const [selectedImages, setSelectedImages] = useState<readonly SelectedImage[]>([]);
   const [fileValidationError, setFileValidationError] = useState('');
-  // What comes back for a picture that is no longer wanted changes nothing.
+  // The ids of removed pictures: whatever their uploads still bring is ignored.
   const removed = useRef(new Set<string>());
 
   const clearFileValidationError = () => setFileValidationError('');
@@ -66,7 +66,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
     const copying = copyPicture(file.uri);
 
     const bytes = await readFile(file.uri).catch((error: unknown) =>
-      // Monitoring knows it by this name.
+      // An old message, under which monitoring counts this failure.
       Datadog.logError('Failed to encode URI to base64', { uri: file.uri, error }),
     );
     if (!bytes) return giveUp(id, t('unexpectedError'));
@@ -104,7 +104,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
     const result = await pickFiles(source, { types: pickerTypes, isMultiple });
     if (result.status === 'picked') await add(result.files);
     if (result.status === 'unavailable') setFileValidationError(t(errors[source]));
-    // Who has just said no needs no second question.
+    // When the resident has refused the camera just now, they aren't asked again.
     if (result.status === 'denied' && !result.isNew) offerCameraSettings();
   };
 

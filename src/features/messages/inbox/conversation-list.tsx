@@ -15,7 +15,7 @@ import {
 import { useInbox } from './use-inbox';
 import { useSteadyOrder } from './use-steady-order';
 
-/** Of the fade over the list's lower end. */
+/** The height of the fade over the list's lower end. */
 export const GRADIENT_OVERLAY_HEIGHT = 120;
 
 /** One whose first message is on its way, or couldn't be sent. */

@@ -15,7 +15,7 @@ import { ObligoIcon, PartnerPicture } from './obligo-icon';
 import { useDepositOffer } from './use-deposit-offer';
 import { useResideskRedirect } from './use-residesk-redirect';
 
-/** Whoever may move in without a deposit hears of it here, before they pay one. */
+/** Tells the resident, before they pay a deposit, that they can move in without one. */
 export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const { task, isTaskLoading, securityBalance, isLoading } = useDepositOffer();

@@ -13,7 +13,7 @@ export const signUpCompletion: Sending<SignUp, unknown> = {
   takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   send: async (signUp, api) => ({ is: 'arrived', answer: await complete(signUp, api) }),
-  // Said twice, it changes nothing.
+  // Sent twice, it changes nothing.
   find: complete,
 };
 

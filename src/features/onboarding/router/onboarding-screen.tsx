@@ -59,7 +59,7 @@ function OnboardingRouter() {
   );
 }
 
-/** Whoever has skipped the tasks too soon gets back to them, and not out of the app. */
+/** On the last screen, the phone's Back leads to the tasks, and not out of the app. */
 function useBackToTasks() {
   const { router, value } = useOnboardingRouter();
   const { send } = router;

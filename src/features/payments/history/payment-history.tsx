@@ -46,7 +46,7 @@ function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { data, failure } = useAnswer({
     query: paymentHistoryQuery,
     variables: { residencyId: useResidencyId() },
-    // Whoever has just paid looks for it here.
+    // A payment of a moment ago has to be in the list.
     asksOnFocus: true,
   });
   if (failure) return <HomeErrorCard errorText={t('error')} style={styles.error} />;

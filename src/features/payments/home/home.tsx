@@ -80,7 +80,7 @@ const everything = {
   showModalIcon: true,
 };
 
-/** Whoever comes back from a payment that couldn't begin is told so, once. */
+/** When a payment couldn't begin, its page leads back here, and this says so once. */
 function useFlowFailure() {
   const [hasFailed, setHasFailed] = useState(false);
   useFocusEffect(useCallback(() => () => setHasFailed(false), []));

@@ -33,7 +33,7 @@ function ApplyScreenLoader() {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
   const { fetching, data: flags } = useFeatures(['flexible_rent']);
   const [isOffered, setIsOffered] = useState<boolean>();
-  // What is known first holds: no later answer takes an application away.
+  // Only the first answer counts, so that a later one doesn't close an application.
   if (isOffered === undefined && !fetching) setIsOffered(flags?.flexible_rent ?? false);
 
   if (isOffered === undefined) {

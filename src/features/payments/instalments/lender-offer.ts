@@ -21,7 +21,7 @@ export function extractBesteggData(answer: LenderAnswer): LenderOffer {
   return {
     showBesteggLearnMoreLink: answer.allowedToApply === true && !hasApplied(answer),
     showBesteggStatusCard: showsStatus(answer),
-    // It also reaches those who may no longer apply.
+    // Also for residents who may no longer apply.
     showUnavailableBanner: answer.besteggEnrollment?.showUnavailableBanner ?? false,
     besteggToken: answer.token ?? undefined,
   };

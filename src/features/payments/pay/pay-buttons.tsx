@@ -21,7 +21,7 @@ export function PayButtons({
 }: PayButtonsProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
   const pay = usePaymentNavigationHandlers(options);
-  // Who always pays everything has nothing to pay now.
+  // When the whole balance has to be paid and there is none, one can only set up autopay.
   const isForLater = mustPayBalanceInFull && openChargeBalanceAmount.value <= 0;
   return (
     <>

@@ -16,7 +16,7 @@ type ManageAutoPaymentProps = {
   hide: () => Promise<void>;
 };
 
-/** Of the whole balance nobody knows the fee yet: the rate stands for it. */
+/** When the whole balance will be paid, its fee isn't known yet: then this is the rate. */
 function writeFee({ amt, feeRate }: UpcomingAutopayment): string {
   if (feeRate.__typename === 'FixedFeeRate') return feeRate.amount.format();
   const { percentage } = feeRate;

@@ -6,7 +6,7 @@ const LONGEST_SILENCE_MS = 30_000;
 export class Attempt {
   readonly #controller = new AbortController();
   #stopClock = () => {};
-  /** Whatever it still brings is for nobody. */
+  /** The resident has cancelled it: whatever it still brings is deleted. */
   isGivenUp = false;
 
   constructor() {

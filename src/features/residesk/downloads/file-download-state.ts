@@ -17,7 +17,7 @@ import { transferFile, type TransferredFile, type TransferRecord } from './trans
 
 type DownloadSource = {
   transferUrl: string;
-  /** The portal of the home that was selected when the download began. It stays that one's. */
+  /** The portal of the home that was selected when the download began, also after another one is. */
   vhostUrl: string | undefined;
   selectedUnitUrl: string | null;
 };
@@ -61,7 +61,7 @@ export class FileDownloadState implements TransferRecord {
     return this.error !== null;
   }
 
-  /** Starts the transfer, or starts it anew. Nothing it meets reaches the caller. */
+  /** Starts the transfer, or starts it anew. Never fails: see `error`. */
   async initiateTransfer(actor: AuthActor): Promise<void> {
     this.resetTransfer();
     this.set({ isTransferring: true });
@@ -81,7 +81,7 @@ export class FileDownloadState implements TransferRecord {
     }
   }
 
-  /** Only what has failed: a second press comes too late. */
+  /** Does nothing unless it has failed: a second press of "Retry" comes too late. */
   retry(actor: AuthActor) {
     if (this.isError) void this.initiateTransfer(actor);
   }
@@ -120,7 +120,7 @@ export class FileDownloadState implements TransferRecord {
 
   finishTransfer(file: TransferredFile) {
     this.set({ completedDownloadInfo: file, isTransferring: false });
-    // Whoever is in the app sees it in the list.
+    // While the app is open, the list shows it.
     if (this.surroundings.appState.currentState !== 'active') void this.notify(file);
   }
 
@@ -153,7 +153,7 @@ export class FileDownloadState implements TransferRecord {
     });
     if (!id) return;
     this.notification.setSentLocalNotificationId(id);
-    // The file may be gone before its notification has come.
+    // When the file was opened or removed before the notification came, that goes at once.
     if (this.completedDownloadInfo?.filePath !== file.filePath) {
       this.notification.clearSentLocalNotification();
     }

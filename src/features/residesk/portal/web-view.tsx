@@ -47,7 +47,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   );
 }
 
-/** Whoever was signed in before must not stay so in the portal. */
+/** Deletes the portal's cookies, or a former resident would still be signed in there. */
 function useClearedCookies(): boolean {
   const [isDone, setIsDone] = useState(false);
   useEffect(() => {
