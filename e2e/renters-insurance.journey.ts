@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { dayIn } from './insurance.ts';
 import { journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -264,6 +265,18 @@ journey('a policy that isn’t good enough is no reason for thanks', async (way)
     await requirement(page).waitFor();
     await page.getByText(words).waitFor();
   }
+});
+
+journey('a policy that was bought for later says from when on it covers', async (way) => {
+  const { page, openAs, sandbox } = way;
+  const bought = { source: 'Wardella', status: 'Future', startDate: dayIn(60) } as const;
+  await sandbox.patchState('Moving in', { residencies: { [home]: { moveInOn: dayIn(3) } } });
+  await isAt(sandbox, {
+    insurance: onFile({ ...bought, nonComplianceReasons: ['GapInCoverage'] }),
+  });
+  await openAs('Moving in', fromTasks);
+  await page.getByText('This policy does not start until').waitFor();
+  assert.equal(await page.getByText('not provided proof').count(), 0);
 });
 
 journey('what became of a document can be read without a network', async (way) => {

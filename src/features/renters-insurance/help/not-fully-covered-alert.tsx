@@ -1,7 +1,12 @@
+import { format } from 'date-fns/format';
+import { max } from 'date-fns/max';
+import { startOfToday } from 'date-fns/startOfToday';
 import { SheetManager, Text, UntrackedListItemV2 } from 'design-system';
+import type { ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { readDate } from '@/shared/localization/read-date';
 import { PressableButton } from '../controls/pressable-button';
 import { useAnsweredInFront } from '../coverage/use-answered-in-front';
 import { useOccupancyAnswer, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
@@ -10,6 +15,31 @@ import { OccupancyCoverageActionSheetName } from './sheets';
 
 /** A policy is accepted, but somebody else on the lease has none yet: who that is, and what they can do. */
 export function NotFullyCoveredAlert({ coverage }: { coverage: OccupancyCoverage }) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
+  return (
+    <HouseholdAlert coverage={coverage}>
+      <Trans
+        t={t}
+        i18nKey={`occupancyCoverageActionSheet.${notCoveredText(coverage)}`}
+        values={{
+          roommatesUncovered: t('occupancyCoverageActionSheet.roommatesUncoveredList', {
+            value: coverage.uncoveredTenantNames,
+          }),
+        }}
+        components={{ strong: <Text weight="medium" /> }}
+      />{' '}
+      {t('scanResult.notFullyCoveredWarning.ownPolicies')}
+    </HouseholdAlert>
+  );
+}
+
+type HouseholdAlertProps = {
+  coverage: OccupancyCoverage;
+  /** What is missing. */
+  children: ReactNode;
+};
+
+function HouseholdAlert({ coverage, children }: HouseholdAlertProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
   return (
     <View style={styles.section}>
@@ -36,19 +66,7 @@ export function NotFullyCoveredAlert({ coverage }: { coverage: OccupancyCoverage
         )}
         style={styles.alert}
       />
-      <Text color="onSurfaceVariant">
-        <Trans
-          t={t}
-          i18nKey={`occupancyCoverageActionSheet.${notCoveredText(coverage)}`}
-          values={{
-            roommatesUncovered: t('occupancyCoverageActionSheet.roommatesUncoveredList', {
-              value: coverage.uncoveredTenantNames,
-            }),
-          }}
-          components={{ strong: <Text weight="medium" /> }}
-        />{' '}
-        {t('scanResult.notFullyCoveredWarning.ownPolicies')}
-      </Text>
+      <Text color="onSurfaceVariant">{children}</Text>
     </View>
   );
 }
@@ -65,10 +83,25 @@ function useHouseholdAtRisk() {
   return isSomebodyUncovered ? coverage : undefined;
 }
 
-/** The same below a policy that was just bought. */
-export function HouseholdAfterPurchase() {
+/** The same below a policy that was bought here: it may begin too late for its resident, too. */
+export function HouseholdAfterPurchase({ startsOn }: { startsOn: string }) {
+  const { t } = useTranslation('rentersInsurance', {
+    keyPrefix: 'tpi.scanResult.nonCompliantPolicy.gapInCoverage',
+  });
   const coverage = useHouseholdAtRisk();
-  return coverage && <NotFullyCoveredAlert coverage={coverage} />;
+  if (!coverage) return null;
+  if (coverage.tenantCovered) return <NotFullyCoveredAlert coverage={coverage} />;
+
+  const start = readDate(startsOn);
+  const neededFrom = max([readDate(coverage.moveInDate) ?? 0, startOfToday()]);
+  // Without a gap, the server only hasn't counted the policy yet.
+  if (!start || start <= neededFrom) return null;
+  const enrolment = coverage.tidewatchAutomationEnabled ? 'tidewatchEnabled' : 'tidewatchDisabled';
+  return (
+    <HouseholdAlert coverage={coverage}>
+      {t(`${enrolment}.subtitle`, { startDate: format(start, 'MM/dd/yyyy') })}
+    </HouseholdAlert>
+  );
 }
 
 /** The same wherever the task leads a resident who is covered: what is missing now is the others' cover. */

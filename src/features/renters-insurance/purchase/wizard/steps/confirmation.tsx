@@ -110,7 +110,7 @@ export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
             <Text type="label-large">{policy.number}</Text>
           </View>
         </View>
-        <HouseholdAfterPurchase />
+        <HouseholdAfterPurchase startsOn={policy.effectiveDate} />
       </View>
     </>
   );
