@@ -33,11 +33,8 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { ResidentName } from '../../sandbox/seed/resident-names';
 import type { ResidentState } from '../../sandbox/seed/residents';
-import {
-  startTestSandbox,
-  type Patch,
-  type TestSandbox,
-} from '../../sandbox/testing/sandbox-client';
+import type { Patch } from '../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../sandbox/testing/test-sandbox';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
@@ -356,11 +353,7 @@ const cases: Record<SendingName, Case> = {
   }),
 };
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 let lastId = 0;
 const inDoubt = (id: string) =>
@@ -375,7 +368,6 @@ const inDoubt = (id: string) =>
 test.each(Object.entries(cases))(
   '%s: the server ends with what the screen says',
   async (name, { resident, sending, content, field, count, takesMs = 400, before = {} }) => {
-    await sandbox.reset();
     ResidentStorer.clear();
     sending.takesAtMostMs = takesMs;
     const state = await sandbox.patchState(resident, before);

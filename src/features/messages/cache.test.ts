@@ -1,7 +1,7 @@
 import type { Client } from 'urql';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { messagesCache } from './cache';
 import {
   createConversation,
@@ -19,14 +19,9 @@ const lastSeeded = `${conversationId}-message-60`;
 const fresh = { requestPolicy: 'network-only' } as const;
 const cached = { requestPolicy: 'cache-only', skipUpgrade: true } as const;
 
-let sandbox: TestSandbox;
+const sandbox = testSandbox();
 let client: Client;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
-  await sandbox.reset();
   provideCacheEntries(() => [messagesCache]);
   ({ client } = await signedInClient(sandbox));
 });

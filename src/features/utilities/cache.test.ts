@@ -3,7 +3,7 @@ import { TenantOnboardingInformation } from '@/features/onboarding/move-in-tasks
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 import { ResidentOnboardingSettingsQuery } from '@/shared/residency/use-onboarding-settings';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { utilitiesCache } from './cache';
 import {
   OnboardingUtilitiesQuery,
@@ -17,14 +17,9 @@ jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').
 const residencyId = 'residency-moving-in'; // Water is confirmed, electricity and gas aren't.
 const cached = { requestPolicy: 'cache-only', skipUpgrade: true } as const;
 
-let sandbox: TestSandbox;
+const sandbox = testSandbox();
 let client: Client;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
-  await sandbox.reset();
   provideCacheEntries(() => [utilitiesCache]);
   ({ client } = await signedInClient(sandbox, 'Moving in'));
 });

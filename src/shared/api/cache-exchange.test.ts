@@ -1,5 +1,5 @@
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
 
@@ -79,12 +79,7 @@ const onboardingMutation = graphql(`
   }
 `);
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
 afterEach(() => provideCacheEntries(() => []));
 
 it('keeps the flags of two homes apart, and the messages of two problems', async () => {

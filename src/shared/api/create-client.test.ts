@@ -4,7 +4,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { describeContext } from '@/shared/platform/monitoring-service';
 import { monitoringService } from '@/shared/platform/monitoring';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { askServer } from './ask-server';
 import { graphql } from './graphql';
 
@@ -104,12 +104,7 @@ const waitUntil = async (isTrue: () => Promise<boolean>) => {
   while (!(await isTrue())) await new Promise((resolve) => setTimeout(resolve, 10));
 };
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
 afterEach(() => jest.restoreAllMocks());
 
 describe('access token', () => {

@@ -5,7 +5,7 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { AppState } from 'react-native';
 import { Provider } from 'urql';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
 import { useAnswer } from './use-answer';
@@ -70,13 +70,10 @@ const statusMutation = graphql(`
 `);
 const residencyId = 'residency-living-in';
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
+const sandbox = testSandbox();
+beforeAll(() => {
   AppState.currentState = 'active';
-  sandbox = await startTestSandbox();
 });
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
 
 async function openScreen<Data, InParts extends boolean = false>(
   query: TadaDocumentNode<Data, { residencyId: string }>,

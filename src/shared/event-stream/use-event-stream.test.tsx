@@ -3,16 +3,12 @@ import type { ReactNode } from 'react';
 import { Provider } from 'urql';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { useEventStream } from './use-event-stream';
 
 jest.mock('@/shared/session/session-hooks', () => ({ useResidencyId: () => '' }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 it('says whether the server has recorded the event, and reports only what is odd', async () => {
   const { client, requestsFor } = await signedInClient(sandbox);

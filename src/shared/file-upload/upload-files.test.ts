@@ -1,14 +1,9 @@
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { FileUploadStep, type UploadFile } from './upload-file';
 import { uploadFiles } from './upload-files';
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
 
 async function signIn() {
   const { client, requestsFor } = await signedInClient(sandbox);

@@ -2,7 +2,7 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { carry, lookAfter, post } from './outbox';
 import { outboxStore, remove, type Parcel } from './parcels';
 import { readOutcome, type Sending } from './sending';
@@ -51,15 +51,8 @@ const finishing: Sending<Status, { id: string }> = {
   },
 };
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(async () => {
-  await sandbox.reset();
-  ResidentStorer.clear();
-});
+const sandbox = testSandbox();
+beforeEach(() => ResidentStorer.clear());
 
 const all = () => outboxStore().getState().parcels;
 const now = (): Parcel | undefined => all()[0];

@@ -6,7 +6,7 @@ import { hasGraphQLError } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { companySettingQuery, useCompanyFeaturesEnabled } from './use-company-features-enabled';
 import { useFeatures } from './use-features';
 import { useFetchResidency, useResidency } from './use-residency';
@@ -16,12 +16,7 @@ jest.mock('@/shared/session/session-hooks', () => ({
   useResidencyId: () => 'residency-living-in',
 }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
 afterEach(() => jest.restoreAllMocks());
 
 const useThreeFlags = () => useFeatures(['wallet', 'documents', 'renewals']);

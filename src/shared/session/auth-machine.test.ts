@@ -7,11 +7,8 @@ import { DeviceStorer } from '@/shared/storage/device-storer';
 import type { PreparedAnswer } from '../../../sandbox/answers';
 import type { ResidentName } from '../../../sandbox/seed/resident-names';
 import type { ResidentState } from '../../../sandbox/seed/residents';
-import {
-  startTestSandbox,
-  type Patch,
-  type TestSandbox,
-} from '../../../sandbox/testing/sandbox-client';
+import type { Patch } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { authMachine } from './auth-machine';
 import type { AuthActor, SessionSnapshot } from './auth-types';
 import { getAccessToken } from './get-access-token';
@@ -57,13 +54,12 @@ const pickResident = (resident: string) => async (url: string) => {
   return { type: 'success', url: answer.headers.get('location') ?? undefined };
 };
 
-let sandbox: TestSandbox;
+const sandbox = testSandbox();
 let actor: AuthActor;
 const reports: string[] = [];
 const allReports: string[] = [];
 
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
+beforeAll(() => {
   jest.spyOn(console, 'log').mockImplementation();
   const note = (message: string, context?: unknown) =>
     void reports.push(`${message} ${JSON.stringify(context)}`);
@@ -74,12 +70,10 @@ beforeAll(async () => {
     jest.spyOn(Datadog, level).mockImplementation(note);
   }
 });
-afterAll(() => sandbox.stop());
 
-beforeEach(async () => {
+beforeEach(() => {
   // Only the app's own waiting is skipped; the network keeps its time.
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  await sandbox.reset();
   mockStore.clear();
   DeviceStorer.removeItem('user-selected-units');
   DeviceStorer.setItem('auth-storage', JSON.stringify({ baseUrl: sandbox.url }));

@@ -2,14 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Component, type ReactNode } from 'react';
 import { Provider } from 'urql';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { useCreateOneTimeUseAuthToken } from './use-create-one-time-use-auth-token';
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 it('gives a new token each time, and hands a failure to the error boundary', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});

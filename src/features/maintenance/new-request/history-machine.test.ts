@@ -3,7 +3,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { texts } from '@/start-up/texts';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { answersIn, Chat, resident, type Meta } from './chat';
 import { historyMachine } from './history-machine';
 import { requestSending } from './request-sending';
@@ -11,22 +11,15 @@ import { loadAvailabilities } from './visit-times';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  initializeLocalization(texts);
-  sandbox = await startTestSandbox();
-});
-beforeEach(async () => {
-  ResidentStorer.clear();
-  await sandbox.reset();
-});
+const sandbox = testSandbox();
+beforeAll(() => initializeLocalization(texts));
+beforeEach(() => ResidentStorer.clear());
 afterEach(() => {
   for (const history of begun.splice(0)) {
     history.getSnapshot().context.activeActorRef.stop();
     history.stop();
   }
 });
-afterAll(() => sandbox.stop());
 
 const begun: ActorRefFrom<typeof historyMachine>[] = [];
 

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { Provider, type Client } from 'urql';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { en } from '../texts/en';
 import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
 
@@ -39,15 +39,12 @@ jest.mock('expo-image-manipulator', () => ({
 const { uploadFailed, fileSizeTooLarge, unsupportedFileType, unexpectedError } =
   en.conversationPage.errors;
 
-let sandbox: TestSandbox;
+const sandbox = testSandbox();
 let client: Client;
 beforeAll(async () => {
   initializeLocalization({ messages: { en: () => en, es: () => en } });
-  sandbox = await startTestSandbox();
   ({ client } = await signedInClient(sandbox));
 });
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
 
 const photo = { uri: 'file:///photo', mimeType: 'image/png', fileSize: 5 };
 mockFiles[photo.uri] = 'bytes';

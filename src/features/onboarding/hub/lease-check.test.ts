@@ -1,17 +1,12 @@
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import type { PreparedAnswer } from '../../../../sandbox/answers';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { checkAndPollLeaseDocument, type LeaseDocumentCheckResult } from './lease-check';
 
 const residencyId = 'residency-moving-in';
 const id = 'lease-1';
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
 
 const offer = (status: string) =>
   sandbox.patchState('Moving in', {

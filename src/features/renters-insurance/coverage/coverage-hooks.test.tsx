@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import type { CoveragePolicy as SeededPolicy } from '../../../../sandbox/seed/renters-insurance';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { getLatestPolicy, useCoveragePolicies, type CoveragePolicy } from './use-coverage-policies';
 import { useCoveragePolicy } from './use-coverage-policy';
 import { useOccupancyCoverage } from './use-occupancy-coverage';
@@ -13,14 +13,11 @@ jest.mock('@/shared/session/session-hooks', () => ({
   useResidencyId: () => 'residency-moving-in',
 }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
+const sandbox = testSandbox();
+beforeAll(() => {
   // Nothing is asked for again and again while the app is out of sight.
   AppState.currentState = 'active';
 });
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
 
 const uploaded: SeededPolicy = {
   id: 'policy-1',

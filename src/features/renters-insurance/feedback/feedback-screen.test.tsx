@@ -6,7 +6,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { texts } from '@/start-up/texts';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { FeedbackScreen } from './feedback-screen';
 
 jest.mock('@/shared/session/session-hooks', () => ({
@@ -14,12 +14,8 @@ jest.mock('@/shared/session/session-hooks', () => ({
   useResidencyId: () => 'residency-moving-in',
 }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  initializeLocalization(texts);
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
+beforeAll(() => initializeLocalization(texts));
 
 test('answers go out once, with what the task adds to them', async () => {
   const { client, requestsFor } = await signedInClient(sandbox, 'Moving in');

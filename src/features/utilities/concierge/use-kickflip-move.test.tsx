@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
-import { startTestSandbox, type TestSandbox } from '../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { noteCall } from './noted-call';
 import { useKickflipMove } from './use-kickflip-move';
 
@@ -11,15 +11,8 @@ jest.mock('@/shared/session/session-hooks', () => ({
   useResidencyId: () => 'residency-every-kind-next',
 }));
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(async () => {
-  await sandbox.reset();
-  ResidentStorer.clear();
-});
+const sandbox = testSandbox();
+beforeEach(() => ResidentStorer.clear());
 
 const open = async (options?: Parameters<typeof useKickflipMove>[0]) => {
   const { client, requestsFor } = await signedInClient(sandbox, 'Every kind of home');

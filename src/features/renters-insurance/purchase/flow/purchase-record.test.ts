@@ -1,7 +1,7 @@
 import { Money } from '@/shared/money/money';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { startTestSandbox, type TestSandbox } from '../../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { purchaseRecord } from './purchase-record';
 import type { Answers } from './saved-answers';
 
@@ -9,15 +9,8 @@ const residencyId = 'residency-moving-in';
 const save = 'rentersInsuranceUpsertBuyFlow';
 const remove = 'deleteRentersInsuranceBuyFlow';
 
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(async () => {
-  await sandbox.reset();
-  ResidentStorer.clear();
-});
+const sandbox = testSandbox();
+beforeEach(() => ResidentStorer.clear());
 
 const answers = (stepName: string): Answers => ({
   policy: {

@@ -11,7 +11,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { texts } from '@/start-up/texts';
-import { startTestSandbox, type TestSandbox } from '../../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
@@ -26,16 +26,9 @@ jest.mock('@/shared/session/session-hooks', () => ({
 }));
 
 const field = 'rentersInsuranceQuote';
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  initializeLocalization(texts);
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(async () => {
-  await sandbox.reset();
-  useBuyFlowStore.getState().reset();
-});
+const sandbox = testSandbox();
+beforeAll(() => initializeLocalization(texts));
+beforeEach(() => useBuyFlowStore.getState().reset());
 
 const seen: { day: string; coverages: readonly Coverage[]; quote: Quote | undefined }[] = [];
 let form: UseFormReturn<BuyFlowFormValues>;

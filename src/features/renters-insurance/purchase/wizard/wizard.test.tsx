@@ -8,7 +8,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { texts } from '@/start-up/texts';
-import { startTestSandbox, type TestSandbox } from '../../../../../sandbox/testing/sandbox-client';
+import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { RentersInsuranceLayout } from '../../entry/renters-insurance-layout';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
@@ -28,13 +28,8 @@ jest.mock('@/shared/session/session-hooks', () => ({
 }));
 
 const residencyId = 'residency-moving-in';
-let sandbox: TestSandbox;
-beforeAll(async () => {
-  initializeLocalization(texts);
-  sandbox = await startTestSandbox();
-});
-afterAll(() => sandbox.stop());
-beforeEach(() => sandbox.reset());
+const sandbox = testSandbox();
+beforeAll(() => initializeLocalization(texts));
 
 /** A step that asks for nothing but a name. */
 const step = (stepName: WizardStepName) =>
