@@ -254,8 +254,8 @@ journey('whoever is covered reads who isn’t, however that is proved', async (w
 journey('a policy that isn’t good enough is no reason for thanks', async (way) => {
   const { page, openAs, open, sandbox } = way;
   const issues = [
-    ['Invalid', 'InsufficientLiabilityCoverage', "This policy doesn't provide enough liability"],
-    ['Future', 'GapInCoverage', "There's a gap in coverage"],
+    ['Invalid', 'InsufficientLiabilityCoverage', "My policy: This policy doesn't provide enough"],
+    ['Future', 'GapInCoverage', "My policy: There's a gap in coverage"],
   ] as const;
   await openAs('Moving in');
   for (const [status, reason, words] of issues) {

@@ -16,9 +16,11 @@ export function describeProgress(
       ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
       : 'tpi.scanResult.subtitle';
   }
-  if (!latestPolicy) return undefined;
-  const { status, nonComplianceReasons } = latestPolicy;
-  if (isInReview(status)) return 'tpi.scanProcessing.tooLong.title';
+  return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
+}
+
+/** Why the policy on file doesn't do, by the name of its text. */
+export function describeIssue({ status, nonComplianceReasons }: CoveragePolicy) {
   const [reason, ...others] = readReasons(status, nonComplianceReasons?.reasons);
   if (!reason || reason === NonComplianceReason.UNKNOWN_ERROR) return undefined;
   const issue = others.length > 0 ? 'multipleProblems' : keyOf(reason);

@@ -7,7 +7,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
 import { hasIssue, PolicySource } from '../coverage/policy';
-import { describeProgress } from '../coverage/describe-progress';
+import { describeIssue, describeProgress } from '../coverage/describe-progress';
 import { isInsufficient } from '../coverage/non-compliance';
 import {
   getLatestPolicy,
@@ -159,6 +159,7 @@ function GetStartedContent(standing: Standing) {
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
     const progress = describeProgress(coverage, latestPolicy);
+    const issue = !progress && latestPolicy && describeIssue(latestPolicy);
     const isByAccount =
       flags.renters_insurance_canopy_connect || flags.renters_insurance_measure_one;
     return (
@@ -168,7 +169,11 @@ function GetStartedContent(standing: Standing) {
           requiredCoverageAmount,
           flags.renters_insurance_get_started_hide_liability_amount,
         )}
-        progress={progress && t(progress)}
+        progress={
+          issue
+            ? `${latestPolicy.provider ?? t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`
+            : progress && t(progress)
+        }
         uploadText={t(
           isByAccount ? 'getStarted.addExistingPolicy' : 'getStarted.uploadExistingPolicy',
         )}
