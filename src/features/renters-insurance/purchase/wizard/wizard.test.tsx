@@ -7,6 +7,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { texts } from '@/start-up/texts';
 import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { RentersInsuranceLayout } from '../../entry/renters-insurance-layout';
@@ -28,6 +29,12 @@ jest.mock('@/shared/session/session-hooks', () => ({
 }));
 
 const residencyId = 'residency-moving-in';
+// The last purchase saves once more when it closes, which would come into the next one.
+beforeEach(() =>
+  waitFor(() => {
+    if (ResidentStorer.getItem('purchases')) throw new Error('The last purchase is not saved yet');
+  }),
+);
 const sandbox = testSandbox();
 beforeAll(() => initializeLocalization(texts));
 
