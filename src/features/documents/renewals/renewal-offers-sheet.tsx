@@ -106,7 +106,8 @@ const styles = StyleSheet.create((theme) => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: theme.spacing.md,
+    // The cross stands over the beginning of the texts: its button has room around it.
+    paddingHorizontal: theme.spacing.xxs,
     paddingBottom: theme.spacing.md,
   },
   title: { flex: 1, textAlign: 'center' },

@@ -7,6 +7,7 @@ import {
   type SlotProps,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { makeMonthYearUTCDateFormatString } from '../day-texts';
 import { findBalanceDay, getBalanceStatus } from './balance-rules';
 import type { OpenChargeBalance } from './open-charge-balance';
@@ -25,7 +26,7 @@ const looks = {
 
 /** A letter of the amount, and what stands in the row beside it. */
 const LETTER_WIDTH = 12;
-const REST_WIDTH = 224;
+const REST_WIDTH = 192;
 
 /** The answer to "do I owe something, and by when", in one row. */
 export function ChargesSummary({ balance, toggleDialog, showModalIcon }: ChargesSummaryProps) {
@@ -50,7 +51,7 @@ export function ChargesSummary({ balance, toggleDialog, showModalIcon }: Charges
       body={isDue ? dueText : t('noUpcomingChargesOrBalance')}
       bodyNumberOfLines={0}
       leadingElement={({ style }: SlotProps) => (
-        <AppletStatus {...look} label={t(label)} style={style} />
+        <AppletStatus {...look} label={t(label)} style={[style, styles.status]} />
       )}
       trailingElement={
         isDue && showModalIcon
@@ -69,3 +70,8 @@ export function ChargesSummary({ balance, toggleDialog, showModalIcon }: Charges
     />
   );
 }
+
+const styles = StyleSheet.create((theme) => ({
+  // It brings room of its own, and stands over those of the repairs.
+  status: { marginHorizontal: -theme.spacing.md },
+}));
