@@ -45,7 +45,7 @@ class NativeResponse extends EventEmitter {
     return (await this.startStreaming()).buffer;
   }
   async text() {
-    return new TextDecoder().decode(await this.startStreaming());
+    return decodeURIComponent(escape(this.answer!.body));
   }
 }
 

@@ -70,11 +70,26 @@ function welcome(views: View[]) {
 type Measured = (...numbers: number[]) => void;
 const measure = (view: View) => [0, 0, frame.width, heightOf(view)];
 
-const all = (views: View[]): View[] => views.flatMap((view) => [view, ...all(view.children)]);
+/** A phone knows what is around a view. To look for it at each touch would take longer than the app does. */
+const parents = new Map<number, View>();
+let known: View[] | undefined;
+function parentOf({ tag }: View) {
+  const note = (view: View) => {
+    for (const child of view.children) {
+      parents.set(child.tag, view);
+      note(child);
+    }
+  };
+  if (known !== drawn) {
+    known = drawn;
+    parents.clear();
+    drawn.forEach(note);
+  }
+  return parents.get(tag);
+}
 
 export const NativeDOMCxx = {
-  getParentNode: ({ tag }: View) =>
-    all(drawn).find(({ children }) => children.some((child) => child.tag === tag))?.instance,
+  getParentNode: (view: View) => parentOf(view)?.instance,
   linkRootNode: () => ({}),
   isConnected: () => true,
   setNativeProps() {},
