@@ -13,6 +13,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.transformer.babelTransformerPath = require.resolve('./scripts/babel-transformer.cjs');
+
 // The app's configuration is written into its code: after a change, the code kept from before is old.
 const configuration = ['app.config.js', 'src/shared/configuration/build.json'].map((file) =>
   readFileSync(path.join(__dirname, file)),
@@ -32,14 +34,15 @@ const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?
 const isUnused = (name, { originModulePath, dev }) =>
   !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
 
-/** What the router does slowly or again and again, by the files that ask for it. */
+/** What the router does slowly or again and again, by the folders that ask for it. */
 const routerReplacements = {
-  'link/linking.js ../fork/getStateFromPath': 'match-address.ts',
-  'global-state/useStore.js ../getRoutes': 'route-tree.ts',
+  'link ../fork/getStateFromPath': 'match-address.ts',
+  'global-state ../getRoutes': 'route-tree.ts',
+  'react-navigation/core ../../global-state/routingQueueContext': 'routing-queue.ts',
 };
 
 function replacementOf(name, context) {
-  const [, asking] = context.originModulePath.split('/expo-router/build/');
+  const [, asking] = path.dirname(context.originModulePath).split('/expo-router/build/');
   const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
   if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
   if (

@@ -20,8 +20,17 @@ export const unusedParts: Record<
   }
 > = {
   '@datadog/mobile-react-native': {
-    parts: ['./flags/DdFlags', './flags/configuration', './flags/rumIntegration'],
-    names: ['DdFlags', 'configuration'],
+    parts: [
+      ...['./flags/DdFlags', './flags/configuration', './flags/rumIntegration'],
+      // The app itself says what is pressed.
+      './rum/instrumentation/interactionTracking/DdBabelInteractionTracking',
+      './rum/instrumentation/interactionTracking/DdRumUserInteractionTracking',
+      './rum/instrumentation/interactionTracking/ddBabelUtils',
+      './config/FileBasedConfiguration',
+      './sdk/DatadogProvider/DatadogProvider',
+      './trace/DdTrace',
+    ],
+    names: ['DatadogProvider', 'DdFlags', 'DdTrace', 'FileBased', 'configuration'],
   },
   '@shopify/flash-list': {
     parts: [
@@ -36,6 +45,7 @@ export const unusedParts: Record<
       'useFlatListBenchmark',
     ],
   },
+  expo: { parts: ['./TextDecoderStream'], names: [] },
   'expo-auth-session': {
     parts: ['./AuthRequestHooks', './AuthSession', './Discovery'],
     names: [
@@ -53,10 +63,13 @@ export const unusedParts: Record<
     ],
     names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
   },
-  // Bars of buttons in a header or below a screen, and a second kind of stack.
+  // Bars of buttons in a header or below a screen, a second kind of stack, and pages of its own.
   'expo-router': {
-    parts: ['./layouts/experimental-stack', './stack-utils/toolbar/StackToolbar', './toolbar'],
-    names: ['ExperimentalStack'],
+    parts: [
+      ...['./layouts/experimental-stack', './stack-utils/toolbar/StackToolbar', './toolbar'],
+      ...['./layouts/Tabs', './views/Sitemap', './views/Unmatched', './views/useSitemap'],
+    ],
+    names: ['ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
   },
   'micro-rsa-dsa-dh': {
     parts: ['@noble/hashes/legacy', '@noble/hashes/sha3'],
@@ -126,6 +139,8 @@ export const unusedParts: Record<
   'react-native-svg': {
     parts: [
       ...['./deprecated', './fabric', './utils/fetchData', './xml'],
+      // For a whole drawing that is transformed by a text.
+      './transformToRn',
       ...['Text', 'TextPath', 'TSpan'].map((name) => `./elements/${name}`),
       ...svgFilters.map((name) => `./elements/filters/${name}`),
     ],
