@@ -12,6 +12,7 @@ import { startWithLinks } from '@/shared/platform/incoming-links';
 import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
 import { registerClearings } from './clearings';
+import { registerFirstQuestions } from './first-questions';
 import { RootApp } from './root-app';
 import { registerSendings } from './sendings';
 import { registerSheets } from './sheets';
@@ -30,6 +31,7 @@ if (__DEV__) {
 initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();
+registerFirstQuestions();
 registerClearings();
 registerSendings();
 provideTracker();

@@ -35,7 +35,8 @@ export function MaintenanceApplet() {
           </View>
         )
       ) : (
-        <View onLayout={requests && onLayout}>
+        // A browser only watches what it was to watch from the start.
+        <View onLayout={(event) => requests && onLayout(event)}>
           {current.map((request, index) => (
             <Fragment key={request.id}>
               <Divider

@@ -17,7 +17,7 @@ export const MaintenanceRequestListItemFragment = graphql(`
   }
 `);
 
-const maintenanceRequestsQuery = graphql(
+export const maintenanceRequestsQuery = graphql(
   `
     query maintenanceRequests($residencyId: ID!) {
       maintenanceRequests(residencyId: $residencyId) {

@@ -7,13 +7,14 @@ import {
   type RequestPolicy,
 } from '@urql/core';
 import { useIsFocused } from 'expo-router';
-import { use, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { use, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useClient } from 'urql';
 import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
 import type { HearthlaneBaseError } from '@/shared/errors/errors';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { onReconnect } from '@/shared/platform/connection';
+import { isJustAsked } from './first-questions';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
 import { ScreenAnswersContext } from './screen-answers';
 import { onUnseenChange } from './unseen-change';
@@ -109,6 +110,7 @@ export function useAnswer<
   const refresh = useRefresh(question, key);
   const isPartMissing = findProblem(answer) !== undefined;
   useAskAgain({
+    key,
     isWished: asksOnFocus,
     hasFailed: !question.pause && (error !== undefined || isPartMissing),
     refresh,
@@ -184,13 +186,21 @@ function useRefresh<Data, Variables extends AnyVariables>(
   return refresh;
 }
 
-type AskAgain = { isWished: boolean; hasFailed: boolean; refresh: () => Promise<unknown> };
+type AskAgain = {
+  key: number;
+  isWished: boolean;
+  hasFailed: boolean;
+  refresh: () => Promise<unknown>;
+};
 
-function useAskAgain({ isWished, hasFailed, refresh }: AskAgain) {
+function useAskAgain({ key, isWished, hasFailed, refresh }: AskAgain) {
   const isFocused = useIsFocused();
   useEffect(() => onUnseenChange(() => void refresh()), [refresh]);
+  const hasOpened = useRef(false);
   const askAtFocus = useEffectEvent(() => {
-    if (isWished || hasFailed) void refresh();
+    const isKnown = !hasOpened.current && isJustAsked(key);
+    hasOpened.current = true;
+    if (hasFailed || (isWished && !isKnown)) void refresh();
   });
   useEffect(() => {
     if (!isFocused) return undefined;

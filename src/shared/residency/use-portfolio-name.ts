@@ -4,7 +4,7 @@ import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 
-const portfolioNameQuery = graphql(`
+export const portfolioNameQuery = graphql(`
   query getPortfolioName($residencyId: ID!) {
     propertyContactInfo(residencyId: $residencyId) {
       __typename

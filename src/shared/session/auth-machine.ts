@@ -7,7 +7,7 @@ import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
 import { hideInReports } from '@/shared/platform/private-texts';
-import { getStorage, setSelectedUnitForUser, setStorage } from './auth-storage';
+import { getStorage, setLastHome, setSelectedUnitForUser, setStorage } from './auth-storage';
 import { clearPhone, finishClearing, noteSignOut, takeOverPhone } from './clear-phone';
 import type {
   AuthActor,
@@ -39,7 +39,7 @@ import {
   isTokenExpired,
 } from './tokens';
 import { getUnfinishedSignIn } from './unfinished-sign-in';
-import type { Unit } from './units';
+import { UnitType, type Unit } from './units';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
@@ -282,8 +282,10 @@ export const authMachine = setup({
           ? { selectedUnitUuid: uuid, showUnitSelector }
           : reportBrokenInvariant('selected unit must be part of available units'),
     ),
-    persistSelectedUnit: ({ context: { keycloakTokens, selectedUnitUuid } }) => {
+    persistSelectedUnit: ({ context: { keycloakTokens, selectedUnitUuid, units } }) => {
       if (!keycloakTokens || !selectedUnitUuid) return;
+      const unit = units.find(({ uuid }) => uuid === selectedUnitUuid);
+      setLastHome(unit?.category === UnitType.Hearthlane ? unit.residencyId : undefined);
       setSelectedUnitForUser(getUserIdFromToken(keycloakTokens.idToken), selectedUnitUuid);
     },
     persistToAuthStorage: ({ context: { keycloakTokens, baseUrl } }) =>

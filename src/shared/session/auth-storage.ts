@@ -2,10 +2,12 @@ import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { secureStore } from '@/shared/platform/secure-store';
 import { DeviceStorer } from '@/shared/storage/device-storer';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { KeycloakTokens } from './auth-types';
 
 const baseUrlKey = 'auth-storage';
 const selectedUnitsKey = 'user-selected-units';
+const lastHomeKey = 'last-home';
 
 type StoredSession = { keycloakTokens: KeycloakTokens | null; baseUrl: string };
 
@@ -63,6 +65,10 @@ export function persistBaseUrl(baseUrl: string) {
     reportFailedWrite(error);
   }
 }
+
+/** The home that was open last, where that opens with the home page. A sign-out forgets it. */
+export const getLastHome = () => ResidentStorer.getItem(lastHomeKey);
+export const setLastHome = (residencyId = '') => ResidentStorer.setItem(lastHomeKey, residencyId);
 
 /** The unit that this user opened last on this device. */
 export const getSelectedUnitForUser = (userId: string): string | null =>

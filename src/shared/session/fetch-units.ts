@@ -1,10 +1,11 @@
 import type { Client } from '@urql/core';
+import { askFirstQuestions } from '@/shared/api/first-questions';
 import { graphql } from '@/shared/api/graphql';
 import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
-import { getSelectedUnitForUser } from './auth-storage';
+import { getLastHome, getSelectedUnitForUser } from './auth-storage';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { getUserIdFromToken } from './tokens';
 import { pickDefaultUnit, pickUnitForType, unitRequestOf, UnitType, type Unit } from './units';
@@ -103,7 +104,10 @@ export async function fetchUnits({
   const remembered = idToken ? getSelectedUnitForUser(getUserIdFromToken(idToken)) : null;
   const { client } = graphqlClientStore.getState();
   if (!client) throw new AuthError('Not signed in');
-  const { units, filteredUnits } = await getUnits(client);
+  const asked = getUnits(client);
+  const lastHome = getLastHome();
+  if (lastHome) askFirstQuestions(client, lastHome);
+  const { units, filteredUnits } = await asked;
   hideInReports(units.map(({ address }) => [address.address1, address.address2]));
   if (units.length === 0) {
     Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
