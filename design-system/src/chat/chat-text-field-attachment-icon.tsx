@@ -23,7 +23,7 @@ export function ChatTextFieldAttachmentIcon({
   return (
     <View style={styles.leadingButtonContainer}>
       <IconButton
-        icon={({ size }) => <Icon name="plus" size={size} color="primary" />}
+        icon={({ size }) => <Icon name="plus" size={size} color="primaryText" />}
         aria-label={t('addAttachmentAriaLabel')}
         trackingId="chat-text-field-plus-icon"
         isDisabled={isDisabled || isReadOnly}

@@ -261,7 +261,7 @@ function Field({
                 ]}
               />
               <IconButton
-                icon={({ size }) => <Icon name="send" size={size} color="primary" />}
+                icon={({ size }) => <Icon name="send" size={size} color="primaryText" />}
                 aria-label={t('sendChatMessageAriaLabel')}
                 isDisabled={!canSend}
                 onPress={onSend && (() => onSend())}
