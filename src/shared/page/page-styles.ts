@@ -41,6 +41,17 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
   modalHeader: { marginHorizontal: isWeb ? 0 : -theme.spacing.sm },
 }));
 
+/** For a page's `containerStyle`. */
+export const pageStyles = StyleSheet.create((theme) => ({
+  /** What lies in the page reaches from one edge to the other. */
+  edgeToEdge: {
+    backgroundColor: theme.colors.containerLowest,
+    paddingHorizontal: 0,
+    paddingTop: 0,
+    paddingBottom: 0,
+  },
+}));
+
 export const headerAdjustmentStylesheet = StyleSheet.create((theme) => ({
   /** A phone's header brings room at its edge; in a browser's, only icons bring their own. */
   headerRightAdjustments: (isLandscapeLayout: boolean) => ({

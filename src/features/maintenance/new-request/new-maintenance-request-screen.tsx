@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { Conversation } from './conversation';
 import { readDraft } from './intake-draft';
@@ -22,7 +22,7 @@ export function NewMaintenanceRequestScreen() {
       isModal
       testID="maintenance-new-screen"
       header={{ title: t('newRequest'), dismissType: 'icon', dismissText: tCommon('close') }}
-      containerStyle={styles.page}
+      containerStyle={pageStyles.edgeToEdge}
       fabPosition="top-right"
     >
       <MaintenanceRequest />
@@ -62,12 +62,3 @@ function Intake({ owner }: { owner: Owner }) {
   const intake = useIntake(owner, draft);
   return <Conversation firstText={draft.text} {...intake} />;
 }
-
-const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-}));

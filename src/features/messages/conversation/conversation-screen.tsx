@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
@@ -34,7 +34,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       }}
       isModal={isModal}
       disableRouterModals={!isModal}
-      containerStyle={isModal && styles.container}
+      containerStyle={isModal && pageStyles.edgeToEdge}
       hideFeedbackFab
       testID="conversation-detail-screen"
     >
@@ -60,12 +60,3 @@ function useCreatedConversation(params: ConversationParams) {
     onCreated: setCreated,
   };
 }
-
-const styles = StyleSheet.create((theme) => ({
-  container: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-}));

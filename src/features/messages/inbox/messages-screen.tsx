@@ -6,6 +6,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
 import { ConversationList, GRADIENT_OVERLAY_HEIGHT } from './conversation-list';
 
@@ -25,7 +26,7 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
       disableRouterModals={!isModal}
       hideFeedbackFab
       testID="messages-home-screen"
-      containerStyle={styles.container}
+      containerStyle={pageStyles.edgeToEdge}
     >
       <ConversationList />
       <BottomFade />
@@ -73,12 +74,6 @@ function NewMessageButton() {
 }
 
 const styles = StyleSheet.create((theme, runtime) => ({
-  container: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
   fade: {
     position: 'absolute',
     bottom: 0,

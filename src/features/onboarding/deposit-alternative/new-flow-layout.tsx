@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 
@@ -13,20 +13,10 @@ export function NewFlowLayout() {
       isModal
       header={{ title: t('title'), dismissType: 'icon', forceDismissRoute: '/onboarding' }}
       hideFeedbackFab
-      containerStyle={styles.page}
+      containerStyle={[pageStyles.edgeToEdge, { minHeight: '70%' }]}
       testID="move-in-charges-home-page"
     >
       <ScreenStack screenOptions={{ ...screenOptions, headerShown: false }} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  page: {
-    minHeight: '70%',
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-    backgroundColor: theme.colors.containerLowest,
-  },
-}));

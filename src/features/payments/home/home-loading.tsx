@@ -9,14 +9,14 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 /** Stands for a page that was never loaded. */
-export function HomeProgress() {
+export function HomeProgress({ testID = 'progress-indicator' }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
   return (
     <View style={styles.progress}>
       <Progress
         type="circular"
         indeterminate
-        testID="progress-indicator"
+        testID={testID}
         aria-label={t('loadingIndicatorAriaLabel')}
       />
     </View>

@@ -1,15 +1,15 @@
-import { Progress } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { View } from 'react-native';
 import { useClient } from 'urql';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { HomeProgress } from '../home/home-loading';
 import { HomeErrorCard } from '../home-error-card';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 import { ApplyScreen } from './apply-screen';
@@ -22,7 +22,7 @@ export const Apply = () => (
     isModal
     hideFeedbackFab
     header={{ title: '', dismissType: 'icon', fallbackDismissRoute: '/payments' }}
-    containerStyle={styles.page}
+    containerStyle={pageStyles.edgeToEdge}
     testID="payments-bestegg-apply-screen"
   >
     <ApplyScreenLoader />
@@ -30,24 +30,12 @@ export const Apply = () => (
 );
 
 function ApplyScreenLoader() {
-  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
   const { fetching, data: flags } = useFeatures(['flexible_rent']);
   const [isOffered, setIsOffered] = useState<boolean>();
   // Only the first answer counts, so that a later one doesn't close an application.
   if (isOffered === undefined && !fetching) setIsOffered(flags?.flexible_rent ?? false);
 
-  if (isOffered === undefined) {
-    return (
-      <View style={styles.progress}>
-        <Progress
-          type="circular"
-          indeterminate
-          testID="Progress"
-          aria-label={t('loadingIndicatorAriaLabel')}
-        />
-      </View>
-    );
-  }
+  if (isOffered === undefined) return <HomeProgress testID="Progress" />;
   return isOffered ? <Application /> : <DismissTo href="/payments" />;
 }
 
@@ -90,12 +78,5 @@ function Application() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-  progress: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   error: { margin: theme.spacing.md, marginBottom: 0 },
 }));

@@ -1,18 +1,9 @@
-import { StyleSheet } from 'react-native-unistyles';
 import { Page, type PageProps } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 
 type EdgeToEdgePageProps = Omit<PageProps<never>, 'isModal' | 'hideFeedbackFab' | 'containerStyle'>;
 
 /** A page without room at its edges: what lies in it, as a rule or a picture, may reach from one to the other. */
 export const EdgeToEdgePage = (props: EdgeToEdgePageProps) => (
-  <Page isModal hideFeedbackFab containerStyle={styles.page} {...props} />
+  <Page isModal hideFeedbackFab containerStyle={pageStyles.edgeToEdge} {...props} />
 );
-
-const styles = StyleSheet.create((theme) => ({
-  page: {
-    backgroundColor: theme.colors.containerLowest,
-    paddingHorizontal: 0,
-    paddingTop: 0,
-    paddingBottom: 0,
-  },
-}));
