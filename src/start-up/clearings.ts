@@ -1,6 +1,6 @@
 import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
-import { removeLeftFiles } from '@/shared/platform/left-files';
+import { removeTemporaryFiles } from '@/shared/platform/temporary-files';
 import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
 import { clearCookies } from '@/shared/platform/web-cookies';
@@ -11,7 +11,7 @@ export function registerClearings() {
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());
   onSignOut(() => forgetWaitingTap());
-  onSignOut(() => removeLeftFiles());
+  onSignOut(() => removeTemporaryFiles());
   onSignOut(() => removeFile(downloadsFolder()));
   onSignOut(() => clearCookies());
 }

@@ -8,7 +8,7 @@ import {
   type FieldValues,
 } from 'react-hook-form';
 import type { HostInstance } from 'react-native';
-import { showField } from './shown-fields';
+import { addShownField } from './first-invalid-field';
 
 /** Which field of which form. */
 export type FieldOf<Values extends FieldValues, Value, Output = Values> = {
@@ -36,7 +36,7 @@ export const useField = <Value, Values extends FieldValues = FieldValues, Output
     if (!element) return;
     const reveal = () => goTo(element);
     field.ref({ focus: reveal });
-    return showField(control, name, { element, reveal });
+    return addShownField(control, name, { element, reveal });
   };
 
   return {

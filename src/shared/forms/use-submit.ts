@@ -4,7 +4,7 @@ import type { FieldErrors, FieldPath, FieldValues, UseFormReturn } from 'react-h
 import { ProblemError } from '@/shared/api/read-answer';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { revealFirstFault } from './shown-fields';
+import { showFirstInvalidField } from './first-invalid-field';
 
 /** What `useSendOnce` gives: the way to the server. */
 type SendOnce<Output> = {
@@ -52,7 +52,7 @@ export const useSubmit = <Values extends FieldValues, Output>(
   const { run, isRunning } = useSingleRun(async () => {
     let faults: FieldErrors<Values> | undefined;
     await form.handleSubmit(take, (errors) => void (faults = errors))();
-    if (faults) revealFirstFault(form.control, faults);
+    if (faults) showFirstInvalidField(form.control, faults);
   });
 
   const failure = way?.failure === dismissed ? undefined : way?.failure;
@@ -75,6 +75,6 @@ export const checkFields = async <Values extends FieldValues, Output>(
   names?: FieldPath<Values> | FieldPath<Values>[],
 ) => {
   const isValid = await form.trigger(names);
-  if (!isValid) revealFirstFault(form.control, form.control._formState.errors);
+  if (!isValid) showFirstInvalidField(form.control, form.control._formState.errors);
   return isValid;
 };

@@ -10,7 +10,7 @@ import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { SUBMISSION_ERROR } from '../new-request/submission-error';
-import { useHearOfRequests } from '../new-request/use-hear-of-requests';
+import { useRequestResults } from '../new-request/use-request-results';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
@@ -44,7 +44,7 @@ function RequestLists() {
   // When the resident leaves, the message goes: over a new request it would cover the text field.
   useFocusEffect(useCallback(() => () => setNotice(undefined), []));
   useNewId(showNew);
-  useHearOfRequests({
+  useRequestResults({
     onArrived: ({ id }) => showNew(id),
     onFailed: ({ mayHaveArrived }) =>
       setNotice(mayHaveArrived ? t('requestChat.mayHaveArrived') : SUBMISSION_ERROR),

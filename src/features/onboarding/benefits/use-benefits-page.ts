@@ -8,7 +8,7 @@ import { openUntilReturn } from '@/shared/platform/in-app-browser';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { TaskCardProps } from '../hub/task-cards';
 import { RbpStepQuery } from '../move-in-tasks';
-import { noteBenefitsHome } from './benefits-home';
+import { rememberBenefitsHome } from './benefits-page-home';
 
 type Hub = Pick<
   TaskCardProps,
@@ -41,7 +41,7 @@ export function useBenefitsPage({
     try {
       const page = await findPage();
       if (!isInFront()) return;
-      noteBenefitsHome(residencyId);
+      rememberBenefitsHome(residencyId);
       const returned = await openUntilReturn(page, appLink('/onboarding'));
       // Another home may have been chosen meanwhile.
       if (!returned || !isInFront()) return;

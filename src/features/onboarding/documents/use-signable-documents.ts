@@ -7,7 +7,7 @@ import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
 import { useSignatureWatch } from '../portal/use-signature-watch';
-import { useReadingOnReturn } from '../use-reading-on-return';
+import { useRefreshOnReturn } from '../use-refresh-on-return';
 
 const OnboardingSignableDocuments = graphql(`
   query OnboardingSignableDocuments($residencyId: ID!) {
@@ -53,7 +53,7 @@ export function useSignableDocuments() {
     });
   };
 
-  const { readAgain, isReadingAgain } = useReadingOnReturn(refresh);
+  const { readAgain, isReadingAgain } = useRefreshOnReturn(refresh);
   const isOpenedUnsigned = documents?.some(({ id, isSigned }) => id === opened && !isSigned);
   const watchOpened = useSignatureWatch(isOpenedUnsigned ?? false, refresh);
   const [isOneCanceled, setIsOneCanceled] = useState(false);

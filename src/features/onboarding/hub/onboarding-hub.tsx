@@ -18,7 +18,7 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
-import { useReadingOnReturn } from '../use-reading-on-return';
+import { useRefreshOnReturn } from '../use-refresh-on-return';
 import { isAllDone, wayOut } from './finish-rules';
 import { hubStyles } from './hub-styles';
 import { LegalLinks } from './legal-links';
@@ -38,7 +38,7 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const { moveIn, refresh } = useMoveInTasks();
-  const { readAgain } = useReadingOnReturn(refresh);
+  const { readAgain } = useRefreshOnReturn(refresh);
   const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNotices(
     moveIn,
     readAgain,

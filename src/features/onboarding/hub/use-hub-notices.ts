@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { areBenefitsOf } from '../benefits/benefits-home';
+import { areBenefitsOf } from '../benefits/benefits-page-home';
 import { useLeasePage } from '../lease/use-lease-page';
 import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useLeaseCheck } from './use-lease-check';

@@ -12,7 +12,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { UtilitiesPage } from '../utilities-page';
 import { useCallBooking } from './call-booking';
 import { ConciergeServiceConsentQuery } from './consent-sending';
-import { noteCall } from './noted-call';
+import { rememberCall } from './remembered-call';
 import { CalendlyWidget, KickflipWidget } from './scheduling-page';
 import { useConciergeCall } from './use-concierge-call';
 
@@ -80,7 +80,7 @@ function ConciergeSchedule({ isScheduled, onScheduled }: ConciergeScheduleProps)
       {way === 'partner' ? (
         <KickflipWidget
           onCallScheduled={() => {
-            noteCall(residencyId);
+            rememberCall(residencyId);
             onScheduled();
           }}
         />

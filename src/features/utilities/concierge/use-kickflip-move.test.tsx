@@ -3,7 +3,7 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
-import { noteCall } from './noted-call';
+import { rememberCall } from './remembered-call';
 import { useKickflipMove } from './use-kickflip-move';
 
 const residencyId = 'residency-every-kind-next';
@@ -35,7 +35,7 @@ it('asks the partner whether a call is booked, once', async () => {
 });
 
 it('remembers a call until the partner knows of it, and not for ever', async () => {
-  noteCall(residencyId);
+  rememberCall(residencyId);
   expect(await open()).toMatchObject({ hasKickflipScheduled: true });
   await says('Scheduled');
   await open();
@@ -43,7 +43,7 @@ it('remembers a call until the partner knows of it, and not for ever', async () 
   expect(await open()).toMatchObject({ hasKickflipScheduled: false });
 
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() - 25 * 60 * 60 * 1000);
-  noteCall(residencyId);
+  rememberCall(residencyId);
   expect(await open()).toMatchObject({ hasKickflipScheduled: false });
 });
 

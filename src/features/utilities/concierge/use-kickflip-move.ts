@@ -5,7 +5,7 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { forgetNotedCall, isCallNoted } from './noted-call';
+import { forgetCall, isCallRemembered } from './remembered-call';
 
 export const CreateKickflipMoveStatusMutation = graphql(`
   mutation CreateKickflipMoveStatus($residencyId: ID!) {
@@ -53,8 +53,8 @@ export function useKickflipMove({ isOffered = true }: Options = {}) {
       .toPromise();
     const move = data?.createKickflipMove;
     const said = move?.__typename === 'KickflipMoveType' ? move.status : undefined;
-    if (isKickflipScheduled(said)) forgetNotedCall(residencyId);
-    const own = isCallNoted(residencyId) ? NOTED : said;
+    if (isKickflipScheduled(said)) forgetCall(residencyId);
+    const own = isCallRemembered(residencyId) ? NOTED : said;
     // When the partner can't be asked, what was known stays.
     setStatus((known) => own ?? known ?? UNKNOWN);
   });

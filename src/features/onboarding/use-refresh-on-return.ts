@@ -6,7 +6,7 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
  * Screens that open above a list change what it shows. So it is read again whenever the resident is back,
  * also by the phone's own Back. If the way back asks for that too, there is only one request.
  */
-export function useReadingOnReturn(refresh: () => Promise<unknown>) {
+export function useRefreshOnReturn(refresh: () => Promise<unknown>) {
   const { run, isRunning } = useSingleRun(refresh);
   const isFocused = useIsFocused();
   const wasCovered = useRef(false);

@@ -1,2 +1,2 @@
 /** A browser copies no picked file, and its own cache is its own matter. */
-export const removeLeftFiles = async (): Promise<void> => {};
+export const removeTemporaryFiles = async (): Promise<void> => {};

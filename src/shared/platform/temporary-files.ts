@@ -5,7 +5,7 @@ import { Image } from 'expo-image';
 const folders = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
 
 /** Deletes the copies of what was picked, and of the pictures that were shown. */
-export async function removeLeftFiles(): Promise<void> {
+export async function removeTemporaryFiles(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
   for (const name of folders) {
     const folder = new Directory(Paths.cache, name);

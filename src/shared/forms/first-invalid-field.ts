@@ -6,7 +6,7 @@ type ShownField = { element: HostInstance; reveal: () => void };
 /** The fields that each form shows now, by name. */
 const fieldsOf = new WeakMap<object, Map<string, ShownField>>();
 
-export const showField = (control: object, name: string, field: ShownField) => {
+export const addShownField = (control: object, name: string, field: ShownField) => {
   const fields = fieldsOf.get(control) ?? new Map<string, ShownField>();
   fieldsOf.set(control, fields.set(name, field));
   return () => {
@@ -15,7 +15,7 @@ export const showField = (control: object, name: string, field: ShownField) => {
 };
 
 /** Brings the uppermost field with a fault into sight and gives it the focus. */
-export const revealFirstFault = <Values extends FieldValues, Output>(
+export const showFirstInvalidField = <Values extends FieldValues, Output>(
   control: Control<Values, unknown, Output>,
   errors: FieldErrors<Values>,
 ) => {

@@ -12,7 +12,7 @@ type Ends = {
 };
 
 /** Tells whoever has closed the intake while it was sending how that ended. */
-export function useHearOfRequests({ onArrived, onFailed }: Ends) {
+export function useRequestResults({ onArrived, onFailed }: Ends) {
   const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;
   const isFocused = useIsFocused();

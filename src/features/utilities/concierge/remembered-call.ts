@@ -8,11 +8,10 @@ const LONGEST_MS = 24 * 60 * 60 * 1000;
 
 const keyOf = (residencyId: string) => `kickflip-call/${residencyId}`;
 
-export const noteCall = (residencyId: string) =>
+export const rememberCall = (residencyId: string) =>
   ResidentStorer.setItem(keyOf(residencyId), String(Date.now()));
 
-export const forgetNotedCall = (residencyId: string) =>
-  ResidentStorer.removeItem(keyOf(residencyId));
+export const forgetCall = (residencyId: string) => ResidentStorer.removeItem(keyOf(residencyId));
 
-export const isCallNoted = (residencyId: string) =>
+export const isCallRemembered = (residencyId: string) =>
   Date.now() - Number(ResidentStorer.getItem(keyOf(residencyId)) ?? 0) < LONGEST_MS;
