@@ -1,3 +1,5 @@
+import type { CoveragePolicy } from './renters-insurance.ts';
+
 export type PartnersState = {
   /** The residents' accounts at their insurers, by the id of the connection that was made for them. */
   insurerAccounts: Record<string, InsurerAccount>;
@@ -5,7 +7,7 @@ export type PartnersState = {
 
 export type InsurerAccount = {
   residencyId: string;
-  source: 'CanopyConnect' | 'MeasureOne';
+  source: CoveragePolicy['source'];
   /** On file since the connection was confirmed. */
   policyId?: string;
 };

@@ -2,7 +2,6 @@ import { propertyDetailsCache } from '@/features/account/property-details/cache'
 import { messagesCache } from '@/features/messages/cache';
 import { paymentsCache } from '@/features/payments/cache';
 import { proofCache } from '@/features/renters-insurance/proof/cache';
-import { partnersCache } from '@/features/renters-insurance/proof/partners/cache';
 import { insurancePaymentCache } from '@/features/renters-insurance/purchase/payment/cache';
 import { utilitiesCache } from '@/features/utilities/cache';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
@@ -16,7 +15,6 @@ export const registerCacheEntries = () =>
     propertyDetailsCache,
     messagesCache,
     proofCache,
-    partnersCache,
     insurancePaymentCache,
     paymentsCache,
     utilitiesCache,

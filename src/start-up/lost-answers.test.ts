@@ -17,6 +17,7 @@ import {
   deleteAutoPayment,
 } from '@/features/payments/scheduled/cancellation';
 import { paymentMethodRemoval } from '@/features/payments/wallet/payment-method-removal';
+import type { PolicySource } from '@/features/renters-insurance/coverage/policy';
 import { canopyConnect } from '@/features/renters-insurance/proof/partners/canopy-connect';
 import { measureOne } from '@/features/renters-insurance/proof/partners/measure-one';
 import { tpiUpload } from '@/features/renters-insurance/proof/upload/tpi-upload';
@@ -62,7 +63,7 @@ const ofLiving = { resident: 'Living in' } as const;
 const ofMoving = { resident: 'Moving in' } as const;
 const policiesOf = (state: ResidentState) =>
   Object.values(state.insurances[moving]?.policies ?? {}).length;
-const account = (source: 'CanopyConnect' | 'MeasureOne') => ({
+const account = (source: PolicySource) => ({
   insurerAccounts: { connected: { residencyId: moving, source } },
 });
 

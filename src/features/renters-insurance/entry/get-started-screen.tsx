@@ -17,6 +17,7 @@ import {
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { writeThousands } from '../coverage/write-thousands';
 import { HelpButton } from '../help/help-button';
+import { offeredPartner, partnerFlags } from '../proof/partners/partners';
 import { usePurchasedPolicyStore } from '../purchase/purchased-policy-store';
 import { useOnboardingStep } from '../use-update-onboarding';
 import { useVisit } from '../use-visit';
@@ -50,9 +51,8 @@ export function GetStartedScreen() {
 const flagNames = [
   'renters_insurance_tpi',
   'renters_insurance_remove_upload',
-  'renters_insurance_canopy_connect',
-  'renters_insurance_measure_one',
   'renters_insurance_get_started_hide_liability_amount',
+  ...partnerFlags,
 ] as const;
 
 type Standing = NonNullable<ReturnType<typeof useStanding>>;
@@ -79,30 +79,35 @@ function useStanding(coverage: OccupancyCoverage | null) {
 function useLeadOn(standing: Standing | null): boolean {
   const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
   const isFocused = useIsFocused();
-  const [way, setWay] = useState<Destination | 'undecided' | 'away' | 'here'>('undecided');
-  const isLeading = way !== 'undecided' && way !== 'away' && way !== 'here';
+  const [destination, setDestination] = useState<Destination | null>(null);
+  const [stage, setStage] = useState<'undecided' | 'leaving' | 'away' | 'here'>('undecided');
 
-  if (way === 'undecided' && isFocused && standing) setWay(decide(standing, ref) ?? 'here');
-  // What lies under the next screen changes only once nobody sees it slide in any more.
-  if (isLeading && !isFocused) setWay('away');
-  if (way === 'away' && isFocused) setWay('here');
+  if (stage === 'undecided' && isFocused && standing) {
+    const next = decide(standing, ref);
+    setDestination(next);
+    setStage(next ? 'leaving' : 'here');
+  }
+  // The spinner stays while the next screen slides in above, and the content is there for who comes back.
+  if (stage === 'leaving' && !isFocused) setStage('away');
+  if (stage === 'away' && isFocused) setStage('here');
 
   const router = useRouter();
   const setPolicy = usePurchasedPolicyStore((store) => store.setPolicy);
-  const move = useEffectEvent((destination: Destination) => {
-    const { latestPolicy, flags } = standing ?? {};
-    if (destination === 'purchase confirmation') {
+  const leave = useEffectEvent(() => {
+    if (!standing || !destination) return;
+    const { latestPolicy, flags } = standing;
+    if (destination === '/renters-insurance/buy/standard/confirmation') {
       setPolicy(latestPolicy?.number ?? '', latestPolicy?.startDate ?? '');
     }
     // The home page lies below already.
-    if (destination === 'home') return router.dismissTo('/onboarding');
+    if (destination === '/onboarding') return router.dismissTo(destination);
     const href = hrefOf(destination, latestPolicy?.id);
-    return flags?.renters_insurance_tpi ? router.navigate(href) : router.replace(href);
+    return flags.renters_insurance_tpi ? router.navigate(href) : router.replace(href);
   });
   useEffect(() => {
-    if (isLeading) move(way);
-  }, [isLeading, way]);
-  return way === 'here';
+    if (stage === 'leaving') leave();
+  }, [stage]);
+  return stage === 'here';
 }
 
 function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) {
@@ -126,30 +131,13 @@ function isVoid(policy: CoveragePolicy) {
   return policy.source === PolicySource.WARDELLA ? hasIssue(policy.status) : isInsufficient(policy);
 }
 
-/** Tells the next screen that the resident didn't choose it. */
-const ref = 'onboarding-redirect';
-
-function hrefOf(destination: Exclude<Destination, 'home'>, coveragePolicyId?: string): Href {
-  const hrefs: Record<typeof destination, object | string> = {
-    purchase: '/renters-insurance/buy',
-    'purchase confirmation': {
-      pathname: '/renters-insurance/buy/standard/confirmation',
-      params: { ref },
-    },
-    'scan result': {
-      pathname: '/renters-insurance/upload/standard/[coveragePolicyId]',
-      params: { coveragePolicyId, ref },
-    },
-    'canopy-connect confirmation': {
-      pathname: '/renters-insurance/canopy-connect/confirmation',
-      params: { ref },
-    },
-    'measure-one confirmation': {
-      pathname: '/renters-insurance/measure-one/confirmation',
-      params: { ref },
-    },
-  };
-  return hrefs[destination] as Href;
+function hrefOf(pathname: Exclude<Destination, '/onboarding'>, coveragePolicyId = ''): Href {
+  if (pathname === '/renters-insurance/buy') return pathname;
+  // Tells the next screen that the resident didn't choose it.
+  const ref = 'onboarding-redirect';
+  return pathname === '/renters-insurance/upload/standard/[coveragePolicyId]'
+    ? { pathname, params: { coveragePolicyId, ref } }
+    : { pathname, params: { ref } };
 }
 
 function GetStartedContent(standing: Standing) {
@@ -160,8 +148,6 @@ function GetStartedContent(standing: Standing) {
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
     const progress = describeProgress(coverage, latestPolicy);
     const issue = !progress && latestPolicy && describeIssue(latestPolicy);
-    const isByAccount =
-      flags.renters_insurance_canopy_connect || flags.renters_insurance_measure_one;
     return (
       <RequirementContent
         rentersInsuranceAllowed={rentersInsuranceAllowed}
@@ -175,7 +161,9 @@ function GetStartedContent(standing: Standing) {
             : progress && t(progress)
         }
         uploadText={t(
-          isByAccount ? 'getStarted.addExistingPolicy' : 'getStarted.uploadExistingPolicy',
+          offeredPartner(flags)
+            ? 'getStarted.addExistingPolicy'
+            : 'getStarted.uploadExistingPolicy',
         )}
         latestPolicy={latestPolicy}
       />

@@ -1,4 +1,6 @@
 import { PolicySource } from '../coverage/policy';
+import type { PartnerName } from '../proof/partners/partner';
+import { partners } from '../proof/partners/partners';
 
 /** What decides where a resident stands with the insurance task. */
 export type RoutingInputs = {
@@ -16,12 +18,11 @@ export type RoutingInputs = {
 };
 
 export type Destination =
-  | 'home'
-  | 'purchase'
-  | 'purchase confirmation'
-  | 'scan result'
-  | 'canopy-connect confirmation'
-  | 'measure-one confirmation';
+  | '/onboarding'
+  | '/renters-insurance/buy'
+  | '/renters-insurance/buy/standard/confirmation'
+  | '/renters-insurance/upload/standard/[coveragePolicyId]'
+  | `/renters-insurance/${PartnerName}/confirmation`;
 
 /** Where get-started sends a resident on to; null when they stay. The first rule that fits decides. */
 export function chooseDestination({
@@ -34,17 +35,17 @@ export function chooseDestination({
   policyValid,
 }: RoutingInputs): Destination | null {
   const isFromTasks = ref === 'onboarding';
-  if (isFromTasks && policySource === PolicySource.CANOPY_CONNECT) {
-    return 'canopy-connect confirmation';
-  }
-  if (isFromTasks && policySource === PolicySource.MEASURE_ONE) return 'measure-one confirmation';
-  if (rentersInsuranceAllowed === false && !(tpiEnabled && uploadEnabled)) return 'home';
+  const partner = Object.values(partners).find((one) => one.policySource === policySource);
+  if (isFromTasks && partner) return `/renters-insurance/${partner.name}/confirmation`;
+  if (rentersInsuranceAllowed === false && !(tpiEnabled && uploadEnabled)) return '/onboarding';
   if (!hasPolicy || !isFromTasks) {
-    return !tpiEnabled && rentersInsuranceAllowed ? 'purchase' : null;
+    return !tpiEnabled && rentersInsuranceAllowed ? '/renters-insurance/buy' : null;
   }
   if (rentersInsuranceAllowed && policyValid && policySource === PolicySource.WARDELLA) {
-    return 'purchase confirmation';
+    return '/renters-insurance/buy/standard/confirmation';
   }
-  if (tpiEnabled && uploadEnabled && policySource === PolicySource.SMART_SCAN) return 'scan result';
-  return !tpiEnabled && policySource !== PolicySource.WARDELLA ? 'purchase' : null;
+  if (tpiEnabled && uploadEnabled && policySource === PolicySource.SMART_SCAN) {
+    return '/renters-insurance/upload/standard/[coveragePolicyId]';
+  }
+  return !tpiEnabled && policySource !== PolicySource.WARDELLA ? '/renters-insurance/buy' : null;
 }

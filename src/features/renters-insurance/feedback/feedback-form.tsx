@@ -1,10 +1,11 @@
 import { CheckboxListItem, OutlinedTextField, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import type { PartnerName } from '../proof/partners/partner';
 import { StarRating } from './star-rating';
 
 /** After which task a resident is asked. */
-export type FeedbackContext = 'canopy-connect' | 'measure-one' | 'purchase' | 'upload';
+export type FeedbackContext = PartnerName | 'purchase' | 'upload';
 
 type FeedbackFormProps = {
   headline: string;

@@ -7,6 +7,7 @@ import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { NavigationButton } from '../controls/navigation-button';
+import { partners } from '../proof/partners/partners';
 import { useVisit } from '../use-visit';
 import { FeedbackForm, type FeedbackContext } from './feedback-form';
 
@@ -19,12 +20,8 @@ type FeedbackScreenProps = {
   dismissRoute?: Href;
 };
 
-const headlines = {
-  'canopy-connect': 'canopyConnect.headline',
-  'measure-one': 'measureOne.headline',
-  purchase: 'purchase.headline',
-  upload: 'upload.headline',
-} as const;
+const textKeyOf = (context: FeedbackContext) =>
+  context === 'purchase' || context === 'upload' ? context : partners[context].textKey;
 
 /** How an insurance task went: some stars and, if one likes, a few words. A page of its own. */
 export function FeedbackScreen({
@@ -74,7 +71,7 @@ export function FeedbackScreen({
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.form}>
         <FeedbackForm
-          headline={t(headlines[context])}
+          headline={t(`${textKeyOf(context)}.headline`)}
           rating={rating}
           setRating={setRating}
           optionalComment={optionalComment}

@@ -1,16 +1,12 @@
-import type { UpdateResolver } from '@urql/exchange-graphcache';
-import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
-import type { uploadTpiDirectMutation } from './upload/tpi-upload';
+import { forgetPoliciesAfter } from './forget-policies-after';
+import { partners } from './partners/partners';
 
-const rentersInsuranceUploadTpiDirectUpdate: UpdateResolver<
-  ResultOf<typeof uploadTpiDirectMutation>,
-  VariablesOf<typeof uploadTpiDirectMutation>
-> = ({ rentersInsuranceUploadTpiDirect: answer }, { input: { residencyId } }, cache) => {
-  if (answer.__typename !== 'RentersInsuranceUploadTpi') return;
-  cache.invalidate('Query', 'rentersInsuranceCoveragePolicies', { residencyId });
-};
+const rentersInsuranceUploadTpiDirectUpdate = forgetPoliciesAfter('RentersInsuranceUploadTpi');
 
 export const proofCache: CacheEntries = {
-  updates: { rentersInsuranceUploadTpiDirect: rentersInsuranceUploadTpiDirectUpdate },
+  updates: Object.assign(
+    { rentersInsuranceUploadTpiDirect: rentersInsuranceUploadTpiDirectUpdate },
+    ...Object.values(partners).map(({ cacheUpdates }) => cacheUpdates),
+  ),
 };

@@ -1,7 +1,9 @@
 import { graphql } from '@/shared/api/graphql';
 import { sendEvent } from '@/shared/event-stream/use-event-stream';
 import { scriptValue } from '@/shared/web-page/page-rules';
+import { PolicySource } from '../../coverage/policy';
 import { CanopyConnectWidgetEvent } from '../proof-names';
+import { forgetPoliciesAfter } from '../forget-policies-after';
 import { confirmationBy, inHalfTheTime } from './confirmation';
 import { readChange, writeData, type Partner } from './partner';
 
@@ -56,6 +58,10 @@ export const rentersInsuranceConfirmCanopyConnectConnection = graphql(`
   }
 `);
 
+const rentersInsuranceCanopyConnectUpdate = forgetPoliciesAfter(
+  'RentersInsuranceCanopyConnectConnection',
+);
+
 const eventName = 'renters_insurance_canopy_connect_frontend_events';
 
 /** What the partner's page says, as far as the app reads it. */
@@ -73,7 +79,10 @@ const isKnown = (action: string): action is CanopyConnectWidgetEvent =>
 export const canopyConnect: Partner<'publicAlias' | 'widgetPath', 'vhostGuid'> = {
   name: 'canopy-connect',
   flag: 'renters_insurance_canopy_connect',
+  policySource: PolicySource.CANOPY_CONNECT,
+  textKey: 'canopyConnect',
   eventName,
+  feedbackEventName: 'renters_insurance_canopy_connect_feedback',
   messageError: 'renters insurance canopy connect mobile widget message handling error - ',
   settingsQuery: CanopyConnectSettings,
 
@@ -94,6 +103,9 @@ export const canopyConnect: Partner<'publicAlias' | 'widgetPath', 'vhostGuid'> =
     const eventData = { connection_id: connectionId, pull_id: latestPullId, type: eventType };
     void sendEvent(api, { eventName, eventData });
   }),
+  cacheUpdates: {
+    rentersInsuranceConfirmCanopyConnectConnection: rentersInsuranceCanopyConnectUpdate,
+  },
 
   element: '<div id="canopy-connect-widget" testID="canopy-connect-widget-mobile"></div>',
   isReady: "typeof CanopyConnect !== 'undefined'",

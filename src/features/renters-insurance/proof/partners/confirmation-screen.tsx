@@ -1,14 +1,14 @@
 import { ButtonFooter, Icon, Text } from 'design-system';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { NavigationButton } from '../../controls/navigation-button';
 import { OthersWithoutCover } from '../../help/not-fully-covered-alert';
 import { UploadBody } from '../upload/upload-body';
-import type { Partner } from './partner';
+import type { PartnerName } from './partner';
 
 /** Thanks for an account that is connected. What the policies are worth shows among the tasks. */
-export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name'] }) {
+export function ConfirmationScreen({ partnerName }: { partnerName: PartnerName }) {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
   return (
@@ -20,7 +20,7 @@ export function ConfirmationScreen({ partnerName }: { partnerName: Partner['name
             type="text"
             icon="star-outline"
             text={t('widgets.confirmationScreen.ratePolicyVerificationExperience')}
-            href={`/renters-insurance/${partnerName}/feedback` as Href}
+            href={`/renters-insurance/${partnerName}/feedback`}
           />
           <NavigationButton
             text={t('navigation.close')}

@@ -1,5 +1,6 @@
 import { isCombinedError, isNetworkFailure } from '@/shared/errors/combined-error';
 import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
+import type { PartnerName } from './partner';
 
 /** That a resident's account is connected. Until the server has answered, this much stays on the phone. */
 export type Confirmation = {
@@ -23,7 +24,7 @@ const isServerError = ({ cause }: Error) =>
 
 /** Confirming again changes nothing. So after a lost answer, that is how the app asks for it. */
 export function confirmationBy(
-  name: 'canopy-connect' | 'measure-one',
+  name: PartnerName,
   confirm: (confirmation: Confirmation, api: Api) => Promise<void>,
 ): Sending<Confirmation, Verdict> {
   const errors = new Map<string, number>();

@@ -1,7 +1,9 @@
 import { graphql } from '@/shared/api/graphql';
 import { sendEvent } from '@/shared/event-stream/use-event-stream';
 import { scriptValue } from '@/shared/web-page/page-rules';
+import { PolicySource } from '../../coverage/policy';
 import { MeasureOneWidgetEvent } from '../proof-names';
+import { forgetPoliciesAfter } from '../forget-policies-after';
 import { confirmationBy, inHalfTheTime, type Confirmation } from './confirmation';
 import { readChange, writeData, type Partner } from './partner';
 
@@ -65,6 +67,10 @@ export const rentersInsuranceConfirmMeasureOneConnection = graphql(`
   }
 `);
 
+const rentersInsuranceMeasureOneUpdate = forgetPoliciesAfter(
+  'RentersInsuranceMeasureOneConnectionConfirmation',
+);
+
 const eventName = 'renters_insurance_measure_one_frontend_events';
 
 /** What the app itself posts in the partner's page, beside the partner's own events. */
@@ -77,7 +83,10 @@ const details = new WeakMap<Confirmation, string | null>();
 export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'publicToken'> = {
   name: 'measure-one',
   flag: 'renters_insurance_measure_one',
+  policySource: PolicySource.MEASURE_ONE,
+  textKey: 'measureOne',
   eventName,
+  feedbackEventName: 'renters_insurance_measure_one_feedback',
   messageError: 'measure one mobile widget message handling error - ',
   settingsQuery: MeasureOneSettings,
 
@@ -105,6 +114,7 @@ export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'p
     const eventData = { connection_uuid: connectionUuid, type: eventType, data };
     void sendEvent(api, { eventName, eventData });
   }),
+  cacheUpdates: { rentersInsuranceConfirmMeasureOneConnection: rentersInsuranceMeasureOneUpdate },
 
   element: `<div id="measure-one-widget" testID="measure-one-widget-mobile"><m1-link></m1-link></div>`,
   isReady: `customElements.get('m1-link')`,

@@ -72,7 +72,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
       {settings && connection && (
         <WebPage
           key={connection.id}
-          title={t(name === 'measure-one' ? 'measureOne.title' : 'canopyConnect.title')}
+          title={t(`${partner.textKey}.title`)}
           html={writePage(partner.element)}
           script={writeScript({
             ...settings,

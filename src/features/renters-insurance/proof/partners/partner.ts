@@ -2,13 +2,19 @@ import type { DocumentInput, OperationResult } from '@urql/core';
 import type { ColorRole } from 'design-system';
 import { isProblem, type ProblemOf } from '@/shared/api/read-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
+import type { CacheEntries } from '@/shared/api/cache-entries';
 import type { Api, Sending } from '@/shared/outbox/sending';
 import type { FeatureFlag } from '@/shared/residency/feature-flags';
+import type { PolicySource } from '../../coverage/policy';
+import type { en } from '../texts/en';
 import type { Confirmation, Verdict } from './confirmation';
 
 type Texts<Name extends string> = { [Each in Name]: string };
 type Settings<Setting extends string> = { clientScriptUrl: string } & Texts<Setting>;
 type Connection<Key extends string> = { id: string } & Texts<Key>;
+
+/** A new partner's name comes here first: `tsc` then says what else it needs. */
+export type PartnerName = 'canopy-connect' | 'measure-one';
 
 /**
  * A service where residents sign in to their insurer's account, in a page around its own script. This is
@@ -16,10 +22,15 @@ type Connection<Key extends string> = { id: string } & Texts<Key>;
  */
 export type Partner<Setting extends string = string, Key extends string = string> = {
   /** Also a part of its screens' addresses. */
-  name: 'canopy-connect' | 'measure-one';
+  name: PartnerName;
   flag: FeatureFlag;
-  /** Under which the business hears of it. */
+  /** What the server says of policies that came this way. */
+  policySource: PolicySource;
+  /** Where its own texts stand, under `widgets` and under `feedback`. */
+  textKey: Exclude<keyof (typeof en)['widgets'], 'confirmationScreen'>;
+  /** Under which the business hears what happens in the partner's page, and how residents rate it. */
   eventName: string;
+  feedbackEventName: string;
   /** Begins the error for a message that can't be read. */
   messageError: string;
 
@@ -30,6 +41,7 @@ export type Partner<Setting extends string = string, Key extends string = string
   /** Has the server make a connection, and gives what the page needs for it. */
   connect(api: Api): Promise<Connection<Key>>;
   confirmation: Sending<Confirmation, Verdict>;
+  cacheUpdates: CacheEntries['updates'];
 
   /** What stands in the page for the partner's script. */
   element: string;

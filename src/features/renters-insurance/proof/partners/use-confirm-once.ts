@@ -1,4 +1,4 @@
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
@@ -23,7 +23,7 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   const [isConfirming, setIsConfirming] = useState(parcels.length > 0);
   const [isConfirmed, setIsConfirmed] = useState(false);
   useEffect(() => {
-    if (isConfirmed) router.replace(`/renters-insurance/${name}/confirmation` as Href);
+    if (isConfirmed) router.replace(`/renters-insurance/${name}/confirmation`);
   }, [isConfirmed, name, router]);
 
   // What had failed when this screen opened is being sent again.

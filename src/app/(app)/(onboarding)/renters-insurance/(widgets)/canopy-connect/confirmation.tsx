@@ -1,1 +1,1 @@
-export { CanopyConnectConfirmationScreen as default } from '@/features/renters-insurance/proof/partners/canopy-connect-screens';
+export { CanopyConnectConfirmation as default } from '@/features/renters-insurance/proof/partners/partner-routes';

@@ -1,1 +1,1 @@
-export { CanopyConnectFeedbackScreen as default } from '@/features/renters-insurance/proof/partners/canopy-connect-screens';
+export { CanopyConnectFeedback as default } from '@/features/renters-insurance/proof/partners/partner-routes';

@@ -1,1 +1,1 @@
-export { CanopyConnectRoute as default } from '@/features/renters-insurance/proof/partners/canopy-connect-screens';
+export { CanopyConnectRoute as default } from '@/features/renters-insurance/proof/partners/partner-routes';

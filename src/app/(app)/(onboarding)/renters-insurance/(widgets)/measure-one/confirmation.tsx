@@ -1,1 +1,1 @@
-export { MeasureOneConfirmationScreen as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';
+export { MeasureOneConfirmation as default } from '@/features/renters-insurance/proof/partners/partner-routes';

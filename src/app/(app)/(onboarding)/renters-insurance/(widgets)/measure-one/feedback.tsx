@@ -1,1 +1,1 @@
-export { MeasureOneFeedbackScreen as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';
+export { MeasureOneFeedback as default } from '@/features/renters-insurance/proof/partners/partner-routes';

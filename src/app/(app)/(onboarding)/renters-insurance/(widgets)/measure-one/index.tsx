@@ -1,1 +1,1 @@
-export { MeasureOneRoute as default } from '@/features/renters-insurance/proof/partners/measure-one-screens';
+export { MeasureOneRoute as default } from '@/features/renters-insurance/proof/partners/partner-routes';
