@@ -28,8 +28,8 @@ const updateOnboardingMutation = graphql(`
 type OnboardingEvent = 'Step' | 'Tick';
 
 /**
- * Tells the move-in tasks how the insurance stands, and gives the task as it is now. It never fails: what
- * gets lost is told again at the next opportunity.
+ * Tells the move-in tasks how the insurance stands, and gives the task as it is now. It never throws: when
+ * it fails, the next visit to a screen tells it again.
  */
 export function useUpdateOnboarding() {
   const client = useClient();

@@ -8,12 +8,12 @@ type Visit = {
   data?: Record<string, unknown> | null;
 };
 
-/** Tells the business that a resident has come to this screen. Whoever is sent on at once doesn't count. */
+/** Tells the business that a resident has come to this screen. One that redirects at once isn't counted. */
 export function useVisit({ data = {} }: Visit = {}) {
   const sendEvent = useEventStream();
   const path = usePathname();
   const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
-  // A record that says the same is no other visit.
+  // Compared as text: a new object with the same content is no new visit.
   const content = JSON.stringify(data);
 
   useFocusEffect(

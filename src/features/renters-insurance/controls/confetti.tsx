@@ -15,7 +15,7 @@ const FALL_MS = 2_800;
 const PIECES = 36;
 const colors: ColorRole[] = ['primary', 'success', 'warning', 'tertiary'];
 
-/** From 0 to 1, without any order that one could see, and the same each time that it is drawn. */
+/** Looks random, but gives the same number from 0 to 1 each time that a piece is drawn. */
 const spread = (piece: number, what: number) => {
   const digits = Math.abs(Math.sin(piece * 12.9898 + what * 78.233) * 43_758.5453);
   return digits - Math.floor(digits);

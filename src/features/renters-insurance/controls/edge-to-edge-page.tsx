@@ -3,7 +3,7 @@ import { pageStyles } from '@/shared/page/page-styles';
 
 type EdgeToEdgePageProps = Omit<PageProps<never>, 'isModal' | 'hideFeedbackFab' | 'containerStyle'>;
 
-/** A page without room at its edges: what lies in it, as a rule or a picture, may reach from one to the other. */
+/** A page without padding, for a picture or a line that reaches from edge to edge. */
 export const EdgeToEdgePage = (props: EdgeToEdgePageProps) => (
   <Page isModal hideFeedbackFab containerStyle={pageStyles.edgeToEdge} {...props} />
 );

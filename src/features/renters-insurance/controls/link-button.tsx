@@ -5,7 +5,7 @@ import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 
 type LinkButtonProps = Omit<ComponentProps<typeof Button>, 'href'> & { href: Href };
 
-/** Pressed twice, it opens one: where it leads forwards to another screen, so the router can't tell. */
+/** Ignores a second press: where `href` redirects, the router can't tell that both open the same screen. */
 export function LinkButton({ href, ...button }: LinkButtonProps) {
   const isInFront = useIsInFront();
   return (

@@ -46,7 +46,7 @@ function Blocks({ tokens, type }: BlocksProps) {
   });
 }
 
-/** What stands in a line. Whatever has no look of its own here shows its words. */
+/** The words of a line. Markup that has no style here shows as plain text. */
 function readWords(token: Token): ReactNode {
   const { tokens } = token as Tokens.Generic;
   if (token.type === 'br') return '\n';

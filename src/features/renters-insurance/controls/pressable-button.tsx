@@ -1,4 +1,4 @@
 import { PressableSurface, withTracking } from 'design-system';
 
-/** Anything that a resident presses and that looks like no other control. */
+/** For what can be pressed but looks like none of the other buttons. */
 export const PressableButton = withTracking(PressableSurface);

@@ -1,7 +1,7 @@
 import type { Api } from '@/shared/outbox/sending';
 import { residencyQuery } from '@/shared/residency/use-residency';
 
-/** By whom the server knows the resident's own policies. It may know nobody. */
+/** The id under which the server keeps the resident's own policies, if it has one. */
 export async function askForTenant({ client, residencyId }: Api) {
   const { data, error } = await client.query(residencyQuery, { residencyId }).toPromise();
   const residency = data?.residency;

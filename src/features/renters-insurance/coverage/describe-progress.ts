@@ -4,8 +4,8 @@ import type { CoveragePolicy } from './use-coverage-policies';
 import type { OccupancyCoverage } from './use-occupancy-coverage';
 
 /**
- * What has come already of a requirement, by the name of its text: whoever has proved a policy isn't asked
- * as if there were none.
+ * The text that says how far a resident is with the requirement, so that somebody who has proved a policy
+ * isn't asked for one as if there were none.
  */
 export function describeProgress(
   { tenantCovered, uncoveredTenantNames }: OccupancyCoverage,
@@ -19,7 +19,7 @@ export function describeProgress(
   return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
-/** Why the policy on file doesn't do, by the name of its text. */
+/** The text that says why the policy on file isn't good enough. */
 export function describeIssue({ status, nonComplianceReasons }: CoveragePolicy) {
   const [reason, ...others] = readReasons(status, nonComplianceReasons?.reasons);
   if (!reason || reason === NonComplianceReason.UNKNOWN_ERROR) return undefined;

@@ -7,14 +7,14 @@ export const isInsufficient = ({ status, nonComplianceReasons }: CoveragePolicy)
   (status === 'Future' &&
     nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE) === true);
 
-/** Why a policy with this status doesn't count, where nobody has given a reason. */
+/** The reason that is shown for a status when the server gives none. */
 const reasonBehind: Partial<Record<PolicyScanStatus, NonComplianceReason>> = {
   Cancelled: NonComplianceReason.UNKNOWN_ERROR,
   Expired: NonComplianceReason.EXPIRED_POLICY_BY_MOVE_IN,
   Invalid: NonComplianceReason.UNKNOWN_ERROR,
 };
 
-/** Why a policy doesn't meet the lease. A reason that this app doesn't know is an unknown one. */
+/** Why a policy doesn't meet the lease. A reason that this version doesn't know counts as unknown. */
 export function readReasons(
   status: PolicyScanStatus,
   given: readonly string[] = [],

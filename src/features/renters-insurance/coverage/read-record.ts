@@ -9,8 +9,8 @@ export type FailureOption = {
 };
 
 /**
- * What an answer brought to a document that asks for one thing: null until there is something. A first
- * answer that fails goes to the error page, which says in monitoring what was asked for.
+ * Reads the answer to a document with one root field; null until it is there. When the first answer fails,
+ * this throws to the error page, and `subject` tells monitoring what was asked for.
  */
 export function readRecord<Data extends object>(
   subject: string,

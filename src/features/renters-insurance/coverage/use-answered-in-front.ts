@@ -7,8 +7,8 @@ type Answer = { refresh: () => Promise<unknown>; isCurrent: boolean };
 const ASK_AGAIN_MS = 3_000;
 
 /**
- * Asks the server as soon as something has happened that may have changed its answer, and says whether it has
- * answered since: until then, what the phone knows may be of before. What fails is asked for again.
+ * When `hasHappened` turns true, what the cache has may be out of date: this asks the server until it has
+ * answered, and gives true from then on.
  */
 export function useAnsweredSince(hasHappened: boolean, { refresh, isCurrent }: Answer): boolean {
   const [progress, setProgress] = useState<'asking' | 'asked' | 'answered'>('asking');

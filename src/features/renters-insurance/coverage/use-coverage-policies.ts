@@ -72,18 +72,15 @@ export function usePoliciesAnswer({ pollInterval, ...option }: Polling & Failure
   });
   const policies = readRecord('coverage policies', answer, option)?.policies ?? null;
 
-  // Where a resident is led depends on them, so the first list that counts is the server's. Later ones
-  // change it without taking it away.
+  // The first list has to be the server's: it decides where the resident is sent, and a cached one may lack
+  // a policy. Once it is there, it stays while the next one loads.
   const [heardFor, setHeardFor] = useState<string>();
   const isHeard = heardFor === residencyId;
   if (policies && !answer.isAsking && !isHeard) setHeardFor(residencyId);
   return { ...answer, policies: isHeard ? policies : null };
 }
 
-/**
- * The policies on file; null until the server has been asked. When it can't be reached, those that the
- * phone knows count.
- */
+/** The policies on file; null until the server has been asked. Without a network, the cached ones count. */
 export const useCoveragePolicies = (polling?: Polling) => usePoliciesAnswer(polling).policies;
 
 /** The policy that was uploaded last: of all, or of those that this tenant has submitted. */

@@ -39,7 +39,7 @@ const SCAN_POLL_MS = 3_000;
 type Options = { coveragePolicyId: string; pause?: boolean };
 export type CoveragePolicyRecord = NonNullable<ReturnType<typeof useCoveragePolicy>>;
 
-/** One policy, with what the scan of its document found; null until known. A running scan is followed. */
+/** One policy, with what the scan of its document found; null until known. Polled while the scan runs. */
 export function useCoveragePolicy({ coveragePolicyId, pause = false }: Options) {
   const userAnswer = useAnswer({ query: GetUser, variables: {} });
   const answer = useAnswer({
@@ -57,7 +57,7 @@ export function useCoveragePolicy({ coveragePolicyId, pause = false }: Options) 
   useFocusedInterval({
     callback: answer.refresh,
     intervalMs: SCAN_POLL_MS,
-    // The count starts with each answer.
+    // The interval begins when the last answer is there.
     disabled: pause || !isScanning || answer.isAsking,
   });
 
@@ -74,7 +74,7 @@ export function useCoveragePolicy({ coveragePolicyId, pause = false }: Options) 
     ...record,
     nonComplianceReasons: found.reasons,
     policyScanStatus: status,
-    /** The server couldn't be asked: so it was when the phone last heard of it. */
+    /** The server couldn't be reached: this is the cached policy, which may be out of date. */
     isFromPhone: !answer.isAsking && !answer.isCurrent,
     residentFullName: `${user.firstName} ${user.lastName}`,
   };

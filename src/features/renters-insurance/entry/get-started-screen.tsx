@@ -57,13 +57,13 @@ const flagNames = [
 
 type Standing = NonNullable<ReturnType<typeof useStanding>>;
 
-/** All that decides about a resident's way; null until it is known. */
+/** What decides where the resident is sent; null until all of it has loaded. */
 function useStanding(coverage: OccupancyCoverage | null) {
   const policies = useCoveragePolicies();
   const { residency } = useResidency();
   const flags = useFeatures(flagNames).data;
   if (!coverage || !policies || !residency || !flags) return null;
-  // Whoever is covered has that from a policy that counts, whatever was uploaded since.
+  // A resident who is covered has a policy that counts, so later uploads that don't are left out.
   const counting = coverage.tenantCovered
     ? policies.filter(({ status }) => !hasIssue(status))
     : policies;
@@ -75,7 +75,7 @@ function useStanding(coverage: OccupancyCoverage | null) {
   };
 }
 
-/** Sends a resident on once, as soon as it is known where to. Gives false until this screen is theirs. */
+/** Sends the resident on once all has loaded. Gives false until this screen may show its content. */
 function useLeadOn(standing: Standing | null): boolean {
   const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
   const isFocused = useIsFocused();
@@ -123,11 +123,11 @@ function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref:
   });
 }
 
-/** Nobody is thanked for a policy that doesn't count. */
+/** A policy that doesn't count is treated as none: its resident isn't sent to a page of thanks. */
 function isVoid(policy: CoveragePolicy) {
-  // What is wrong with a document, its result says.
+  // The result of a scan says itself what is wrong with a document.
   if (policy.source === PolicySource.SMART_SCAN) return false;
-  // A policy bought here is confirmed with its start, also when that is late.
+  // The confirmation of a purchase says when the policy begins, so one that begins late gets it too.
   return policy.source === PolicySource.WARDELLA ? hasIssue(policy.status) : isInsufficient(policy);
 }
 
@@ -184,7 +184,7 @@ function GetStartedContent(standing: Standing) {
   throw new RentersInsuranceError('unexpected occupancy coverage result');
 }
 
-/** Where amounts are hidden, only the two usual ones are told. */
+/** With amounts hidden, only the two usual ones are shown. */
 const writeAmount = (amount: Money, isHidden: boolean) =>
   isHidden && amount.value !== 100_000 && amount.value !== 300_000
     ? undefined

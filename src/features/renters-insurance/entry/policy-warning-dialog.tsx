@@ -18,7 +18,7 @@ type PolicyWarningDialogProps = WayOut & {
   latestPolicy: CoveragePolicy | null;
 };
 
-/** Lets nobody leave for the first time without a word, who still has to prove insurance. */
+/** When a resident leaves without the insurance that the lease requires, says once that it is missing. */
 export function PolicyWarningDialog({
   enabled = true,
   latestPolicy,
@@ -26,7 +26,7 @@ export function PolicyWarningDialog({
 }: PolicyWarningDialogProps) {
   const coverageAnswer = useOccupancyAnswer({ pollInterval: 15_000 });
   const isCoverageKnown = useAnsweredInFront(coverageAnswer);
-  // The caller's latest policy comes from the same list.
+  // `latestPolicy` comes from the same list, so it is current once this one is.
   const arePoliciesKnown = useAnsweredInFront(usePoliciesAnswer());
 
   const { coverage } = coverageAnswer;
@@ -36,10 +36,10 @@ export function PolicyWarningDialog({
   return <PolicyWarningDialogContent wayOut={wayOut} />;
 }
 
-/** What a resident does to leave. Whatever else closes the screen is the app's own way. */
+/** The router's actions when a resident leaves. Any other comes from the app itself, and passes. */
 const leaving = ['GO_BACK', 'POP', 'RESET'];
 
-/** So that the dialog is out of sight before the screen below it goes. */
+/** The dialog has to close before the screen below it does. */
 const GO_BACK_AFTER_MS = 100;
 
 export function PolicyWarningDialogContent({ wayOut }: WayOut) {
@@ -48,7 +48,7 @@ export function PolicyWarningDialogContent({ wayOut }: WayOut) {
   const isFocused = useIsFocused();
   const [progress, setProgress] = useState<'armed' | 'warning' | 'told' | 'off'>('armed');
 
-  // Also until the dialog is answered: a second press on the way out comes before it can be read.
+  // Also while the dialog shows: a second press on the way out would close it before it can be read.
   const isHeld = progress === 'armed' || progress === 'warning';
   usePreventRemove(isFocused && isHeld, ({ data: { action }, repeat }) => {
     const isLeaving = leaving.includes(action.type) || (wayOut && action.type === 'POP_TO');

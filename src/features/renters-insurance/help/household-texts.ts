@@ -14,7 +14,7 @@ export function householdTexts(coverage: HouseholdCoverage) {
     return [['insuranceRequirementInfo'], [notCovered, 'landlordContact']] as const;
   }
   const moveIn = readDate(moveInDate);
-  // Days of the reader's calendar: on the day itself nothing is left to do before it.
+  // Compared by calendar day: on the move-in day itself, it is too late to do something before it.
   const when = moveIn && moveIn > startOfToday() ? 'BeforeMoveIn' : 'AfterMoveIn';
   return [[`lliFeeInfo${when}${adminFee ? 'AdminFee' : 'NoAdminFee'}`], [notCovered]] as const;
 }

@@ -7,7 +7,7 @@ import { LicenseInfoActionSheetName } from './sheets';
 
 type LegalInfoFooterProps = {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Stands at the bottom of the room that is left. */
+  /** At the bottom of the page, however little stands above. */
   floatBottom?: boolean;
 };
 

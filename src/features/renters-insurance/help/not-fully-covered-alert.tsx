@@ -73,7 +73,7 @@ function HouseholdAlert({ coverage, children }: HouseholdAlertProps) {
 
 const POLL_MS = 15_000;
 
-/** A policy may have come meanwhile. What the phone knew of the household before says nothing about it. */
+/** Waits for the server's answer: a policy that was just added may have changed what the cache says. */
 function useHouseholdAtRisk() {
   const answer = useOccupancyAnswer({ pollInterval: POLL_MS, orThrow: false });
   const isAnswered = useAnsweredInFront(answer);
@@ -83,7 +83,7 @@ function useHouseholdAtRisk() {
   return isSomebodyUncovered ? coverage : undefined;
 }
 
-/** The same below a policy that was bought here: it may begin too late for its resident, too. */
+/** Below a policy that was bought here: says who else has none, or that this one begins too late. */
 export function HouseholdAfterPurchase({ startsOn }: { startsOn: string }) {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'tpi.scanResult.nonCompliantPolicy.gapInCoverage',
@@ -94,7 +94,7 @@ export function HouseholdAfterPurchase({ startsOn }: { startsOn: string }) {
 
   const start = readDate(startsOn);
   const neededFrom = max([readDate(coverage.moveInDate) ?? 0, startOfToday()]);
-  // Without a gap, the server only hasn't counted the policy yet.
+  // The policy begins in time, and the server just hasn't counted it yet.
   if (!start || start <= neededFrom) return null;
   const enrolment = coverage.tidewatchAutomationEnabled ? 'tidewatchEnabled' : 'tidewatchDisabled';
   return (
@@ -104,7 +104,7 @@ export function HouseholdAfterPurchase({ startsOn }: { startsOn: string }) {
   );
 }
 
-/** The same wherever the task leads a resident who is covered: what is missing now is the others' cover. */
+/** On each screen that tells a resident of cover: says who else on the lease has none. */
 export function OthersWithoutCover() {
   const coverage = useHouseholdAtRisk();
   return coverage?.tenantCovered && <NotFullyCoveredAlert coverage={coverage} />;

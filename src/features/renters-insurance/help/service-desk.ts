@@ -6,5 +6,5 @@ import { openByPhone } from '@/shared/platform/outgoing-links';
 export const serviceDeskCall =
   `tel:${sanitizePhoneNumber(Constants.INSURANCE_SERVICE_PHONE)}` as const;
 
-/** Without a dialler nothing happens: the number stands beside every button. */
+/** On a device that can't call, nothing happens: the number is shown beside every button. */
 export const callServiceDesk = () => void openByPhone(serviceDeskCall).catch(() => {});

@@ -36,10 +36,10 @@ export function CoveragePolicyDetails() {
 
   if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance/home" />;
   const isKnown = flags && policy && coverage;
-  // Nobody has to prove anything then, and what was read from a document is only good for that.
+  // When the lease requires no insurance, documents aren't checked, so there is nothing to show of one.
   const isForProof = !coverage?.insuranceRequired && policy?.source === PolicySource.SMART_SCAN;
   if (isKnown && isForProof) return <Redirect href="/renters-insurance" />;
-  // Of a policy that nobody has read yet, the insurer isn't known.
+  // Until somebody has read the document, its insurer isn't known.
   const title = isKnown ? policy.provider || t('headerTitle') : '';
   return (
     <Page header={{ title, headerTitle: t('headerTitle') }} testID="ri-coverage-policies-screen">
@@ -111,7 +111,7 @@ function Policy({ policy, coverage, isCompared }: PolicyProps) {
   );
 }
 
-/** Why an uploaded document proves nothing: without that, a bad policy would look like a good one. */
+/** What is wrong with an uploaded document, if anything: without it, a bad policy would look like a good one. */
 function readFault(
   policy: CoveragePolicyRecord,
   coverage: OccupancyCoverage,

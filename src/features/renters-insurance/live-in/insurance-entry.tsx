@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 
-/** Where links to the insurance lead whoever lives in already: buying it is a part of moving in. */
+/** Insurance is bought while moving in, so links to it lead later residents to the insurance home. */
 export const LiveInInsuranceEntry = () => (
   <Redirect href={{ pathname: '/renters-insurance/home', params: useLocalSearchParams() }} />
 );

@@ -68,7 +68,7 @@ function UploadPolicyButton() {
   const [isThanked, setIsThanked] = useState(false);
   const { openPolicyUploadActionSheet } = useOpenPolicyUploadActionSheet({
     openResult: (coveragePolicyId) => {
-      // Then nobody compares it with the lease, and there is no result to open.
+      // When the lease requires no insurance, nobody checks the document, and there is no result to open.
       if (!isRequired) return setIsThanked(true);
       return router.navigate({
         pathname: '/renters-insurance/home/coverage-policies/[coveragePolicyId]',

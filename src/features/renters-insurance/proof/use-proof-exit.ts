@@ -4,8 +4,8 @@ import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { useSingleStepBuyFlowRoute } from '../purchase/use-single-step-buy-flow-route';
 
 /**
- * Where a resident chooses between buying and proving. Whoever comes from there goes back: a purchase
- * doesn't open for somebody who only closes the upload.
+ * The screen that offers both a purchase and the upload. When get-started lies below, it is that one:
+ * closing the upload shouldn't open a purchase.
  */
 export function useProofStart(): Href {
   const start = useSingleStepBuyFlowRoute();
@@ -17,6 +17,6 @@ export function useProofStart(): Href {
   return isBelow || !isSold ? '/renters-insurance/get-started' : start;
 }
 
-/** Where a resident is who leaves the upload: with cover at the move-in tasks, as after a purchase. */
+/** Where leaving the upload leads: a resident who is covered by now goes to the move-in tasks. */
 export const useProofExit = (choice: Href): Href =>
   useOccupancyCoverage()?.tenantCovered ? '/onboarding' : choice;

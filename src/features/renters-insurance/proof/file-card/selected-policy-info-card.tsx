@@ -12,7 +12,7 @@ type Standing = {
 };
 type SelectedPolicyInfoCardProps = Standing & { fileInfo: PolicyFileInfo };
 
-/** The document that a resident has picked, and how it fares. */
+/** The document that a resident has picked, and whether it is being sent, has arrived or has failed. */
 export function SelectedPolicyInfoCard({ fileInfo, status, step }: SelectedPolicyInfoCardProps) {
   const { name, mimeType, size } = fileInfo;
   if (!name && !mimeType && !size) return null;

@@ -2,10 +2,10 @@ import { isCombinedError, isNetworkFailure } from '@/shared/errors/combined-erro
 import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
 import type { PartnerName } from './partner';
 
-/** That a resident's account is connected. Until the server has answered, this much stays on the phone. */
+/** Says that a resident has connected an account. The phone keeps it until the server has answered. */
 export type Confirmation = {
   connectionId: string;
-  /** Under which the partner has got the policies. */
+  /** The partner's id for the policies that it has fetched. */
   latestPullId?: string;
   /** What the business is told once the server has said yes. */
   eventType?: string;
@@ -16,13 +16,13 @@ export type Verdict = { refusal?: Error };
 /** Two tries fit into the time that a resident waits for one. */
 export const inHalfTheTime = { timeLimitMs: 15_000 };
 
-/** An error in place of an answer may pass. After so many, the resident has to begin anew. */
+/** When the server answers with an error, the app asks again. After so many, the error page shows. */
 const MOST_ERRORS = 3;
 
 const isServerError = ({ cause }: Error) =>
   isCombinedError(cause) && ((cause.response as Partial<Response>)?.status ?? 0) >= 400;
 
-/** Confirming again changes nothing. So after a lost answer, that is how the app asks for it. */
+/** Confirming twice does no harm, so after a lost answer the app confirms again. */
 export function confirmationBy(
   name: PartnerName,
   confirm: (confirmation: Confirmation, api: Api) => Promise<void>,

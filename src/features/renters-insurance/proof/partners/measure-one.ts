@@ -77,7 +77,7 @@ const eventName = 'renters_insurance_measure_one_frontend_events';
 const ownEvents: string[] = [MeasureOneWidgetEvent.LOAD, MeasureOneWidgetEvent.ERROR];
 const events: string[] = Object.values(MeasureOneWidgetEvent);
 
-/** What the partner says of an account can be personal. Of a confirmation, only the rest is kept. */
+/** What the partner reports can be personal, so it is kept apart from the confirmation, which is stored. */
 const details = new WeakMap<Confirmation, string | null>();
 
 export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'publicToken'> = {

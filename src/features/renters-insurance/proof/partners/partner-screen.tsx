@@ -18,7 +18,7 @@ import { useConfirmOnce } from './use-confirm-once';
 import { useConnection } from './use-connection';
 import { keepPage, SCRIPT_MISSING, writePage, writeScript } from './widget-page';
 
-/** For leases that require insurance, where the partner is switched on. Others have nothing here. */
+/** For leases that require insurance, where the partner is switched on. Others go to get-started. */
 export function PartnerScreen({ partner }: { partner: Partner }) {
   const coverage = useOccupancyCoverage();
   const flags = useFeatures([partner.flag]).data;

@@ -56,7 +56,7 @@ export type WidgetBridgeMessage = { eventType: string; data?: unknown; error?: u
 
 export function readMessage(text: string): WidgetBridgeMessage {
   try {
-    // What isn't even a record says nothing to the app.
+    // `null` is valid JSON, but says nothing.
     return JSON.parse(text) ?? {};
   } catch {
     // The parser's own error quotes the message, which can hold personal data.

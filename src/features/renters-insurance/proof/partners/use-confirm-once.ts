@@ -6,9 +6,9 @@ import type { Confirmation } from './confirmation';
 import type { Partner } from './partner';
 
 /**
- * Confirms what the partner says of the resident's account, and opens the thanks once the server has said
- * yes. What it hasn't answered yet, at an earlier visit too, comes before anything else: until then
- * nobody should be asked to sign in again.
+ * Confirms a connected account with the server, then opens the thanks. When the phone still has a
+ * confirmation without an answer, also from an earlier visit, that one is settled first: nobody should have
+ * to sign in again.
  */
 export function useConfirmOnce({ name, confirmation }: Partner) {
   const router = useRouter();
@@ -26,7 +26,7 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
     if (isConfirmed) router.replace(`/renters-insurance/${name}/confirmation`);
   }, [isConfirmed, name, router]);
 
-  // What had failed when this screen opened is being sent again.
+  // A failure from before this screen opened doesn't count: that confirmation is being sent again.
   const [formerFailure] = useState(failure);
   useEffect(() => {
     if (failure && failure !== formerFailure) throwToErrorBoundary(failure);
@@ -41,7 +41,7 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   });
 
   return {
-    /** Partners may say the same twice. Something newer is confirmed too, when its turn comes. */
+    /** When a partner reports the same twice, it is confirmed once. Something newer waits for its turn. */
     confirm: (said: Confirmation) => {
       const text = JSON.stringify(said);
       if (heard.current.has(text)) return;

@@ -14,7 +14,7 @@ export const writePage = (element: string) =>
     body: element,
   });
 
-/** Somebody may be half signed in: what the page links to opens outside, and never in its place. */
+/** Links open outside: in place of the page, they would end a sign-in that is half done. */
 export const keepPage: NavigationRule = ({ address, isTopFrame }) => {
   const isPage = ['about:blank', inlineAddress, `${inlineAddress}/`].includes(address);
   if (!isTopFrame || isPage) return undefined;

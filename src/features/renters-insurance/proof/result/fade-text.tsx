@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const fade = { duration: 300 };
 
-/** A text that goes before the next one comes. */
+/** When the text changes, the old one fades out before the new one fades in. */
 export function FadeText({
   children,
   ...text

@@ -14,7 +14,7 @@ type Findings = {
   coverage: OccupancyCoverage;
   /** Documents are compared with the lease. Elsewhere they only go to the management. */
   isCompared: boolean;
-  /** There is nothing left to say while the scan goes on. */
+  /** The scan still runs, and all that there is to read meanwhile has been shown. */
   isTakingTooLong: boolean;
 };
 
@@ -105,7 +105,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
   };
 }
 
-/** In this order, and only the first of each row. */
+/** Issues are listed in this order. Of those in one row, only the first is. */
 const issueOrder: NonComplianceReason[][] = [
   ['MissingResidentName'],
   ['MissingProvider'],
@@ -217,6 +217,6 @@ function writeRows(
     },
     ...(file ? [{ title: t(`${texts}.file`), body: file.name }] : []),
   ];
-  // Where the scan has found no insurer, there may be nothing to say of it.
+  // A row can be empty, as when the scan has found no insurer.
   return rows.filter(({ title, body }) => title || body);
 }

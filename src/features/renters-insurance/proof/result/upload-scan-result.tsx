@@ -77,7 +77,10 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
   );
 }
 
-/** The app may have ended before the answer to this upload: nobody has to look after it any more. */
+/**
+ * When the app ended before an upload was answered, the phone still keeps it. Its result is here, so it can
+ * go.
+ */
 function useForgetUpload(policy: CoveragePolicyRecord) {
   const { parcels } = useParcels(tpiUpload, '');
   const uploadId = parcels.find((parcel) => isOutcomeOf(parcel, policy))?.id;

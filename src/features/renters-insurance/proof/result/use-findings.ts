@@ -5,8 +5,8 @@ import { useCoveragePolicy } from '../../coverage/use-coverage-policy';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 
 /**
- * A policy, and where the household stands with it; null until known. A scan that ends also changes the
- * household: until the server has said how, it goes on. Without a network, the phone knows both as of before.
+ * A policy and the household's cover; null until known. When a scan ends, the cover changes too, so the
+ * scan counts as running until the server has told both. Without a network, the cached ones are shown.
  */
 export function useFindings(coveragePolicyId: string) {
   const { coverage, ...answer } = useOccupancyAnswer();

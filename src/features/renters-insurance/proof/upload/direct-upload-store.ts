@@ -27,7 +27,7 @@ const newUpload = () => ({
   uploadId: randomUUID(),
 });
 
-/** The document that was picked last. What becomes of it once it is sent, the outbox knows. */
+/** The document that was picked last. Once it is sent, the outbox keeps track of it. */
 export const usePolicyDirectUploadStateStore = create<DirectUploadStore>()((set) => ({
   ...newUpload(),
   flowId: randomUUID(),

@@ -90,7 +90,7 @@ function useLiabilityLine() {
     : t('liabilityCoverageWithoutAmount');
 }
 
-/** Each visit begins anew, unless a document is on its way. */
+/** Each visit counts as a new flow, unless a document is still being sent. */
 function useNewFlow(isUploading: boolean) {
   const isFocused = useIsFocused();
   const begin = useEffectEvent(() => {
@@ -101,7 +101,7 @@ function useNewFlow(isUploading: boolean) {
   }, [isFocused]);
 }
 
-/** Whoever comes back from a document that wasn't good enough chooses the next one at once. */
+/** When a document wasn't good enough, "upload another" leads here, and the choice of a file opens at once. */
 function useUploadAgain(openPolicyUploadActionSheet: () => void) {
   const router = useRouter();
   const isFocused = useIsFocused();

@@ -16,9 +16,9 @@ import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
 import { UploadBody } from './upload-body';
 import { useExecuteTpiUpload } from './use-execute-tpi-upload';
 
-/** The server takes the document for no policy. The resident may know better. */
+/** For a document that the server takes for no policy. The resident can send it all the same. */
 export function InvalidDocumentScreen() {
-  // It stays in sight while the screen closes and the next document is picked.
+  // Read once: the store changes when the next document is picked, while this screen is still closing.
   const [file] = useState(() => usePolicyDirectUploadStateStore.getState().directUploadFile);
   const router = useRouter();
   const whenInFront = useWhenInFront();
@@ -34,7 +34,7 @@ export function InvalidDocumentScreen() {
     if (hasFailed) giveUp();
   }, [hasFailed]);
 
-  // Opened by its address, the screen is about nothing.
+  // When the screen was opened by its address, there is no document.
   if (!file) return <DismissTo href={instructionsHref} />;
   return (
     <InvalidDocumentContent

@@ -53,14 +53,14 @@ export function PolicyUploadStateActionSheet({
   );
 }
 
-/** The upload in hand. Its file is known as long as the sheet is there. */
+/** The last upload. When it is over, its file is still known until the sheet has closed. */
 function useUpload() {
   const upload = useParcels(tpiUpload, '').parcels.at(-1);
   const [last, setLast] = useState(upload);
   if (upload && upload !== last) setLast(upload);
   const [isDealtWith] = useState(upload !== undefined && isOnRejectedScreen(upload.content));
 
-  // Once the resident has read of it, an upload that the server surely hasn't got is forgotten.
+  // A failed upload goes when the sheet closes: the resident has read of it, and the server hasn't got it.
   const refusedId = upload?.status === 'failed' ? upload.id : undefined;
   useEffect(() => () => void (refusedId && remove(refusedId)), [refusedId]);
   return {
@@ -69,7 +69,7 @@ function useUpload() {
     hasFailed: upload?.status === 'failed' && !isDealtWith,
     fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
     startedAt: last?.content.startedAt,
-    // Only while its file is being stored: from then on the server may make a policy of it.
+    // Possible only while the file is being stored: after that, the server may make a policy of it.
     giveUp: upload?.status === 'sending' && !upload.isOverAt ? () => remove(upload.id) : undefined,
   };
 }
@@ -90,7 +90,7 @@ function useIsLate(startedAt = Infinity) {
 type UploadPolicyProcessingContentProps = {
   fileInfo?: PolicyFileInfo;
   isInDoubt: boolean;
-  /** Of an upload that takes longer than it should: it goes on without the resident. */
+  /** Given when an upload takes longer than usual: the sheet closes, and the upload goes on. */
   onLeave?: () => void;
   onUploadAgain?: () => void;
 };
@@ -135,7 +135,7 @@ function UploadPolicyProcessingContent({
   );
 }
 
-/** What is said of a fault by its code, and on the button. Any other may have passed by the next time. */
+/** By error code, the keys of title, description and button. After any other error, a new try may work. */
 const errorTexts = {
   too_big: ['fileTooLarge', 'default', 'uploadDifferentFile'],
   invalid_enum_value: ['invalidFileType', 'default', 'uploadDifferentFile'],

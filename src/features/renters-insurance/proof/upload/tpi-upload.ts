@@ -41,13 +41,13 @@ export type TpiUpload = DirectUpload & {
   directUploadFile: UploadFile;
   /** When the resident has picked it. */
   startedAt: number;
-  /** The server has the file, and takes it for no policy. The resident does. */
+  /** The server has taken the file for no policy, and the resident sends it all the same. */
   skipPreValidation?: true;
 };
 
 /**
- * Whether a document is sent from the screen for those that are taken for no policy, which deals with a
- * failure itself. Once the app has ended, that screen is gone.
+ * Whether a document was sent from the screen for invalid ones, which shows a failure itself. After a
+ * restart of the app, that screen is gone, and the sheet shows it.
  */
 export const isOnRejectedScreen = ({ skipPreValidation }: TpiUpload) =>
   skipPreValidation === true &&
@@ -59,7 +59,7 @@ export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT
 /** So long the server may look at a document before it answers. */
 const LONGEST_CHECK_MS = 45_000;
 
-/** The policies of before are left out: an older one may have come of the same document. */
+/** Which policies there were before: one of them may come from the same document. */
 type Note = { upload: TpiUpload; knownPolicyIds: string[]; tenantUuid?: string };
 
 export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
@@ -80,7 +80,8 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
 
   send: createScan,
 
-  // The server goes on with its work when the connection breaks.
+  // When the connection breaks, the server still reads the document: a new policy with this file is its
+  // answer.
   async find({ upload, knownPolicyIds, tenantUuid }, api) {
     const policies = (await askForPolicies(api)).filter(({ id }) => !knownPolicyIds.includes(id));
     // Somebody else in the household may have sent a file of the same name and size.
@@ -144,8 +145,8 @@ const isOfFile = (
 ) => file?.name === fileName && file.size === fileSize;
 
 /**
- * Whether a policy on file came of this upload. Residents send the same file again when it couldn't be read:
- * until the server has it, such a policy came of the one before.
+ * Whether a policy on file came of this upload. Residents send a file again when it couldn't be read: while
+ * that is under way, only a policy that wasn't there before counts.
  */
 export const isOutcomeOf = (
   { status, content, sent }: Parcel<TpiUpload>,

@@ -22,7 +22,7 @@ export const UploadBody = ({ footer, isCentred, children }: UploadBodyProps) => 
   </View>
 );
 
-// The page has no room at its edges.
+// The page around it has no padding, so this brings its own.
 const styles = StyleSheet.create((theme, runtime) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
   area: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },

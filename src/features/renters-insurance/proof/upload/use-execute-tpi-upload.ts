@@ -19,7 +19,8 @@ export function useExecuteTpiUpload(
     onArrived: (result, upload) => {
       const sent = allParcels().filter(({ content }) => content === upload);
       for (const { id } of sent) discard(id);
-      // Another document is on its way by now: this one is settled, and the resident waits for that.
+      // When another document is being sent by now, the resident waits for that, and this result doesn't
+      // open.
       if (!parcels.some(({ status }) => status === 'sending')) onArrived(result, upload);
     },
   });

@@ -27,8 +27,8 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
     (result, { directUploadFile, uploadType }) => {
       const move = () => {
         isMoving.current = false;
-        // An upload that was given up for lost has come through: no other one is chosen above its result, nor
-        // sent by surprise when the resident comes back.
+        // When an upload took long, the resident may be choosing another file. Now that the first has a
+        // result, the choice closes, and what is still picked there isn't sent.
         turn.current += 1;
         void SheetManager.hide(PolicyUploadActionSheetName);
         if (result !== TPI_INVALID_DOCUMENT_ERROR) return openResult(result.policyId);
@@ -37,7 +37,7 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
           const payload = { code: result, erroredFileInfo };
           return void SheetManager.show(PolicyUploadStateActionSheetName, { payload });
         }
-        // Whatever has happened since: the next screen is about this document.
+        // The next screen shows the document in the store, which may be another one by now.
         usePolicyDirectUploadStateStore.getState().setData({ directUploadFile, uploadType });
         return openRejected();
       };
@@ -49,7 +49,7 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
   return {
     openPolicyUploadActionSheet: () => {
       if (isMoving.current) return;
-      // One that takes long may have been left.
+      // The resident may have closed the sheet of an upload that takes long: it opens again.
       if (isUploading) return void SheetManager.show(PolicyUploadStateActionSheetName);
       void SheetManager.show(PolicyUploadActionSheetName, { payload });
     },
