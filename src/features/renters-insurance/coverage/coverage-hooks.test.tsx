@@ -122,12 +122,12 @@ const newer = policy('newer', '2027-01-01T09:00:00Z', 'tomas');
 const undated = policy('undated', null, 'maya');
 
 test.each([
-  [[], undefined, undefined],
-  [[older, newer], undefined, 'newer'],
-  [[undated, newer, older], 'maya', 'older'],
-  [[undated, policy('also undated', null)], undefined, 'undated'],
-  [[newer], 'maya', undefined],
-  [[policy('by staff', '2027-01-01', 'maya', 'Manager')], 'maya', undefined],
-])('the latest policy, case %#', (policies, tenantUuid, id) => {
+  ['none', [], undefined, undefined],
+  ['the last upload', [older, newer], undefined, 'newer'],
+  ["the tenant's own", [undated, newer, older], 'maya', 'older'],
+  ['the first without a date', [undated, policy('also undated', null)], undefined, 'undated'],
+  ["none of somebody else's", [newer], 'maya', undefined],
+  ['none by staff', [policy('by staff', '2027-01-01', 'maya', 'Manager')], 'maya', undefined],
+])('the latest policy: %s', (_, policies, tenantUuid, id) => {
   expect(getLatestPolicy({ policies, tenantUuid })?.id).toBe(id);
 });

@@ -6,13 +6,11 @@ import {
   Text,
   UntrackedListItemV2,
 } from 'design-system';
-import { lightFormat } from 'date-fns/lightFormat';
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
@@ -20,6 +18,7 @@ import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview, PolicySource } from '../coverage/policy';
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../coverage/use-coverage-policy';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { writeDay } from '../coverage/write-day';
 import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../help/sheets';
 import { BulletList } from '../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../proof/result/scan-result';
@@ -57,11 +56,6 @@ export function CoveragePolicyDetails() {
     </Page>
   );
 }
-
-const writeDay = (text: string | null) => {
-  const day = readDate(text);
-  return day ? lightFormat(day, 'MM/dd/yyyy') : '';
-};
 
 type PolicyProps = {
   policy: CoveragePolicyRecord;

@@ -1,12 +1,11 @@
 import type { ListItemProps } from 'design-system';
-import { format } from 'date-fns/format';
 import type { TFunction } from 'i18next';
-import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { keyOf, readReasons } from '../../coverage/non-compliance';
 import { isInReview, PolicyScanStatus, type NonComplianceReason } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { writeDay } from '../../coverage/write-day';
 import { TPIUploadScreen } from '../proof-names';
 
 type Findings = {
@@ -115,11 +114,6 @@ const issueOrder: NonComplianceReason[][] = [
   ['UnknownError'],
 ];
 
-const writeDate = (date: string | null) => {
-  const day = readDate(date);
-  return day ? format(day, 'MM/dd/yyyy') : '';
-};
-
 function writeVerdict(
   reasons: NonComplianceReason[],
   { policy, coverage }: Findings,
@@ -140,7 +134,7 @@ function writeVerdict(
   const values = {
     requiredLiabilityAmount: amount ? formatCurrencyWithMinimalPrecision(amount) : '',
     residentName: policy.residentFullName,
-    startDate: writeDate(policy.startDate),
+    startDate: writeDay(policy.startDate),
   };
   if (others.length > 0) {
     return {
@@ -173,7 +167,7 @@ function writeRows(
   const texts = 'tpi.scanResult';
   const missing = `${texts}.nonCompliantPolicy` as const;
   const amount = policy.liabilityCoverageAmount;
-  const period = { startDate: writeDate(startDate), endDate: writeDate(endDate) };
+  const period = { startDate: writeDay(startDate), endDate: writeDay(endDate) };
 
   const [noProvider, noNumber] = [has('MissingProvider'), has('MissingPolicyNumber')];
   const rows: Row[] = [
