@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { whenIdle } from '@/shared/platform/when-idle';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isLoggedInSelector } from '@/shared/session/selectors';
 import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
@@ -14,8 +15,15 @@ export function useInitializePushNotifications() {
 
   useEffect(() => {
     if (!userId) return undefined;
-    void initPushNotifications(baseUrl, userId);
-    return stopPushNotifications;
+    let isOver = false;
+    // Nobody waits for it, but everybody for the first page.
+    whenIdle(() => {
+      if (!isOver) void initPushNotifications(baseUrl, userId);
+    });
+    return () => {
+      isOver = true;
+      stopPushNotifications();
+    };
   }, [baseUrl, userId]);
 
   useEffect(() => {
