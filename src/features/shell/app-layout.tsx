@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { createStandardRouterNavigator, StackRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -52,6 +52,12 @@ export function AppLayout() {
   );
 }
 
+/** Only one group is ever open: it needs no views of a stack around it. */
+const Groups = createStandardRouterNavigator(
+  ({ state, descriptors }) => descriptors[state.routes[state.index]!.key]?.render(),
+  StackRouter,
+);
+
 /** Opens the one group of screens that fits the selected home. */
 function AuthenticatedNav() {
   const unitType = AuthContext.useSelector(unitTypeSelector);
@@ -63,17 +69,17 @@ function AuthenticatedNav() {
   return (
     <UserVersionCheckGate>
       <ErrorPageBoundary>
-        <Stack screenOptions={{ headerShown: false, animation: 'none' }}>
-          <Stack.Protected guard={unitType === UnitType.Hearthlane && !isEmbedded}>
-            <Stack.Screen name="(live-in)" />
-          </Stack.Protected>
-          <Stack.Protected guard={unitType === UnitType.Onboarding && !isEmbedded}>
-            <Stack.Screen name="(onboarding)" />
-          </Stack.Protected>
-          <Stack.Protected guard={unitType === UnitType.Residesk && !isEmbedded}>
-            <Stack.Screen name="(residesk)" />
-          </Stack.Protected>
-        </Stack>
+        <Groups>
+          <Groups.Protected guard={unitType === UnitType.Hearthlane && !isEmbedded}>
+            <Groups.Screen name="(live-in)" />
+          </Groups.Protected>
+          <Groups.Protected guard={unitType === UnitType.Onboarding && !isEmbedded}>
+            <Groups.Screen name="(onboarding)" />
+          </Groups.Protected>
+          <Groups.Protected guard={unitType === UnitType.Residesk && !isEmbedded}>
+            <Groups.Screen name="(residesk)" />
+          </Groups.Protected>
+        </Groups>
         {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
       </ErrorPageBoundary>
     </UserVersionCheckGate>
