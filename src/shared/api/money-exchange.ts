@@ -12,22 +12,22 @@ type Amounts = {
 };
 
 type TypeReference = { name?: string; ofType?: TypeReference };
-type FieldTypes = Map<string, Map<string, string>>;
+type Types = Map<string, (typeof introspectionSchema.data.__schema.types)[number]>;
 
 const nameOf = (type: TypeReference): string =>
   type.name ?? (type.ofType ? nameOf(type.ofType) : '');
 
-const readFieldTypes = (): FieldTypes =>
-  new Map(
-    introspectionSchema.data.__schema.types.map(({ name, fields = [] }) => [
-      name,
-      new Map(fields.map((field) => [field.name, nameOf(field.type)])),
-    ]),
-  );
+const readTypes = (): Types =>
+  new Map(introspectionSchema.data.__schema.types.map((type) => [type.name, type]));
+
+function typeOfField(types: Types, parent: string, name: string): string {
+  const field = types.get(parent)?.fields?.find((candidate) => candidate.name === name);
+  return field ? nameOf(field.type) : '';
+}
 
 const findNothing = (): Amounts => ({ fields: new Map(), converted: new WeakMap() });
 
-function findAmounts(document: DocumentNode, types: FieldTypes): Amounts {
+function findAmounts(document: DocumentNode, types: Types): Amounts {
   const fragments = new Map<string, FragmentDefinitionNode>();
   for (const definition of document.definitions) {
     if (definition.kind === 'FragmentDefinition') fragments.set(definition.name.value, definition);
@@ -36,7 +36,7 @@ function findAmounts(document: DocumentNode, types: FieldTypes): Amounts {
     for (const selection of selections) {
       if (selection.kind === 'Field') {
         const name = selection.alias?.value ?? selection.name.value;
-        const type = types.get(parent)?.get(selection.name.value) ?? '';
+        const type = typeOfField(types, parent, selection.name.value);
         if (type === 'Money') amounts.fields.set(name, 'amount');
         const known = amounts.fields.get(name);
         if (!selection.selectionSet || known === 'amount') continue;
@@ -93,13 +93,13 @@ function toText(value: unknown): unknown {
 
 /** Amounts are text on the wire and in the cache, and `Money` for the screens. */
 export const configuredScalarExchange: Exchange = ({ forward }) => {
-  let types: FieldTypes | undefined;
+  let types: Types | undefined;
   const known = new WeakMap<object, Amounts>();
 
   const convert = (result: OperationResult): OperationResult => {
     if (!result.data) return result;
     const { query } = result.operation;
-    const amounts = known.get(query) ?? findAmounts(query, (types ??= readFieldTypes()));
+    const amounts = known.get(query) ?? findAmounts(query, (types ??= readTypes()));
     known.set(query, amounts);
     return amounts.fields.size > 0 ? { ...result, data: toMoney(result.data, amounts) } : result;
   };
