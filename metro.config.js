@@ -38,6 +38,7 @@ const isUnused = (name, { originModulePath, dev }) =>
 const routerReplacements = {
   'link ../fork/getStateFromPath': 'match-address.ts',
   'global-state ../getRoutes': 'route-tree.ts',
+  'react-navigation/core ../../global-state/routingQueueContext': 'routing-queue.ts',
 };
 
 function replacementOf(name, context) {
