@@ -35,8 +35,8 @@ export function MaintenanceApplet() {
           </View>
         )
       ) : (
-        // A browser only watches what it was to watch from the start.
-        <View onLayout={(event) => requests && onLayout(event)}>
+        // A browser only watches what it was to watch from the start: the lines above are another view.
+        <View key="requests" onLayout={(event) => requests && onLayout(event)}>
           {current.map((request, index) => (
             <Fragment key={request.id}>
               <Divider
