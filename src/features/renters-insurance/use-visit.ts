@@ -3,6 +3,9 @@ import { useCallback } from 'react';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 
+/** From where the resident was sent to this screen, as its address says; "" when it doesn't. */
+export const useReferrer = () => [useLocalSearchParams().ref].flat()[0] ?? '';
+
 type Visit = {
   /** What the screen knows of the visit. While it is null, nothing is told yet. */
   data?: Record<string, unknown> | null;
@@ -12,7 +15,7 @@ type Visit = {
 export function useVisit({ data = {} }: Visit = {}) {
   const sendEvent = useEventStream();
   const path = usePathname();
-  const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
+  const ref = useReferrer();
   // Compared as text: a new object with the same content is no new visit.
   const content = JSON.stringify(data);
 

@@ -1,4 +1,6 @@
+import { StyleSheet } from 'react-native-unistyles';
 import { Page, type PageProps } from '@/shared/page/page';
+import type { PageSharedScrollViewProps } from '@/shared/page/page-shared-scroll-view';
 import { pageStyles } from '@/shared/page/page-styles';
 
 type EdgeToEdgePageProps = Omit<PageProps<never>, 'isModal' | 'hideFeedbackFab' | 'containerStyle'>;
@@ -7,3 +9,25 @@ type EdgeToEdgePageProps = Omit<PageProps<never>, 'isModal' | 'hideFeedbackFab' 
 export const EdgeToEdgePage = (props: EdgeToEdgePageProps) => (
   <Page isModal hideFeedbackFab containerStyle={pageStyles.edgeToEdge} {...props} />
 );
+
+/** What scrolls in such a page. It has no padding either. */
+export const EdgeToEdgeScrollView = ({
+  contentContainerStyle,
+  ...scrollView
+}: PageSharedScrollViewProps) => (
+  <Page.ContextScrollView
+    {...scrollView}
+    style={styles.area}
+    contentContainerStyle={[styles.content, contentContainerStyle]}
+  />
+);
+
+const styles = StyleSheet.create((theme) => ({
+  area: {
+    marginHorizontal: 0,
+    marginTop: 0,
+    marginBottom: 0,
+    backgroundColor: theme.colors.containerLowest,
+  },
+  content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
+}));

@@ -1,4 +1,4 @@
-import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useIsFocused, useRouter, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RentersInsuranceError } from '@/shared/errors/errors';
@@ -20,7 +20,7 @@ import { HelpButton } from '../help/help-button';
 import { offeredPartner, partnerFlags } from '../proof/partners/partners';
 import { usePurchasedPolicyStore } from '../purchase/purchased-policy-store';
 import { useOnboardingStep } from '../use-update-onboarding';
-import { useVisit } from '../use-visit';
+import { useReferrer, useVisit } from '../use-visit';
 import { InsurancePage } from './insurance-page';
 import { NoRequirementContent, RequirementContent } from './requirement-content';
 import { chooseDestination, type Destination } from './routing-rules';
@@ -31,8 +31,8 @@ export function GetStartedScreen() {
   useOnboardingStep();
   useVisit();
   const coverage = useOccupancyCoverage();
-  const standing = useStanding(coverage);
-  const isHere = useLeadOn(standing);
+  const data = useGetStartedData(coverage);
+  const isHere = useRedirect(data);
 
   const isSelling = coverage?.rentersInsuranceAllowed === true;
   const title = t(isSelling ? 'rentersInsuranceByCIS' : 'rentersInsurance');
@@ -42,8 +42,8 @@ export function GetStartedScreen() {
       HeaderRight={isSelling && <HelpButton />}
       testID="ri-get-started-requirement-page"
     >
-      {(!standing || !isHere) && <LoadingSpinner />}
-      {standing?.flags.renters_insurance_tpi && isHere && <GetStartedContent {...standing} />}
+      {(!data || !isHere) && <LoadingSpinner />}
+      {data?.flags.renters_insurance_tpi && isHere && <GetStartedContent {...data} />}
     </InsurancePage>
   );
 }
@@ -55,10 +55,10 @@ const flagNames = [
   ...partnerFlags,
 ] as const;
 
-type Standing = NonNullable<ReturnType<typeof useStanding>>;
+type GetStartedData = NonNullable<ReturnType<typeof useGetStartedData>>;
 
 /** What decides where the resident is sent; null until all of it has loaded. */
-function useStanding(coverage: OccupancyCoverage | null) {
+function useGetStartedData(coverage: OccupancyCoverage | null) {
   const policies = useCoveragePolicies();
   const { residency } = useResidency();
   const flags = useFeatures(flagNames).data;
@@ -76,14 +76,14 @@ function useStanding(coverage: OccupancyCoverage | null) {
 }
 
 /** Sends the resident on once all has loaded. Gives false until this screen may show its content. */
-function useLeadOn(standing: Standing | null): boolean {
-  const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
+function useRedirect(data: GetStartedData | null): boolean {
+  const ref = useReferrer();
   const isFocused = useIsFocused();
   const [destination, setDestination] = useState<Destination | null>(null);
   const [stage, setStage] = useState<'undecided' | 'leaving' | 'away' | 'here'>('undecided');
 
-  if (stage === 'undecided' && isFocused && standing) {
-    const next = decide(standing, ref);
+  if (stage === 'undecided' && isFocused && data) {
+    const next = decide(data, ref);
     setDestination(next);
     setStage(next ? 'leaving' : 'here');
   }
@@ -94,8 +94,8 @@ function useLeadOn(standing: Standing | null): boolean {
   const router = useRouter();
   const setPolicy = usePurchasedPolicyStore((store) => store.setPolicy);
   const leave = useEffectEvent(() => {
-    if (!standing || !destination) return;
-    const { latestPolicy, flags } = standing;
+    if (!data || !destination) return;
+    const { latestPolicy, flags } = data;
     if (destination === '/renters-insurance/buy/standard/confirmation') {
       setPolicy(latestPolicy?.number ?? '', latestPolicy?.startDate ?? '');
     }
@@ -110,7 +110,7 @@ function useLeadOn(standing: Standing | null): boolean {
   return stage === 'here';
 }
 
-function decide({ coverage, flags, latestPolicy, uploadEnabled }: Standing, ref: string) {
+function decide({ coverage, flags, latestPolicy, uploadEnabled }: GetStartedData, ref: string) {
   const policy = latestPolicy && isVoid(latestPolicy) ? null : latestPolicy;
   return chooseDestination({
     hasPolicy: policy !== null,
@@ -140,9 +140,9 @@ function hrefOf(pathname: Exclude<Destination, '/onboarding'>, coveragePolicyId 
     : { pathname, params: { ref } };
 }
 
-function GetStartedContent(standing: Standing) {
+function GetStartedContent(data: GetStartedData) {
   const { t } = useTranslation('rentersInsurance');
-  const { coverage, flags, latestPolicy, uploadEnabled } = standing;
+  const { coverage, flags, latestPolicy, uploadEnabled } = data;
   const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {

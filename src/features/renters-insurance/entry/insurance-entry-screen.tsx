@@ -1,7 +1,6 @@
 import { Redirect, useLocalSearchParams, type Href } from 'expo-router';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
-import { InsurancePage } from './insurance-page';
+import { LoadingInsurancePage } from './insurance-page';
 
 const flagNames = ['renters_insurance_tpi'] as const;
 
@@ -9,15 +8,9 @@ const flagNames = ['renters_insurance_tpi'] as const;
 export function InsuranceEntryScreen() {
   const params = useLocalSearchParams();
   const flags = useFeatures(flagNames).data;
-  if (flags) {
-    const pathname = flags.renters_insurance_tpi
-      ? '/renters-insurance/get-started'
-      : '/renters-insurance/buy';
-    return <Redirect href={{ pathname, params } as Href} />;
-  }
-  return (
-    <InsurancePage title="">
-      <LoadingSpinner />
-    </InsurancePage>
-  );
+  if (!flags) return <LoadingInsurancePage />;
+  const pathname = flags.renters_insurance_tpi
+    ? '/renters-insurance/get-started'
+    : '/renters-insurance/buy';
+  return <Redirect href={{ pathname, params } as Href} />;
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
 
 type InsurancePageProps = Pick<PageProps<never>, 'testID' | 'StickyFooterComponent'> & {
@@ -17,6 +18,13 @@ export const InsurancePage = ({ title, HeaderRight, ...page }: InsurancePageProp
     containerStyle={styles.page}
     {...page}
   />
+);
+
+/** Stands until it is known what to show or where to lead. */
+export const LoadingInsurancePage = () => (
+  <InsurancePage title="">
+    <LoadingSpinner />
+  </InsurancePage>
 );
 
 const styles = StyleSheet.create((theme) => ({

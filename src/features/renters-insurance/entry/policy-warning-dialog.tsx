@@ -5,15 +5,15 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, Icon, Text } from 'design-system';
 import { isInReview } from '../coverage/policy';
-import { useAnsweredInFront } from '../coverage/use-answered-in-front';
+import { useAnsweredInFront } from '../coverage/use-answered-since';
 import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
 import { useOccupancyAnswer } from '../coverage/use-occupancy-coverage';
 
-type WayOut = {
+type ExitRoute = {
   /** Where the page's header leads, if not one step back. */
-  wayOut?: Href;
+  exitRoute?: Href;
 };
-type PolicyWarningDialogProps = WayOut & {
+type PolicyWarningDialogProps = ExitRoute & {
   enabled?: boolean;
   latestPolicy: CoveragePolicy | null;
 };
@@ -22,7 +22,7 @@ type PolicyWarningDialogProps = WayOut & {
 export function PolicyWarningDialog({
   enabled = true,
   latestPolicy,
-  wayOut,
+  exitRoute,
 }: PolicyWarningDialogProps) {
   const coverageAnswer = useOccupancyAnswer({ pollInterval: 15_000 });
   const isCoverageKnown = useAnsweredInFront(coverageAnswer);
@@ -33,7 +33,7 @@ export function PolicyWarningDialog({
   const isMissing =
     coverage?.insuranceRequired && !coverage.tenantCovered && !isInReview(latestPolicy?.status);
   if (!enabled || !isMissing || !isCoverageKnown || !arePoliciesKnown) return null;
-  return <PolicyWarningDialogContent wayOut={wayOut} />;
+  return <PolicyWarningDialogContent exitRoute={exitRoute} />;
 }
 
 /** The router's actions when a resident leaves. Any other comes from the app itself, and passes. */
@@ -42,7 +42,7 @@ const leaving = ['GO_BACK', 'POP', 'RESET'];
 /** The dialog has to close before the screen below it does. */
 const GO_BACK_AFTER_MS = 100;
 
-export function PolicyWarningDialogContent({ wayOut }: WayOut) {
+export function PolicyWarningDialogContent({ exitRoute }: ExitRoute) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.policyWarning' });
   const router = useRouter();
   const isFocused = useIsFocused();
@@ -51,7 +51,7 @@ export function PolicyWarningDialogContent({ wayOut }: WayOut) {
   // Also while the dialog shows: a second press on the way out would close it before it can be read.
   const isHeld = progress === 'armed' || progress === 'warning';
   usePreventRemove(isFocused && isHeld, ({ data: { action }, repeat }) => {
-    const isLeaving = leaving.includes(action.type) || (wayOut && action.type === 'POP_TO');
+    const isLeaving = leaving.includes(action.type) || (exitRoute && action.type === 'POP_TO');
     if (isLeaving) return setProgress('warning');
     setProgress('off');
     return repeat();
@@ -59,10 +59,10 @@ export function PolicyWarningDialogContent({ wayOut }: WayOut) {
 
   useEffect(() => {
     if (progress !== 'told') return undefined;
-    const leave = () => (wayOut ? router.dismissTo(wayOut) : router.back());
+    const leave = () => (exitRoute ? router.dismissTo(exitRoute) : router.back());
     const timer = setTimeout(leave, GO_BACK_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [progress, router, wayOut]);
+  }, [progress, router, exitRoute]);
 
   return (
     <Dialog

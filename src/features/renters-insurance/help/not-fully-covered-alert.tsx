@@ -8,7 +8,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { PressableButton } from '../controls/pressable-button';
-import { useAnsweredInFront } from '../coverage/use-answered-in-front';
+import { useAnsweredInFront } from '../coverage/use-answered-since';
 import { useOccupancyAnswer, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { notCoveredText } from './household-texts';
 import { OccupancyCoverageActionSheetName } from './sheets';

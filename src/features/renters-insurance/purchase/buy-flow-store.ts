@@ -17,7 +17,7 @@ const noQuotes = () => ({
 });
 
 /** What the app had to change of the resident's choice by itself, for the screens that say so. */
-export type OwnChanges = {
+export type AutomaticChanges = {
   /** The names of the add-ons that another package has taken away. */
   lostAddOns: readonly string[];
   /** For how many dollars the other package insures personal property, where that is another amount. */
@@ -30,7 +30,7 @@ const newPurchase = () => ({
   ...noQuotes(),
   /** The resident was away for a while: what is on offer, and from when on, may be another by now. */
   isOfferOutdated: false,
-  ownChanges: { lostAddOns: [] } as OwnChanges,
+  automaticChanges: { lostAddOns: [] } as AutomaticChanges,
   currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
   /** The first and the last day on which a policy may start, yyyy-MM-dd. */
   earliestStartDate: undefined as string | undefined,
@@ -57,7 +57,7 @@ type BuyFlowActions = {
   setLatestStartDate: (day: string) => void;
   /** Takes the quotes away too: they hold for one offer. */
   setOfferOutdated: (isOutdated: boolean) => void;
-  noteOwnChange: (change: Partial<OwnChanges>) => void;
+  noteAutomaticChange: (change: Partial<AutomaticChanges>) => void;
   setNavigationDisabled: (key: string, isDisabled: boolean) => void;
   setShowInterstitial: (isShown: boolean) => void;
   setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
@@ -82,7 +82,8 @@ export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) 
   },
   setLatestStartDate: (latestStartDate) => set({ latestStartDate }),
   setOfferOutdated: (isOfferOutdated) => set({ ...noQuotes(), isOfferOutdated }),
-  noteOwnChange: (change) => set({ ownChanges: { ...get().ownChanges, ...change } }),
+  noteAutomaticChange: (change) =>
+    set({ automaticChanges: { ...get().automaticChanges, ...change } }),
   setNavigationDisabled: (key, isDisabled) => {
     const navigationDisabledStates = new Map(get().navigationDisabledStates);
     if (isDisabled) navigationDisabledStates.set(key, true);

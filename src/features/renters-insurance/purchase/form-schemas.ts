@@ -1,7 +1,7 @@
-import { format } from 'date-fns/format';
 import { z } from 'zod';
 import { i18n } from '@/shared/localization/i18n';
 import { readDate } from '@/shared/localization/read-date';
+import { writeDay } from '../coverage/write-day';
 import { useBuyFlowStore } from './buy-flow-store';
 import { normalizeAddressLine } from './compare-addresses';
 import { CoverageSchema, ScrubAddressSchema } from './offer-schemas';
@@ -92,11 +92,6 @@ export const getEffectiveDateSchema = () => {
       });
       context.addIssue({ code: 'custom', message });
     });
-};
-
-const writeDay = (day: string) => {
-  const date = readDate(day);
-  return date ? format(date, 'MM/dd/yyyy') : '';
 };
 
 /**

@@ -6,11 +6,11 @@ import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { WebPage, WebPageError } from '@/shared/web-page/web-page';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { useVisit } from '../../use-visit';
 import { readMessage, type Partner, type WidgetBridgeMessage } from './partner';
@@ -63,11 +63,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
 
   const isWaiting = !isLoaded || isConfirming;
   return (
-    <Page.ContextScrollView
-      style={styles.area}
-      contentContainerStyle={styles.content}
-      testID={`${name}-widget-page-scrollview`}
-    >
+    <EdgeToEdgeScrollView testID={`${name}-widget-page-scrollview`}>
       {isWaiting && <LoadingSpinner />}
       {settings && connection && (
         <WebPage
@@ -85,7 +81,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
           style={isWaiting ? styles.hidden : styles.page}
         />
       )}
-    </Page.ContextScrollView>
+    </EdgeToEdgeScrollView>
   );
 }
 
@@ -98,14 +94,7 @@ function useSettings({ settingsQuery }: Partner) {
   return isWhole ? (settings as Parameters<Partner['start']>[0]) : undefined;
 }
 
-const styles = StyleSheet.create((theme, runtime) => ({
-  area: {
-    marginHorizontal: 0,
-    marginTop: 0,
-    marginBottom: 0,
-    backgroundColor: theme.colors.containerLowest,
-  },
-  content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
+const styles = StyleSheet.create((_, runtime) => ({
   // What the partner has at its bottom stands above the phone's own bar.
   page: { flex: 1, marginBottom: runtime.insets.bottom },
   hidden: { height: 0, opacity: 0 },

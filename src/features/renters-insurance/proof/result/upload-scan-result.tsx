@@ -15,7 +15,7 @@ import { isOutcomeOf, tpiUpload } from '../upload/tpi-upload';
 import { useProofExit, useProofStart } from '../use-proof-exit';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
-import { useFindings } from './use-findings';
+import { useScannedPolicy } from './use-scanned-policy';
 import { useWaitingMessage } from './use-waiting-message';
 
 const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result'] as const;
@@ -23,14 +23,14 @@ const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result
 /** What became of an uploaded document. The screen stays with it until its scan is over. */
 export function UploadScanResult() {
   const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
-  const findings = useFindings(coveragePolicyId);
+  const findings = useScannedPolicy(coveragePolicyId);
   const flags = useFeatures(flagNames).data;
   if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance" />;
   if (!flags || !findings) return <LoadingSpinner />;
   return <ScanResult {...findings} isCompared={flags.renters_insurance_tpi_upload_result} />;
 }
 
-type ScanResultProps = NonNullable<ReturnType<typeof useFindings>> & { isCompared: boolean };
+type ScanResultProps = NonNullable<ReturnType<typeof useScannedPolicy>> & { isCompared: boolean };
 
 function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   const { t } = useTranslation('rentersInsurance');

@@ -1,4 +1,3 @@
-import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { RentersInsuranceError } from '@/shared/errors/errors';
 import type { UploadFile } from '@/shared/file-upload/upload-file';
@@ -12,8 +11,8 @@ import {
   type Sending,
   type SendingApi,
 } from '@/shared/outbox/sending';
-import { askForTenant } from '../../coverage/ask-for-tenant';
-import { coveragePoliciesQuery, type CoveragePolicy } from '../../coverage/use-coverage-policies';
+import { askForPolicies, askForTenant } from '../../coverage/ask-for-policies';
+import type { CoveragePolicy } from '../../coverage/use-coverage-policies';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
 import { usePolicyDirectUploadStateStore, type DirectUpload } from './direct-upload-store';
 import { fileUploadToFileInfo } from './picked-document';
@@ -74,7 +73,10 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   },
 
   async note(upload, api) {
-    const [policies, tenantUuid] = await Promise.all([askForPolicies(api), askForTenant(api)]);
+    const [policies, tenantUuid] = await Promise.all([
+      askForPolicies(api, forLooking),
+      askForTenant(api),
+    ]);
     return { upload, knownPolicyIds: policies.map(({ id }) => id), tenantUuid };
   },
 
@@ -83,7 +85,9 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   // When the connection breaks, the server still reads the document: a new policy with this file is its
   // answer.
   async find({ upload, knownPolicyIds, tenantUuid }, api) {
-    const policies = (await askForPolicies(api)).filter(({ id }) => !knownPolicyIds.includes(id));
+    const policies = (await askForPolicies(api, forLooking)).filter(
+      ({ id }) => !knownPolicyIds.includes(id),
+    );
     // Somebody else in the household may have sent a file of the same name and size.
     const policy = policies.find(
       ({ file, submitter }) =>
@@ -155,17 +159,6 @@ export const isOutcomeOf = (
   const isNew = (sent as Note | undefined)?.knownPolicyIds.includes(id) === false;
   return (status !== 'sending' || isNew) && isOfFile(content, file);
 };
-
-async function askForPolicies({ client, residencyId }: Api) {
-  const { rentersInsuranceCoveragePolicies: answer } = await askServer(
-    client,
-    coveragePoliciesQuery,
-    { residencyId },
-    forLooking,
-  );
-  if (answer.__typename !== 'RentersInsuranceCoveragePolicies') throw new Error('No list');
-  return answer.policies;
-}
 
 function created(upload: TpiUpload, api: Api, policyId: string): TpiUploadResult {
   report(upload, api, { step: 'CreateSmartScan', policyId });

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Page } from '@/shared/page/page';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 
 type UploadBodyProps = { footer?: ReactNode; isCentred?: boolean; children: ReactNode };
 
 /** A screen below the header of the upload: what it says scrolls, the ways on stay. */
 export const UploadBody = ({ footer, isCentred, children }: UploadBodyProps) => (
   <View style={styles.body}>
-    <Page.ContextScrollView
-      style={styles.area}
+    <EdgeToEdgeScrollView
       contentContainerStyle={[
         styles.content,
         !footer && styles.aboveEdge,
@@ -17,17 +16,14 @@ export const UploadBody = ({ footer, isCentred, children }: UploadBodyProps) => 
       ]}
     >
       {children}
-    </Page.ContextScrollView>
+    </EdgeToEdgeScrollView>
     {footer}
   </View>
 );
 
-// The page around it has no padding, so this brings its own.
 const styles = StyleSheet.create((theme, runtime) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
-  area: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
   content: {
-    flexGrow: 1,
     gap: theme.spacing.md,
     paddingHorizontal: theme.spacing.md,
     paddingTop: theme.spacing.lg,

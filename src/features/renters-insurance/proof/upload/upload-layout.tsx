@@ -1,12 +1,11 @@
 import { useScreenOptions } from 'design-system';
 import { Redirect } from 'expo-router';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 import { useFeatures } from '@/shared/residency/use-features';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
-import { InsurancePage } from '../../entry/insurance-page';
+import { LoadingInsurancePage } from '../../entry/insurance-page';
 import { useProofRoute } from './use-proof-route';
 
 const flagNames = ['renters_insurance_remove_upload'] as const;
@@ -15,7 +14,7 @@ const flagNames = ['renters_insurance_remove_upload'] as const;
 export function UploadLayout() {
   const coverage = useOccupancyCoverage();
   const flags = useFeatures(flagNames).data;
-  if (!coverage || !flags) return <OnTheWay />;
+  if (!coverage || !flags) return <LoadingInsurancePage />;
   const isClosed = flags.renters_insurance_remove_upload && coverage.tidewatchEnabled === false;
   return isClosed ? <DismissTo href="/onboarding" /> : <UploadStack />;
 }
@@ -28,14 +27,8 @@ function UploadStack() {
   return <ScreenStack screenOptions={useResponsiveModalScreenOptions()} />;
 }
 
-const OnTheWay = () => (
-  <InsurancePage title="">
-    <LoadingSpinner />
-  </InsurancePage>
-);
-
 /** Leads to the way in which this lease's policies are proved. */
 export function UploadEntryScreen() {
   const route = useProofRoute();
-  return route ? <Redirect href={route} /> : <OnTheWay />;
+  return route ? <Redirect href={route} /> : <LoadingInsurancePage />;
 }

@@ -9,7 +9,7 @@ import { Page } from '@/shared/page/page';
 import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { useVisit } from '../../use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useStayWhileBusy } from '../flow/use-stay-while-busy';
+import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import type { BuyFlowModalName } from '../purchase-names';
 
 type EditScreenProps = {
@@ -51,7 +51,7 @@ function EditPage({
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'form' });
   const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
   useVisit();
-  useStayWhileBusy();
+  useBlockBackWhileBusy();
   return (
     <EdgeToEdgePage
       header={{

@@ -2,19 +2,12 @@ import { useRouter, type Href } from 'expo-router';
 import { useCallback } from 'react';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { InsurancePage } from '../../entry/insurance-page';
+import { LoadingInsurancePage } from '../../entry/insurance-page';
 import { useBind } from '../payment/use-bind';
 import { useBuyFlow } from './buy-flow-provider';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
 import { useIsSingleStep } from './use-is-single-step';
-import { useLeadOn } from './use-lead-on';
-
-const OnTheWay = () => (
-  <InsurancePage title="">
-    <LoadingSpinner />
-  </InsurancePage>
-);
+import { useRedirectOnce } from './use-redirect-once';
 
 /**
  * Leads to the start of the flow in which this home's policy is bought; with a policy of which the resident
@@ -28,8 +21,8 @@ export function BuyFlowEntryScreen() {
   const isKnown = buyFlow && isSingleStep !== null && !isSending;
   const schemaName = isSingleStep ? 'single-step' : buyFlow?.schemaName;
   const start = `/renters-insurance/buy/${schemaName}/start` as Href;
-  useLeadOn(isKnown ? () => router.replace(start) : undefined);
-  return <OnTheWay />;
+  useRedirectOnce(isKnown ? () => router.replace(start) : undefined);
+  return <LoadingInsurancePage />;
 }
 
 /** A purchase that was saved for a flow that the app no longer has begins anew. */
@@ -43,5 +36,5 @@ export function UnknownBuyFlowScreen() {
     reload();
   });
   useFocusEffect(useCallback(() => void run(), [run]));
-  return <OnTheWay />;
+  return <LoadingInsurancePage />;
 }

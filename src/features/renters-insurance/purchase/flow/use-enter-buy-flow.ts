@@ -1,6 +1,7 @@
-import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useReferrer } from '../../use-visit';
 import { isFinished, type BuyFlowStepName } from '../purchase-names';
 import { useForgetPurchase } from '../payment/use-bind';
 import { useBuyFlowForm } from './buy-flow-form';
@@ -20,7 +21,7 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const isFocused = useIsFocused();
   const residencyId = useResidencyId();
   // A policy that was found on file: nothing was bought now.
-  const isOnFile = [useLocalSearchParams().ref].flat()[0] === 'onboarding-redirect';
+  const isOnFile = useReferrer() === 'onboarding-redirect';
 
   const enter = useEffectEvent(async () => {
     record().enter(stepName);

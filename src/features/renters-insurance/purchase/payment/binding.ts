@@ -2,10 +2,10 @@ import type { Href } from 'expo-router';
 import type { VariablesOf } from 'gql.tada';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
-import { askForTenant } from '../../coverage/ask-for-tenant';
+import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { askForPolicies, askForTenant } from '../../coverage/ask-for-policies';
 import { PolicySource } from '../../coverage/policy';
-import { coveragePoliciesQuery, getLatestPolicy } from '../../coverage/use-coverage-policies';
+import { getLatestPolicy } from '../../coverage/use-coverage-policies';
 import { occupancyCoverageQuery } from '../../coverage/use-occupancy-coverage';
 import { toAnswers } from '../flow/saved-answers';
 import type { BuyFlowFormValues } from '../form-schemas';
@@ -106,13 +106,6 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     return { ...order, effectiveDate, policyNumber: policy.number ?? '' };
   },
 };
-
-async function askForPolicies({ client, residencyId }: Api) {
-  const answer = await askServer(client, coveragePoliciesQuery, { residencyId });
-  const policies = answer.rentersInsuranceCoveragePolicies;
-  if (policies.__typename === 'RentersInsuranceCoveragePolicies') return policies.policies;
-  throw new Error(`Policies on file: ${policies.__typename}`);
-}
 
 const isSameName = (one: string, other: string) => {
   const [first, second] = [one, other].map((name) =>

@@ -7,7 +7,7 @@ import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { binding, type BoughtPolicy } from './binding';
 import { recordBoughtPolicy } from './one-tap-event';
-import { useSnapshotDownPaymentAmount } from './snapshots';
+import { useSnapshotDownPaymentAmount } from './price-snapshots';
 
 /**
  * Buys the policy once, and shows its confirmation in place of the screen that has bought it. Whoever opens

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useBuyFlowStore } from '../buy-flow-store';
+import { useCoverWhile } from '../address/use-address-check';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
@@ -75,14 +75,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
 function usePurchase() {
   const { send, isSending, isInDoubt, parcels, discard } = useBind();
   const tellError = useCreateBuyFlowErrorEvent();
-  const setBusy = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
   // Behind another page it would cover that one, and nobody could come back to hear of the purchase.
-  const isCovered = useIsFocused() && isSending && !isInDoubt;
-  useEffect(() => {
-    if (!isCovered) return undefined;
-    setBusy(true);
-    return () => setBusy(false);
-  }, [isCovered, setBusy]);
+  useCoverWhile(useIsFocused() && isSending && !isInDoubt);
 
   const [dismissedId, setDismissedId] = useState<string>();
   const failed = parcels.find(({ status }) => status === 'failed');

@@ -4,7 +4,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { routeOf } from '../wizard/steps';
 import { isSameCoverageList } from './coverage-selectors';
-import { useReplaceUnsold } from './own-changes';
+import { useReplaceUnsold } from './automatic-changes';
 import { useProductInfo } from './product-info';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 

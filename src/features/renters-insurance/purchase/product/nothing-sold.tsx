@@ -3,10 +3,10 @@ import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { useIsSingleStep } from '../flow/use-is-single-step';
 import { singleStepRoute } from '../single-step/single-step-routes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
-import { StepArea } from '../wizard/step-area';
 import { routeOf } from '../wizard/steps';
 
 /** In place of a step that asks what to buy where nothing is sold: the address may be wrong. */
@@ -20,11 +20,11 @@ export function NothingSold({ reason }: { reason: string }) {
     : routeOf('property-information');
   return (
     <>
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
           <BuyFlowAlertBanner text={reason} hideCallAction />
         </View>
-      </StepArea>
+      </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
         <ButtonFooter.Button
           text={t('updateAddress')}

@@ -5,7 +5,7 @@ import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { useAnsweredSince } from '../../coverage/use-answered-in-front';
+import { useAnsweredSince } from '../../coverage/use-answered-since';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';

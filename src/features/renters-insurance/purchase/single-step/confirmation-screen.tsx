@@ -4,10 +4,10 @@ import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
-import { StepArea } from '../wizard/step-area';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
 import { singleStepRoute } from './single-step-routes';
 
@@ -26,7 +26,7 @@ function Confirmation({ policy }: { policy: Policy }) {
   useEffect(() => forgetPurchase(), [forgetPurchase]);
   return (
     <>
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <BoughtPolicy policy={policy}>
           <View style={styles.head}>
             <View style={styles.circle}>
@@ -37,8 +37,8 @@ function Confirmation({ policy }: { policy: Policy }) {
             </Text>
           </View>
         </BoughtPolicy>
-      </StepArea>
-      <ConfirmationFooter feedbackRoute={singleStepRoute('feedback')} wayOut="/onboarding" />
+      </EdgeToEdgeScrollView>
+      <ConfirmationFooter feedbackRoute={singleStepRoute('feedback')} exitRoute="/onboarding" />
     </>
   );
 }

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { InsurancePicture } from '../../controls/insurance-picture';
 import { LinkButton } from '../../controls/link-button';
 import { describeProgress } from '../../coverage/describe-progress';
@@ -26,7 +27,6 @@ import { selectQuoteWithCoverages } from '../product/coverage-selectors';
 import { useProductRefusal } from '../product/product-info';
 import { useBind } from '../payment/use-bind';
 import { useQuotes } from '../quotes/use-quotes';
-import { StepArea } from '../wizard/step-area';
 import { OfferCard } from './offer-card';
 import { describeOffer } from './describe-offer';
 import { useDefaultPackage, useFillPriceFacts } from './purchase-defaults';
@@ -49,19 +49,19 @@ export function OfferScreen() {
   const isKnown = coverage && policies && residency && (item || isMissing);
   if (!isKnown || isSending) {
     return (
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <StillChecking isInDoubt={isInDoubt} />
         <LoadingSpinner />
-      </StepArea>
+      </EdgeToEdgeScrollView>
     );
   }
   if (!item || coverage.insuranceRequired === null) {
     return (
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
           <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
         </View>
-      </StepArea>
+      </EdgeToEdgeScrollView>
     );
   }
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
@@ -72,7 +72,7 @@ export function OfferScreen() {
 function NoOffer({ reason }: { reason: string }) {
   const { t } = useTranslation('rentersInsurance');
   return (
-    <StepArea>
+    <EdgeToEdgeScrollView enabled>
       <View style={styles.content}>
         <AlertBanner icon="alert-outline" text={reason} />
         <LinkButton
@@ -87,7 +87,7 @@ function NoOffer({ reason }: { reason: string }) {
           trackingId="ri-single-step-already-have-policy-button"
         />
       </View>
-    </StepArea>
+    </EdgeToEdgeScrollView>
   );
 }
 
@@ -116,7 +116,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   const progress = isRequired && describeProgress(coverage, latestPolicy);
   return (
     <>
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
           <InsurancePicture
             name={`${picture}.svg`}
@@ -139,7 +139,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
           />
           <LegalInfoFooter floatBottom />
         </View>
-      </StepArea>
+      </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
         <Link href={singleStepRoute('purchase')} asChild>
           <ButtonFooter.Button
@@ -148,7 +148,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
           />
         </Link>
       </ButtonFooter>
-      <PolicyWarningDialog latestPolicy={latestPolicy} wayOut="/onboarding" />
+      <PolicyWarningDialog latestPolicy={latestPolicy} exitRoute="/onboarding" />
     </>
   );
 }

@@ -11,7 +11,7 @@ import { isSameCoverageList } from '../product/coverage-selectors';
 import { getDefaultCoveragePackage } from '../product/default-package';
 import { useProductInfo } from '../product/product-info';
 import { useEarliestStartDate, useLatestStartDate } from '../product/start-date';
-import { useReplaceUnsold } from '../product/own-changes';
+import { useReplaceUnsold } from '../product/automatic-changes';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { usePropertyType } from '../product/use-property-type';
 import { PaymentPlan } from '../purchase-names';
@@ -83,12 +83,12 @@ function useFillStartDate() {
   if (isFilled && day !== lastPossible) setLastPossible(day);
   const isTakenAway = day !== '' && day === lastPossible;
 
-  const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
+  const noteAutomaticChange = useBuyFlowStore((state) => state.noteAutomaticChange);
   useEffect(() => {
     if (!isKnown || isFilled) return;
-    if (isTakenAway) noteOwnChange({ movedStart: possible });
+    if (isTakenAway) noteAutomaticChange({ movedStart: possible });
     setValue('policy.effectiveDate', possible, { shouldValidate: true });
-  }, [isKnown, isFilled, isTakenAway, possible, setValue, noteOwnChange]);
+  }, [isKnown, isFilled, isTakenAway, possible, setValue, noteAutomaticChange]);
   return { earliest, latest, isFilled };
 }
 

@@ -6,10 +6,11 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { LegalInfoFooter } from '../../help/legal-info-footer';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { useStayWhileBusy } from '../flow/use-stay-while-busy';
+import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
 import { BillingInfo } from '../payment/billing-info';
 import { useOneTapEvent, useRecordOneTapBuyFlow } from '../payment/one-tap-event';
@@ -17,11 +18,10 @@ import { PaymentForm } from '../payment/payment-form';
 import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
-import { OwnChanges } from '../product/own-changes';
+import { AutomaticChanges } from '../product/automatic-changes';
 import { useProductRefusal } from '../product/product-info';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
-import { StepArea } from '../wizard/step-area';
 import { PaymentPlanChoice } from './payment-plan-choice';
 import { useFillPurchase } from './purchase-defaults';
 import { PurchaseRows } from './purchase-rows';
@@ -51,7 +51,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const { quoteProblem, isPlanMissing } = useQuoteProblem(isPackageMissing);
   useCheckAddressOnce();
   useRecordWhenLeft();
-  useStayWhileBusy();
+  useBlockBackWhileBusy();
 
   const [hasHadQuote, setHasHadQuote] = useState(false);
   if (quote && !hasHadQuote) setHasHadQuote(true);
@@ -67,7 +67,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const fault = payment.errorMessage ?? refusal;
   return (
     <>
-      <StepArea>
+      <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
           <View style={styles.title}>
             <Text type="headline-small" role="heading">
@@ -76,7 +76,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
-          <OwnChanges />
+          <AutomaticChanges />
           <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
           {quote && <PaymentPlanChoice quote={quote} />}
           {!quote && !problem && <PaymentPlanSkeleton />}
@@ -109,7 +109,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <LegalInfoFooter />
           </View>
         </View>
-      </StepArea>
+      </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
         <PurchaseButton
           variant="button"

@@ -104,7 +104,7 @@ export const en = {
         'Only dates between this range can be selected: {{earliestStartDate}} and {{latestStartDate}}',
       pageSubtitle: 'You can cancel anytime for a prorated refund.',
     },
-    ownChanges: {
+    automaticChanges: {
       lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
       movedContents: 'Your belongings are now covered up to {{amount}}.',
       movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',

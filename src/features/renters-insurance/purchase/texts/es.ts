@@ -105,7 +105,7 @@ export const es: TranslationOf<typeof en> = {
         'Solo se pueden elegir fechas entre el {{earliestStartDate}} y el {{latestStartDate}}',
       pageSubtitle: 'Puedes cancelar en cualquier momento y recibir un reembolso prorrateado.',
     },
-    ownChanges: {
+    automaticChanges: {
       lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
       movedContents: 'Tus pertenencias ahora están cubiertas hasta {{amount}}.',
       movedStart: 'Tu fecha de inicio ya no está disponible. Tu póliza comienza ahora el {{date}}.',

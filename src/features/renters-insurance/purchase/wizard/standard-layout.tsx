@@ -4,7 +4,7 @@ import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
 import { HelpButton } from '../../help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
-import { useWayOut } from './use-way-out';
+import { useExitRoute } from './use-exit-route';
 
 /** The page around the wizard: its steps change below one header. */
 export function StandardLayout() {
@@ -18,7 +18,7 @@ export function StandardLayout() {
       header={{
         title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
         dismissType: 'icon',
-        forceDismissRoute: useWayOut(),
+        forceDismissRoute: useExitRoute(),
         HeaderRight: !isFinished(stepName) && <HelpButton />,
       }}
       testID={`ri-buy-flow-${stepName}-page`}

@@ -1,15 +1,16 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useReferrer } from '../../use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useIsSingleStep } from '../flow/use-is-single-step';
-import { useLeadOn } from '../flow/use-lead-on';
+import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from './steps';
 
 /** Takes the purchase up where it was left, with the earlier steps below: "Back" leads through them. */
 export function StartScreen() {
   const router = useRouter();
-  const ref = [useLocalSearchParams().ref].flat()[0] ?? '';
+  const ref = useReferrer();
   const [buyFlow] = useBuyFlow();
   const isSingleStep = useIsSingleStep();
   const savedStep = buyFlow?.stepName;
@@ -22,6 +23,6 @@ export function StartScreen() {
     for (const other of others) router.push(routeOf(other));
   };
   const isKnown = savedStep !== undefined && isSingleStep !== null;
-  useLeadOn(isKnown ? () => lead(savedStep) : undefined);
+  useRedirectOnce(isKnown ? () => lead(savedStep) : undefined);
   return <LoadingSpinner />;
 }

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlow } from '../flow/buy-flow-provider';
-import { useLeadOn } from '../flow/use-lead-on';
+import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from './steps';
 
 /** Takes the purchase up where it was left. A browser's history holds what was there before. */
@@ -9,6 +9,6 @@ export function StartScreen() {
   const router = useRouter();
   const [buyFlow] = useBuyFlow();
   const step = buyFlow && stepsUpTo(buyFlow.stepName).at(-1);
-  useLeadOn(step ? () => router.replace(routeOf(step)) : undefined);
+  useRedirectOnce(step ? () => router.replace(routeOf(step)) : undefined);
   return <LoadingSpinner />;
 }

@@ -1,12 +1,12 @@
 import { useCallback, useLayoutEffect, type ReactNode } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { useVisit } from '../../use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useEnterBuyFlow } from '../flow/use-enter-buy-flow';
-import { useStayWhileBusy } from '../flow/use-stay-while-busy';
+import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import type { BuyFlowStepName } from '../purchase-names';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
-import { StepArea } from './step-area';
 
 /** What makes a screen a step: the purchase knows where it is, is saved, and can be taken up again there. */
 export function useStep(stepName: BuyFlowStepName) {
@@ -17,7 +17,7 @@ export function useStep(stepName: BuyFlowStepName) {
   const policy = usePurchasedPolicyStore((state) => state.policy);
   useVisit({ data: { policy_number: policy?.number } });
   useEnterBuyFlow(stepName);
-  useStayWhileBusy();
+  useBlockBackWhileBusy();
 }
 
 type StepScreenProps = { currentStepName: BuyFlowStepName; children: ReactNode };
@@ -25,5 +25,5 @@ type StepScreenProps = { currentStepName: BuyFlowStepName; children: ReactNode }
 /** The frame of every screen of the wizard. */
 export function StepScreen({ currentStepName, children }: StepScreenProps) {
   useStep(currentStepName);
-  return <StepArea>{children}</StepArea>;
+  return <EdgeToEdgeScrollView enabled>{children}</EdgeToEdgeScrollView>;
 }

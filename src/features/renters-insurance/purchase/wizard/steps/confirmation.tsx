@@ -20,7 +20,7 @@ import { HouseholdAfterPurchase } from '../../../help/not-fully-covered-alert';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
-import { useWayOut } from '../use-way-out';
+import { useExitRoute } from '../use-exit-route';
 
 /** The policy is bought. */
 export function ConfirmationStep() {
@@ -77,7 +77,7 @@ function Confirmation({ policy }: { policy: Policy }) {
       </StepScreen>
       <ConfirmationFooter
         feedbackRoute="/renters-insurance/buy/standard/feedback"
-        wayOut={useWayOut()}
+        exitRoute={useExitRoute()}
       />
     </>
   );
@@ -118,14 +118,14 @@ export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
 
 type ConfirmationFooterProps = {
   feedbackRoute: `/renters-insurance/buy/${'standard' | 'single-step'}/feedback`;
-  wayOut: Href;
+  exitRoute: Href;
 };
 
-export function ConfirmationFooter({ feedbackRoute, wayOut }: ConfirmationFooterProps) {
+export function ConfirmationFooter({ feedbackRoute, exitRoute }: ConfirmationFooterProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const { ref } = useLocalSearchParams<{ ref?: string }>();
   const router = useRouter();
-  const leave = useCallback(() => router.dismissTo(wayOut), [router, wayOut]);
+  const leave = useCallback(() => router.dismissTo(exitRoute), [router, exitRoute]);
   // Below lies the offer of a policy: nobody who has one is led there.
   useFocusEffect(useCallback(() => onBackKey(leave), [leave]));
   return (

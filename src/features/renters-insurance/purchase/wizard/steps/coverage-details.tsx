@@ -6,9 +6,9 @@ import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../../controls/phone-number-link';
 import { TrackedLink } from '../../../controls/tracked-link';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
-import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
+import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
-import { OwnChanges } from '../../product/own-changes';
+import { AutomaticChanges } from '../../product/automatic-changes';
 import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
@@ -41,7 +41,7 @@ function CoverageDetailsScreen() {
       title={t('title')}
       footnote={<AdditionalCoverageNote />}
     >
-      <OwnChanges />
+      <AutomaticChanges />
       <QuoteProblemBanner stepName="coverage-details" />
       {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}
       <CoverageAddOns isLoading={isLoading} />

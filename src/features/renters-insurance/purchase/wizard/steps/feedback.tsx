@@ -5,7 +5,7 @@ import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
-import { useWayOut } from '../use-way-out';
+import { useExitRoute } from '../use-exit-route';
 import { PolicyOnFile } from './confirmation';
 
 export function FeedbackStep() {
@@ -15,7 +15,7 @@ export function FeedbackStep() {
 
 function WizardFeedback() {
   useStep('feedback');
-  return <PurchaseFeedback dismissRoute={useWayOut()} />;
+  return <PurchaseFeedback dismissRoute={useExitRoute()} />;
 }
 
 /** How buying the policy went. */

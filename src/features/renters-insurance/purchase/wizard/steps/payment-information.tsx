@@ -5,7 +5,7 @@ import { BillingInfo } from '../../payment/billing-info';
 import { DueToday } from '../../payment/due-today';
 import { PaymentForm } from '../../payment/payment-form';
 import { PurchaseButton } from '../../payment/purchase-button';
-import { useSnapshotCurrentCoverageList } from '../../payment/snapshots';
+import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';

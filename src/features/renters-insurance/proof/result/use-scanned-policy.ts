@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { isInReview, type PolicyScanStatus } from '../../coverage/policy';
-import { useAnsweredSince } from '../../coverage/use-answered-in-front';
+import { useAnsweredSince } from '../../coverage/use-answered-since';
 import { useCoveragePolicy } from '../../coverage/use-coverage-policy';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 
@@ -8,7 +8,7 @@ import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
  * A policy and the household's cover; null until known. When a scan ends, the cover changes too, so the
  * scan counts as running until the server has told both. Without a network, the cached ones are shown.
  */
-export function useFindings(coveragePolicyId: string) {
+export function useScannedPolicy(coveragePolicyId: string) {
   const { coverage, ...answer } = useOccupancyAnswer();
   const policy = useCoveragePolicy({ coveragePolicyId });
   const status = policy?.policyScanStatus;

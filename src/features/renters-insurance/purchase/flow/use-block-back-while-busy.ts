@@ -5,7 +5,7 @@ import { useBuyFlowStore } from '../buy-flow-store';
 const leaving = ['GO_BACK', 'POP'];
 
 /** While an address is checked or a policy bought, the back key does nothing. */
-export function useStayWhileBusy() {
+export function useBlockBackWhileBusy() {
   const isFocused = useIsFocused();
   const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
   usePreventRemove(isFocused && isBusy, ({ data: { action }, repeat }) => {

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
  * For a screen that is only on the way: leads on as soon as there is somewhere to go, once. Whoever is on the
  * way back already isn't led in again.
  */
-export function useLeadOn(lead: (() => void) | undefined) {
+export function useRedirectOnce(lead: (() => void) | undefined) {
   const isFocused = useIsFocused();
   const isLeaving = useIsNavigating();
   const hasLed = useRef(false);

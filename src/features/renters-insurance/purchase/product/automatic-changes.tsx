@@ -22,25 +22,28 @@ const namesOf = (coverages: readonly Coverage[]) => selectAddOns(coverages).map(
 /** Gives the way to put a package in place of coverages that aren't sold any more, as in another state. */
 export function useReplaceUnsold() {
   const [coverages, replace] = useCurrentCoverageList();
-  const noteOwnChange = useBuyFlowStore((state) => state.noteOwnChange);
+  const noteAutomaticChange = useBuyFlowStore((state) => state.noteAutomaticChange);
   return useCallback(
     (next: readonly Coverage[]) => {
       // Also what the last change has taken away: another state and back doesn't return it.
-      const { lostAddOns } = useBuyFlowStore.getState().ownChanges;
-      noteOwnChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
+      const { lostAddOns } = useBuyFlowStore.getState().automaticChanges;
+      noteAutomaticChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
       const [chosen, movedContents] = [contentsOf(coverages), contentsOf(next)];
-      if (chosen && movedContents && chosen !== movedContents) noteOwnChange({ movedContents });
+      if (chosen && movedContents && chosen !== movedContents)
+        noteAutomaticChange({ movedContents });
       replace(next);
     },
-    [coverages, noteOwnChange, replace],
+    [coverages, noteAutomaticChange, replace],
   );
 }
 
 /** Which add-ons a policy no longer covers, and that its limit or its start is another. */
-export function OwnChanges() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.ownChanges' });
+export function AutomaticChanges() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.automaticChanges' });
   const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
-  const { lostAddOns, movedContents, movedStart } = useBuyFlowStore((state) => state.ownChanges);
+  const { lostAddOns, movedContents, movedStart } = useBuyFlowStore(
+    (state) => state.automaticChanges,
+  );
   const [coverages] = useCurrentCoverageList();
   const { control } = useBuyFlowForm();
   const day = useWatch({ control, name: 'policy.effectiveDate' });
@@ -53,16 +56,16 @@ export function OwnChanges() {
   const start = movedStart === day ? readDate(day) : undefined;
   return (
     <>
-      {names.length > 0 && <OwnChange text={t('lostAddOns', { names })} />}
+      {names.length > 0 && <AutomaticChange text={t('lostAddOns', { names })} />}
       {contents && (
-        <OwnChange text={t('movedContents', { amount: contents.format({ precision: 0 }) })} />
+        <AutomaticChange text={t('movedContents', { amount: contents.format({ precision: 0 }) })} />
       )}
-      {start && <OwnChange text={t('movedStart', { date: format(start, 'M/d/yyyy') })} />}
+      {start && <AutomaticChange text={t('movedStart', { date: format(start, 'M/d/yyyy') })} />}
     </>
   );
 }
 
-const OwnChange = ({ text }: { text: string }) => (
+const AutomaticChange = ({ text }: { text: string }) => (
   <View ref={useComeIntoSight(text)}>
     <AlertBanner intent="warning" text={text} icon="alert-outline" />
   </View>
