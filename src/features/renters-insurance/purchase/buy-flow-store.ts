@@ -16,11 +16,11 @@ const noQuotes = () => ({
   quoteFailure: undefined as Error | undefined,
 });
 
-/** What the app had to change of the resident's choice by itself, for the screens that say so. */
+/** What the app has changed of the resident's choice by itself. The screens say so. */
 export type AutomaticChanges = {
   /** The names of the add-ons that another package has taken away. */
   lostAddOns: readonly string[];
-  /** For how many dollars the other package insures personal property, where that is another amount. */
+  /** The dollars for which the other package insures personal property, where that is another amount. */
   movedContents?: number;
   /** The day, yyyy-MM-dd, in place of one on which no policy can start any more. */
   movedStart?: string;
@@ -28,7 +28,7 @@ export type AutomaticChanges = {
 
 const newPurchase = () => ({
   ...noQuotes(),
-  /** The resident was away for a while: what is on offer, and from when on, may be another by now. */
+  /** The resident was away for a while, so packages, prices and the first possible start may have changed. */
   isOfferOutdated: false,
   automaticChanges: { lostAddOns: [] } as AutomaticChanges,
   currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
@@ -52,10 +52,13 @@ type BuyFlowState = ReturnType<typeof newPurchase>;
 type BuyFlowActions = {
   reset: () => void;
   setCurrentStepName: (name: BuyFlowStepName) => void;
-  /** Quotes hold for one earliest start: another one takes them away, but not the first that is known. */
+  /**
+   * Another earliest start removes the quotes, because they were made for the one before. The first one
+   * that is known doesn't.
+   */
   setEarliestStartDate: (day: string) => void;
   setLatestStartDate: (day: string) => void;
-  /** Takes the quotes away too: they hold for one offer. */
+  /** Removes the quotes too, because they were made for one offer. */
   setOfferOutdated: (isOutdated: boolean) => void;
   noteAutomaticChange: (change: Partial<AutomaticChanges>) => void;
   setNavigationDisabled: (key: string, isDisabled: boolean) => void;
@@ -63,7 +66,7 @@ type BuyFlowActions = {
   setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
   setLicenseInfo: (text: string) => void;
   setQuotes: (quotes: readonly Quote[]) => void;
-  /** A new question: what the last one brought is gone. */
+  /** Removes the quotes that were asked for before. */
   setQuoteVariables: (variables: object | undefined) => void;
   setQuoteFailure: (failure: Error) => void;
   setQuoteProblem: (problem: string | undefined, message: string | undefined) => void;
@@ -73,7 +76,7 @@ type BuyFlowActions = {
 /** What the screens of a purchase share beside its form. */
 export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) => ({
   ...newPurchase(),
-  // "Start over" keeps the greeting away from the purchase that it begins.
+  // "Start over" resets all but this, so that the greeting doesn't show a second time.
   reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
   setCurrentStepName: (currentStepName) => set({ currentStepName }),
   setEarliestStartDate: (earliestStartDate) => {

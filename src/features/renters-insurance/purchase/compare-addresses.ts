@@ -9,7 +9,7 @@ type Address = {
 export const normalizeAddressLine = (line: string): string =>
   line.trim().replaceAll(/\s{2,}/g, ' ');
 
-/** The letters alone: neither capitals nor accents make another street. */
+/** Capitals and accents don't count when streets are compared. */
 const lettersOf = (text: string) =>
   text
     .normalize('NFD')

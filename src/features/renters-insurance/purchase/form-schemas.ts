@@ -7,7 +7,7 @@ import { normalizeAddressLine } from './compare-addresses';
 import { CoverageSchema, ScrubAddressSchema } from './offer-schemas';
 import { PaymentPlan } from './purchase-names';
 
-// A schema keeps the language in which it was built, so every form builds its own.
+// The messages are in the language of the moment that a schema is built, so every form builds its own.
 
 const letter = 'a-zA-ZÀ-ÖØ-öø-ÿ';
 const nameLetters = new RegExp(`^[${letter}'\\-.]*$`);
@@ -56,7 +56,7 @@ export const getAddressSchema = () => {
     city: line(t('invalidCity')),
     state: z.string().min(1, t('invalidState')),
     postalCode: z.string().regex(/^\d{5}$/, t('invalidPostalCode')),
-    /** The server has accepted it, or the resident has taken the server's own. */
+    /** The server has accepted it, or the resident has chosen what the server proposed. */
     verified: z.boolean(),
   });
 };
@@ -95,8 +95,8 @@ export const getEffectiveDateSchema = () => {
 };
 
 /**
- * The whole purchase, as it is saved and as the form holds it. People and address needn't be right yet:
- * the steps that show them say what is wrong, so what a resident has begun can always be gone on with.
+ * The whole purchase, as it is saved and as the form holds it. Wrong names and addresses pass here, so that
+ * a purchase can always be continued: the steps that show them say what is wrong.
  */
 export const getBuyFlowSchema = () => {
   const address = getAddressSchema();
@@ -124,7 +124,7 @@ export const getBuyFlowSchema = () => {
 };
 export type BuyFlowFormValues = z.output<ReturnType<typeof getBuyFlowSchema>>;
 
-/** Cleans what is right and lets pass what isn't. */
+/** Applies the schema where the value is valid, and keeps the value as it is where it isn't. */
 const asItCame = <Schema extends z.ZodType>(schema: Schema) =>
   z
     .custom<z.input<Schema>>()

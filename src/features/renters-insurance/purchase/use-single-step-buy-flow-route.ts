@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import { useIsSingleStep } from './flow/use-is-single-step';
 
-/** Where the insurance screens lead back to: the offer, or the choice between buying and proving. */
+/** Where closing an insurance screen leads: to the single-step offer where that is on, else to get-started. */
 export const useSingleStepBuyFlowRoute = (): Href =>
   useIsSingleStep() ? '/renters-insurance/buy/single-step/start' : '/renters-insurance/get-started';

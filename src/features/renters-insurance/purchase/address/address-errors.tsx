@@ -7,7 +7,7 @@ import type { ScrubAddress } from '../offer-schemas';
 
 /** Explains why the server didn't accept an address. */
 export function AddressErrors({ extendedStatuses }: Pick<ScrubAddress, 'extendedStatuses'>) {
-  // The first says only that it wasn't accepted.
+  // The first one only says that the address wasn't accepted.
   const reasons = extendedStatuses.slice(1).map(({ description }) => description);
   return reasons.length > 0 ? (
     <AddressScrubError errorDescriptions={reasons} />

@@ -14,13 +14,13 @@ type AddressSuggestionDialogProps = {
   originalAddress: InsuredAddress;
   /** Takes the address that the resident has chosen. */
   updateAddress: (address: InsuredAddress) => void;
-  /** Leads to where the address is changed. Absent where that lies beneath. */
+  /** Opens the form for the address. Absent where that form lies below the dialog. */
   onEdit?: () => void;
 };
 
 /**
- * Says what the server has against an address, and lets the resident choose. Nothing is corrected by
- * itself.
+ * Says what is wrong with an address, or lets the resident choose between it and the server's version. The
+ * app never corrects one by itself.
  */
 export function AddressSuggestionDialog({
   originalAddress,
@@ -38,16 +38,16 @@ export function AddressSuggestionDialog({
     reset,
   } = useAddressStore();
   const isFocused = useIsFocused();
-  // Remembered with its offer: of the next one, the suggestion is chosen first again.
+  // Kept with the suggestion that was declined, so that the next suggestion is selected at first.
   const [declined, setDeclined] = useState<InsuredAddress>();
 
-  // It speaks of one address on one screen.
+  // What it says is about one address on one screen: when either changes, it is forgotten.
   const entered = JSON.stringify(originalAddress);
   useEffect(() => {
     if (isFocused) reset();
   }, [isFocused, entered, reset]);
 
-  // It keeps its last look while it fades out.
+  // Without props, the dialog keeps its content while it fades out.
   if (type === AddressDialogType.None || !isFocused) return <Dialog />;
 
   const original = {

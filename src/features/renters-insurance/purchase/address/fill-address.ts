@@ -2,7 +2,7 @@ import type { InsuredAddress } from '../form-schemas';
 
 type Saved = { [Part in keyof InsuredAddress]?: InsuredAddress[Part] | null };
 
-/** What a form of an address begins with: nothing where the saved one has nothing. */
+/** The first values for an address form: empty fields where the saved address has none. */
 export const fillAddress = (saved?: Saved | null): InsuredAddress => ({
   address1: saved?.address1 ?? '',
   address2: saved?.address2 ?? '',

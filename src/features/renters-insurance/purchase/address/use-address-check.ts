@@ -22,9 +22,9 @@ type CheckOptions = {
 };
 
 /**
- * Has the server check an address, once however often that is asked for, and opens the dialog about
- * whatever isn't right. What comes of it belongs to its address and its screen: when either has changed
- * meanwhile, nothing does. It gives what the server said, and undefined where that tells nothing.
+ * Has the server check an address, and opens the dialog when something is wrong. A second press meanwhile
+ * does nothing. When the address or the screen has changed by the time of the answer, the answer is
+ * dropped. Resolves to what the server said, or undefined when that tells nothing.
  */
 export function useAddressCheck() {
   const { scrubAddress } = useScrubAddress();
@@ -54,7 +54,7 @@ export function useAddressCheck() {
   return run;
 }
 
-/** Nothing can be pressed or left meanwhile. */
+/** Covers the screen while something runs, so that nothing can be pressed or left. */
 export function useCoverWhile(isRunning: boolean) {
   const setIsCovered = useBuyFlowStore((state) => state.setShowFullscreenLoadingSpinner);
   useEffect(() => {
@@ -67,7 +67,7 @@ export function useCoverWhile(isRunning: boolean) {
 function openDialogAbout({ is, suggestedAddress }: AddressDecision) {
   const { setData } = useAddressStore.getState();
   if (is === 'unanswered') {
-    // Says nothing against the address, and takes away what an earlier check has said.
+    // The server couldn't be asked: the dialog says so, and what an earlier check said is removed.
     const addressDialogType = AddressDialogType.ErrorDialog;
     return setData({ addressDialogType, suggestedAddress, addressInvalid: false });
   }

@@ -8,18 +8,18 @@ export type ScrubOutcome = ScrubAddress | null | undefined;
 export type AddressDecision =
   | { is: 'confirmed'; address: InsuredAddress; suggestedAddress?: undefined }
   /**
-   * A suggestion: the server accepts the address, but has it in another place. A correction: it doesn't,
-   * but knows the right one.
+   * Suggestion: the server accepts the address, but with another city, state or code. Correction: it
+   * doesn't accept it, but knows a right version.
    */
   | { is: 'suggestion' | 'correction'; suggestedAddress: InsuredAddress }
   /** The server doesn't accept the address. */
   | { is: 'error'; suggestedAddress?: undefined }
-  /** Nobody knows more about the address than before. */
+  /** The server couldn't be asked. */
   | { is: 'unanswered'; suggestedAddress?: undefined };
 
 /**
- * What becomes of an address that was checked. One that the server didn't accept has been checked a
- * second time, as the server wrote it.
+ * Decides what to do with a checked address. When the server didn't accept it, `correction` is the result
+ * for the server's own version of it.
  */
 export function validateAddressFromScrub(
   original: InsuredAddress,
@@ -30,7 +30,7 @@ export function validateAddressFromScrub(
   if (outcome === null) return { is: 'error' };
   const { valid, address } = outcome;
   if (valid) {
-    // The resident's own street and unit stay: the post's short forms are no other place.
+    // Street and unit stay as entered: the server only abbreviates them.
     if (compareCityStateZip(original, address)) {
       return { is: 'confirmed', address: { ...original, verified: true } };
     }

@@ -7,7 +7,7 @@ import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
 import { useModalForm, useReturnToStep } from './use-modal-form';
 
-/** Where the bill goes: to the insured home until another address is saved. */
+/** The billing address: the insured home's until another one is saved. */
 export function useBillingAddressForm(leave: (takeAlong: () => void) => void) {
   const { getValues, setValue } = useBuyFlowForm();
   return useModalForm({

@@ -27,7 +27,7 @@ export function EditPolicyholder() {
         for (const name of names) setValue(`policyholder.${name}`, values[name]);
       }),
   });
-  // The account's address isn't changed here. One that is faulty can be typed until it is saved.
+  // The account's e-mail address can't be changed here, unless it is invalid.
   const [hasEmail] = useState(
     () => getPolicyholderSchema().shape.emailAddress.safeParse(policyholder.emailAddress).success,
   );

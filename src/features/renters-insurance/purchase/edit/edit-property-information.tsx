@@ -49,7 +49,7 @@ export function EditPropertyInformation() {
       title={t('steps.editPropertyInformation.title')}
       stepName={BuyFlowModalName.PropertyInformationEdit}
       onSave={onSave}
-      // What was refused is refused again until something changes.
+      // An address that was refused can't be saved again until it changes.
       saveDisabled={saveDisabled || (refusal !== undefined && !isDirty)}
     >
       <AddressSuggestionDialog originalAddress={entered} updateAddress={take} />

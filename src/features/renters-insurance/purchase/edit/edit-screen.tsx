@@ -29,7 +29,7 @@ type EditScreenProps = {
 export const EditScreen = (props: EditScreenProps) =>
   useIntermediateStepRedirect() ? <BuyFlowRedirect /> : <EditPage {...props} />;
 
-/** A page that was opened by itself, with no step below to go back to, starts the purchase over. */
+/** When the page was opened by its address, no step lies below to go back to: the purchase starts over. */
 export function useIntermediateStepRedirect(): boolean {
   const isAlone = useNavigationState((state) => state.routes.length <= 1);
   const path = usePathname();

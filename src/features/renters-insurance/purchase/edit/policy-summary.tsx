@@ -31,7 +31,7 @@ export function PolicySummary() {
     ? '/renters-insurance/buy/single-step/purchase/edit-coverage-plan'
     : routeOf('coverage-details');
   const leave = useCallback(() => router.dismissTo(opener), [router, opener]);
-  // As after a reload: there is no screen below to go back to.
+  // After a reload, no screen lies below to go back to.
   const isAlone = useNavigationState((state) => state.routes.length <= 1);
   return (
     <EditScreen

@@ -7,7 +7,7 @@ import { useSubmit } from '@/shared/forms/use-submit';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { routeOf, type WizardStepName } from '../wizard/steps';
 
-/** Leads from a modal back to its screen, with what it was opened for: once, however often it is asked. */
+/** Closes a modal and hands over what was entered. Called again, it does nothing. */
 export function useReturnTo(route: Href) {
   const router = useRouter();
   const hasReturned = useRef(false);
@@ -27,7 +27,7 @@ export const useReturnToStep = (step: WizardStepName) => useReturnTo(routeOf(ste
 type ModalForm<Values extends FieldValues, Output> = {
   getSchema: () => ZodType<Output, Values>;
   defaultValues: DefaultValues<NoInfer<Values>>;
-  /** What it begins with may be faulty: then it says so when it opens. */
+  /** The first values may be invalid: then the form says so as soon as it opens. */
   isCheckedAtOnce?: boolean;
   save: (values: Output) => Promise<void> | void;
 };
@@ -42,7 +42,7 @@ export function useModalForm<Values extends FieldValues, Output>({
   const [schema] = useState(getSchema);
   const form = useForm<Values, Output>({ schema, defaultValues });
   const { submit, isSending } = useSubmit(form, save);
-  // The form's own word comes only when a field is left: "Save" would wait for that.
+  // The form itself validates a field only when it is left, and "Save" has to react earlier.
   const isValid = schema.safeParse(useWatch({ control: form.control })).success;
 
   const { trigger } = form;

@@ -10,8 +10,8 @@ import { useIsSingleStep } from './use-is-single-step';
 import { useRedirectOnce } from './use-redirect-once';
 
 /**
- * Leads to the start of the flow in which this home's policy is bought; with a policy of which the resident
- * hasn't heard yet, to its confirmation.
+ * Leads to the start of this home's way to buy. When a purchase came through that the resident hasn't heard
+ * of, its confirmation opens instead.
  */
 export function BuyFlowEntryScreen() {
   const router = useRouter();

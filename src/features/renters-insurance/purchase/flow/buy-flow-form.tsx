@@ -26,7 +26,7 @@ export function BuyFlowFormProvider({ children, fallback = null }: BuyFlowFormPr
 type PurchaseFormProps = { saved: BuyFlowFormValues; children: ReactNode };
 
 function PurchaseForm({ saved, children }: PurchaseFormProps) {
-  // Its texts follow the language in which the purchase was opened.
+  // Built once, so its messages stay in the language in which the purchase was opened.
   const [schema] = useState(
     () => getBuyFlowSchema() as ZodType<BuyFlowFormValues, BuyFlowFormValues>,
   );
@@ -35,7 +35,7 @@ function PurchaseForm({ saved, children }: PurchaseFormProps) {
   return <FormProvider {...form}>{children}</FormProvider>;
 }
 
-/** A step saves when it opens; what was entered since then, when the purchase or the app is left. */
+/** Each step saves when it opens. This saves what was entered since, when the purchase or the app is left. */
 function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => BuyFlowFormValues) {
   const record = usePurchaseRecord();
   const openRecord = useEffectEvent(() => record());

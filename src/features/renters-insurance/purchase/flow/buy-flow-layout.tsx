@@ -36,7 +36,8 @@ export function BuyFlowLayout() {
 
   if (!featureSettings) return <Loading />;
   return (
-    // A purchase that can't be loaded isn't left: the policy that it was to confirm is still known.
+    // When the purchase can't be loaded, an error page shows in here: the layout stays, and with it the
+    // policy that was to be confirmed.
     <ErrorPageBoundary isFocused={isFocused}>
       <BuyFlowProvider key={residencyId} residencyId={residencyId}>
         <BuyFlowFormProvider fallback={<Loading />}>
@@ -49,7 +50,7 @@ export function BuyFlowLayout() {
   );
 }
 
-/** Nothing is sold as long as nobody knows whether the last purchase went through. */
+/** While nobody knows whether the last purchase went through, no other can begin, and this says so. */
 function Loading() {
   const { parcels } = useParcels(binding, '');
   return (
@@ -64,23 +65,23 @@ function useLeaveWhereNothingIsSold(isOff: boolean) {
   const router = useRouter();
   useFocusEffect(
     useCallback(() => {
-      // The tasks lie below: they show again, not a second time above.
+      // The tasks lie below already: going back to them opens no second screen.
       if (isOff) router.dismissTo('/onboarding');
     }, [router, isOff]),
   );
 }
 
-/** Only when the purchase closes: a conversation that a notification opens above it takes nothing away. */
+/** Forgets the bought policy when the purchase closes, but not when another screen opens above it. */
 const useForgetPolicyWhenLeft = () =>
   useEffect(() => () => usePurchasedPolicyStore.getState().reset(), []);
 
 const MINUTE_MS = 60_000;
 const doubtOffer = () => useBuyFlowStore.getState().setOfferOutdated(true);
 
-/** Overnight, the first possible start becomes another one, and with it each price. */
+/** After midnight the first possible start is another day, and so is each price: all is asked for again. */
 function useRenewOfferOvernight() {
   useEffect(() => onReturn(doubtOffer), []);
-  // A phone may lie there awake.
+  // The app may also stay open past midnight.
   const day = useRef<string>(undefined);
   const lookAtCalendar = useCallback(() => {
     const today = writeDate(new Date());
@@ -113,7 +114,7 @@ function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () 
 function useIsBought() {
   const stepName = useBuyFlowStore((state) => state.currentStepName);
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  // The address tells after a reload, before the policy is found on file.
+  // After a reload the store is empty, and the path tells it until the policy is found on file.
   const lastPart = usePathname().split('/').at(-1) ?? '';
   return policy !== null || isFinished(stepName) || isFinished(lastPart);
 }

@@ -25,14 +25,14 @@ type BuyFlow = readonly [saved: BuyFlowFormValues | null, reload: () => void];
 
 const BuyFlowContext = createContext<BuyFlow>([null, () => {}]);
 
-/** What was saved of the purchase, null until it is there; and the way to begin with what is saved now. */
+/** The saved purchase, null until it is there, and a function that loads it again. */
 export const useBuyFlow = () => use(BuyFlowContext);
 
 type BuyFlowProviderProps = { residencyId: string; children: ReactNode };
 
 /**
- * Loads once what was saved. Nothing but `reload` and another home asks again: the form below holds what
- * somebody is typing.
+ * Loads the saved purchase once. Only `reload` and another home load it again, because the form below holds
+ * what somebody is typing.
  */
 export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps) {
   const record = usePurchaseRecord();
@@ -42,7 +42,7 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
 
   const lookForPolicy = useLookAfter(binding);
   const load = useEffectEvent(async () => {
-    // The last purchase may have come through although nobody heard of it.
+    // When the answer to the last purchase was lost, its policy may be on file by now.
     await lookForPolicy();
     return record().load();
   });

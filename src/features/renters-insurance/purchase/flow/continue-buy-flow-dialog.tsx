@@ -8,7 +8,7 @@ import { BuyFlowStepName } from '../purchase-names';
 import { useBuyFlow } from './buy-flow-provider';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
 
-/** Asks those who come back whether they go on where they were. */
+/** Asks a returning resident whether to continue the saved purchase or start over. */
 export function ContinueBuyFlowDialog() {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'components.continueBuyFlowDialog',

@@ -20,7 +20,7 @@ export type BuyFlowErrorSource = (typeof BuyFlowErrorSource)[keyof typeof BuyFlo
 
 export type BuyFlowErrorData = { message: string; description: unknown };
 
-/** A failure always has words. */
+/** Without a message of the server's, there is a general one. */
 export const createBuyFlowErrorData = ({
   message,
   description = '',
@@ -29,7 +29,7 @@ export const createBuyFlowErrorData = ({
   description,
 });
 
-/** What is told of a call that gave a problem, or no answer. */
+/** What the business hears of a call that failed. */
 export const readErrorData = (error: unknown) =>
   createBuyFlowErrorData(error instanceof ProblemError ? error.problem : { description: error });
 
@@ -41,7 +41,7 @@ export function createBuyFlowError(subject: string, cause: Error) {
 
 const NAME = 'renters_insurance_buy_flow_error';
 
-/** For what happens outside of the purchase's form. Everything else tells more: see below. */
+/** For errors outside of the purchase's form. Inside, `useCreateBuyFlowErrorEvent` adds what the form holds. */
 export function useShortBuyFlowErrorEvent() {
   const sendEvent = useEventStream();
   return useCallback(

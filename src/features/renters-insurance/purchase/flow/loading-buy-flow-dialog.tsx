@@ -17,7 +17,7 @@ export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowD
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
   const { showInterstitial, setShowInterstitial } = useBuyFlowStore();
   const [isVisible, setIsVisible] = useState(showInterstitial);
-  // Only the purchase that "Start over" begins does without it.
+  // "Start over" skips it once: from the next purchase on, it shows again.
   useEffect(() => setShowInterstitial(true), [setShowInterstitial]);
 
   const close = useEffectEvent(() => {

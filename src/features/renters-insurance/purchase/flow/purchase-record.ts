@@ -16,16 +16,16 @@ import {
 const RETRY_MS = 5_000;
 const KEY = 'purchases';
 
-/** What the server has yet to hear: the latest answers, or that a finished purchase can go. */
+/** What is still to be sent: the latest answers, or the deletion of a finished purchase. */
 type Due = Answers | 'deletion';
 
 /** Gives what the form holds; nothing when that can't be saved. */
 type ReadForm = (stepName: BuyFlowStepName) => Answers | undefined;
 
 /**
- * The one way to the purchase that the server keeps for a home. Everything goes out in its order, and of
- * answers that wait only the latest. The phone keeps them until the server has them, also past the
- * app's end.
+ * All requests about the purchase that the server keeps for a home go through this, one after another. When
+ * several answers wait, only the latest are sent. The phone keeps them until the server has them, also when
+ * the app ends.
  */
 export type PurchaseRecord = ReturnType<typeof createPurchaseRecord>;
 
@@ -46,10 +46,10 @@ function createPurchaseRecord(owner: string) {
   let last: Promise<unknown> = Promise.resolve();
   let isSending = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** What was sent last, so that the same needn't go out again when the purchase is left. */
+  /** What was sent last: when nothing has changed since, leaving the purchase sends nothing. */
   let latest = '';
   let readForm: ReadForm | undefined;
-  /** Where the resident is; nowhere until the first step has opened. */
+  /** The step that is open; none until the first one has opened. */
   let openStep: BuyFlowStepName | undefined;
   const readAnswers = () => openStep && readForm?.(openStep);
 
@@ -103,7 +103,7 @@ function createPurchaseRecord(owner: string) {
       return inOrder(sendDue);
     },
 
-    /** For a purchase that may be left now. */
+    /** Called when the purchase may be about to close. */
     saveChanges: () => {
       const answers = readAnswers();
       if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
@@ -124,7 +124,7 @@ function createPurchaseRecord(owner: string) {
         const outcome = await sendDeletion(api);
         if (outcome.is === 'arrived') {
           change(undefined);
-          // What the form still holds is of a purchase that is gone.
+          // The form still holds the deleted purchase, which mustn't be saved again.
           if (readForm) readForm = () => undefined;
         } else if (isFinished) {
           change('deletion');
@@ -133,7 +133,7 @@ function createPurchaseRecord(owner: string) {
         return outcome;
       }),
 
-    /** The purchase as it stands. Throws when the server can't be asked. */
+    /** The saved purchase, with answers that are still to be sent. Throws when the server can't be asked. */
     load: () =>
       inOrder(async () => {
         await sendDue();

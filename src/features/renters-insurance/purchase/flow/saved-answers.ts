@@ -97,7 +97,10 @@ export type SavedBuyFlow = Extract<
 /** What a resident has entered, as the server takes it. */
 export type Answers = VariablesOf<typeof saveBuyFlowMutation>['input']['buyFlow'];
 
-/** Names each field: the server refuses any other, such as its own type names or the keys of a list's rows. */
+/**
+ * Picks each field by name, because the server refuses all others, such as type names or the keys of list
+ * rows.
+ */
 export const toAnswers = (
   { policy, policyholder, property, schemaName }: BuyFlowFormValues,
   stepName: BuyFlowStepName,

@@ -1,7 +1,7 @@
 import { useIsFocused, usePreventRemove } from 'expo-router';
 import { useBuyFlowStore } from '../buy-flow-store';
 
-/** What a resident does to leave. Whatever else closes the screen is the app's own way. */
+/** The router's actions when a resident goes back. Any other comes from the app itself, and passes. */
 const leaving = ['GO_BACK', 'POP'];
 
 /** While an address is checked or a policy bought, the back key does nothing. */

@@ -29,7 +29,7 @@ export function useCreateBuyFlowErrorEvent() {
       const schemaName = parseBuyFlowSchema(path) ?? undefined;
       if (!schemaName) Datadog.logError('buy_flow_schema_parse_failed', { pathname: path });
       const address = form.getValues('property.address');
-      // The business has to know it. Monitoring doesn't.
+      // The business gets the address. Monitoring mustn't.
       hideInReports(address);
       return tell(source, data, {
         addr_1: address?.address1,
@@ -47,7 +47,7 @@ export function useCreateBuyFlowErrorEvent() {
   );
 }
 
-/** A call without which a screen can't go on has failed: it is told, and the error page takes the screen. */
+/** For a failed call that the screen needs: reports it, and shows the error page. */
 export function useFailWithErrorPage() {
   const tellError = useCreateBuyFlowErrorEvent();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
@@ -60,7 +60,7 @@ export function useFailWithErrorPage() {
   );
 }
 
-/** The same for data that a screen can't do without, once for each failure. */
+/** Does the same when data that a screen needs has failed to load, once for each failure. */
 export function useErrorPageFor(
   failure: Error | undefined,
   source: BuyFlowErrorSource,

@@ -7,11 +7,11 @@ import {
 import { usePurchaseRecord } from './use-purchase-record';
 
 type Options = {
-  /** The policy is bought: then nobody is shown an error page for want of tidiness. */
+  /** The policy is bought, so a failed deletion is only reported and shows no error page. */
   isFinished?: boolean;
 };
 
-/** Deletes what was saved of the purchase, after all that is on its way. Gives whether it is gone. */
+/** Deletes the saved purchase once all earlier requests are answered. Resolves to whether it is deleted. */
 export function useDeleteBuyFlow({ isFinished = false }: Options = {}) {
   const record = usePurchaseRecord();
   const tellError = useCreateBuyFlowErrorEvent();

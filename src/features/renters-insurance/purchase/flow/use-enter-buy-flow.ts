@@ -10,8 +10,8 @@ import { useDeleteBuyFlow } from './use-delete-buy-flow';
 import { usePurchaseRecord } from './use-purchase-record';
 
 /**
- * Saves the purchase whenever a step opens, so that the resident can go on there. Once the policy is
- * bought, what was saved goes: nobody who has paid lands in front of a new purchase.
+ * Saves the purchase whenever a step opens, so that it can be continued there. Once the policy is bought,
+ * deletes it, so that the next visit doesn't offer to continue.
  */
 export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const { handleSubmit } = useBuyFlowForm();
@@ -20,7 +20,7 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const forgetPurchase = useForgetPurchase();
   const isFocused = useIsFocused();
   const residencyId = useResidencyId();
-  // A policy that was found on file: nothing was bought now.
+  // Sent here to see a policy on file: nothing was bought now, so nothing is saved or deleted.
   const isOnFile = useReferrer() === 'onboarding-redirect';
 
   const enter = useEffectEvent(async () => {

@@ -2,8 +2,8 @@ import { unstable_useIsNavigating as useIsNavigating, useIsFocused } from 'expo-
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * For a screen that is only on the way: leads on as soon as there is somewhere to go, once. Whoever is on the
- * way back already isn't led in again.
+ * For a screen that only redirects: calls `lead` once, when it is given and the screen is in front. When
+ * the resident is already going back, it doesn't.
  */
 export function useRedirectOnce(lead: (() => void) | undefined) {
   const isFocused = useIsFocused();

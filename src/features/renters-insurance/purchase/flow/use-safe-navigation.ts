@@ -1,7 +1,7 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
 import { useRef, useState } from 'react';
 
-/** Opens a screen once, however often its button is pressed. Give `isDisabled` to the button. */
+/** Opens a screen once, however often its button is pressed. Pass `isDisabled` to the button. */
 export function useSafeNavigation() {
   const router = useRouter();
   const isFocused = useIsFocused();

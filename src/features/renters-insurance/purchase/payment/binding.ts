@@ -29,10 +29,10 @@ export const bind = graphql(`
   }
 `);
 
-/** The carrier asks the bank, and writes the policy, before it answers. */
+/** It takes long: the carrier asks the bank and writes the policy before it answers. */
 const LIMIT_MS = 120_000;
 
-/** What is told of the policy once it is bought. Nothing of the card is in it: the phone keeps it. */
+/** What the confirmation needs. It holds nothing of the card, because the phone keeps it. */
 export type Order = {
   confirmationRoute: Href;
   /** A day, yyyy-MM-dd. */
@@ -45,7 +45,7 @@ export type Order = {
 type Purchase = {
   order: Order;
   values: BuyFlowFormValues;
-  /** Asked at the last moment: whoever has begun to change the card by then isn't charged. */
+  /** Called just before the request: when the resident has begun to change the card by then, it isn't charged. */
   readCard: () => Card | undefined;
 };
 
@@ -53,7 +53,7 @@ export type BoughtPolicy = Order & { policyNumber: string };
 
 type Note = {
   order: Order;
-  /** By whom the policy is known: the tenant, or where the server has none, the name on it. */
+  /** How the new policy is recognised: by the tenant's id or, where the server has none, by the name on it. */
   buyer: { tenantUuid?: string; name: string };
   /** The policies that were on file before. */
   known: string[];
@@ -99,7 +99,7 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     );
     const policy = getLatestPolicy({ policies, tenantUuid: buyer.tenantUuid });
     if (!policy) return undefined;
-    // As after an answer, all that shows who is covered has to know.
+    // Refreshes who is covered, as the cache update does after an answer.
     const { client, residencyId } = api;
     void askServer(client, occupancyCoverageQuery, { residencyId }).catch(() => {});
     const effectiveDate = policy.startDate ?? order.effectiveDate;

@@ -3,7 +3,7 @@ import type { ResultOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
 import type { bind } from './binding';
 
-/** Whoever shows which of a household is covered asks again. */
+/** A new policy changes who is covered, so every screen that shows it asks again. */
 export const rentersInsuranceBindUpdate: UpdateResolver<ResultOf<typeof bind>> = (
   { rentersInsuranceBind: answer },
   _args,

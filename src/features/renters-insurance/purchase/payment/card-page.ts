@@ -45,7 +45,7 @@ export const cardScript = ({ checkoutClientScriptUrl, sessionStorageObject }: Ca
     const relay = ({ type, data }) =>
       tell(JSON.stringify(type === 'token' ? { eventType: type, paymentDetails: data } : { eventType: type }));
     const events = ${scriptValue(events)};
-    // Before the script loads: it may speak at once.
+    // Added before the script loads, because it may send events at once.
     for (const name of events) window.addEventListener(name, relay, true);
     window.addEventListener('beforeunload', () => {
       for (const name of events) window.removeEventListener(name, relay, true);
@@ -60,7 +60,7 @@ export const cardScript = ({ checkoutClientScriptUrl, sessionStorageObject }: Ca
   }
 })();`;
 
-/** The page stays where it is. Only frames in it may show the fields of the card processor. */
+/** The page can't navigate away. Only frames in it may load the card processor's fields. */
 export const admitToCardPage =
   (checkoutClientScriptUrl: string): NavigationRule =>
   ({ address, isTopFrame }) => {

@@ -1,7 +1,7 @@
 import type { Theme } from 'design-system';
 import type { TFunction } from 'i18next';
 
-/** Without its transparency, which the carrier's page doesn't know. */
+/** The carrier's page knows no transparent colours. */
 const write = (color: string) => color.toUpperCase().slice(0, 7);
 const rem = (length: number) => `${length / 16}rem`;
 

@@ -8,7 +8,7 @@ export type TokenDetails = {
   expiryYear: number | string;
   cardHolderName: string;
   last4Digits: string;
-  /** Stands for the card, once. It belongs in no log, event or store. */
+  /** Stands for the card in one payment. It must never be logged, reported or stored. */
   token: string;
 };
 

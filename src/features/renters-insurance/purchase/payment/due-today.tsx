@@ -3,7 +3,7 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
-/** What the card is charged with; its place, until that is known. */
+/** The amount that the card is charged now; a placeholder until it is known. */
 export function DueToday({ amount }: { amount: string | null }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   if (!amount) {

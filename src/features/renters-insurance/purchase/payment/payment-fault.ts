@@ -13,7 +13,7 @@ export function writeFault(
   referenceNumber?: number,
 ) {
   const { __typename: type, message } = fault instanceof ProblemError ? fault.problem : {};
-  // Before a storm nobody can do anything about it.
+  // During a storm warning nothing is sold, and calling for help wouldn't change that.
   if (type === 'MoratoriumProblem' && message) return message;
   const text = message || t(fault instanceof VerificationError ? 'verification' : 'default');
   return referenceNumber ? text + t('assistance', { referenceNumber }) : text;

@@ -32,7 +32,7 @@ const settingsQuery = graphql(`
 `);
 
 type PaymentFormProps = TokenHandlers & {
-  /** The way through the purchase to which the form's events belong. */
+  /** The id under which this purchase's events are reported. */
   flowId: string;
 };
 
@@ -92,7 +92,7 @@ const CardSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   section: { gap: theme.spacing.xs },
-  // Out of the column, where it would still take a gap.
+  // Absolute, because it would still take a gap in the column.
   hidden: { position: 'absolute', left: 0, right: 0, height: 0, opacity: 0, overflow: 'hidden' },
   placeholder: { height: WIDGET_HEIGHT - 8, justifyContent: 'space-evenly' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },

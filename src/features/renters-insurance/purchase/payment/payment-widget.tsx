@@ -11,7 +11,7 @@ import type { CardTheme } from './card-theme';
 
 export const WIDGET_HEIGHT = 254;
 
-/** By then the carrier's form is there or says why not. */
+/** When the carrier's form hasn't answered by then, the error page shows. */
 const LIMIT_MS = 30_000;
 
 export type TokenHandlers = {
@@ -29,8 +29,8 @@ type PaymentWidgetProps = TokenHandlers & {
 };
 
 /**
- * The carrier's form for a card: the app itself never sees one, only the token that stands for it. The
- * form stays as it was drawn through every render, theme and language, for somebody may be typing there.
+ * The carrier's form for a card. The app never sees the card, only a token for it. Later renders, themes
+ * and languages don't reload the form, because somebody may be typing in it.
  */
 export function PaymentWidget({
   checkoutClientScriptUrl,
@@ -55,7 +55,7 @@ export function PaymentWidget({
     if (eventType === 'tokenGenerating') handlers.handleTokenGeneratingEvent();
     if (eventType === 'token' && paymentDetails)
       handlers.handleTokenEvent({ data: paymentDetails });
-    // Without a word on the card, nobody can pay with it either.
+    // A token without card details can't be paid with, so it counts as failed.
     else if (eventType === 'token' || eventType === 'tokenFailed') handlers.handleTokenFailed();
   };
   const hear = (text: string) => {
@@ -82,12 +82,12 @@ export function PaymentWidget({
 
 type Message = { eventType: CardPageEvent; paymentDetails?: TokenDetails | null };
 
-/** What is no message of the form's, not even a record, isn't for the app. */
+/** Anything that is valid JSON but no record says nothing. */
 function readMessage(text: string): Message {
   try {
     return JSON.parse(text) ?? {};
   } catch {
-    // Of any other text, which may hold a token, nothing is repeated.
+    // Any other text may hold a token, so it isn't repeated in the error.
     throw new Error(text.startsWith('Error: ') ? text : 'it says what is no message');
   }
 }

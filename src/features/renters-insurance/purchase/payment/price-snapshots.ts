@@ -19,7 +19,7 @@ export function useSnapshotCurrentCoverageList(stepName: BuyFlowStepName) {
   const quotes = useQuotes();
 
   const isKnown = buyFlow && product && quotes.length > 0;
-  // As text: a refresh that brings the same is no other offer.
+  // Compared as text, so that a refresh with the same content sends nothing.
   const snapshot =
     isKnown &&
     JSON.stringify({

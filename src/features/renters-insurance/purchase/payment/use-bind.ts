@@ -10,8 +10,8 @@ import { recordBoughtPolicy } from './one-tap-event';
 import { useSnapshotDownPaymentAmount } from './price-snapshots';
 
 /**
- * Buys the policy once, and shows its confirmation in place of the screen that has bought it. Whoever opens
- * the purchase while one is under way, or came through unseen, is shown its confirmation too.
+ * Buys the policy once, then replaces this screen with the confirmation. When a purchase is still being
+ * sent, or came through after its answer was lost, the confirmation opens too.
  */
 export function useBind(
   options?: Pick<Parameters<typeof useSendOnce>[1] & object, 'isSilentOnFailure'>,
@@ -34,7 +34,7 @@ export function useBind(
   return useSendOnce(binding, { onArrived: confirm, ...options });
 }
 
-/** Gives the way to let go of a purchase that is confirmed, and of which nothing else is left. */
+/** Removes a purchase from the phone once its confirmation has been shown. */
 export function useForgetPurchase() {
   const { parcels } = useParcels(binding, '');
   return useCallback(() => parcels.forEach(({ id }) => remove(id)), [parcels]);

@@ -6,7 +6,7 @@ import { readCard, type Card } from './card';
 import type { TokenHandlers } from './payment-widget';
 import { useWidgetEvent } from './use-widget-event';
 
-/** By then the carrier has said what becomes of a card. */
+/** When the carrier hasn't answered by then, the card counts as refused. */
 const LIMIT_MS = 30_000;
 
 type Options = {
@@ -14,11 +14,11 @@ type Options = {
   onRefused: () => void;
 };
 
-/** The card that the carrier's form holds now. Nobody pays with one that is being changed. */
+/** The card in the carrier's form. While it is being changed there is none, so nobody pays with the old one. */
 export function useCard({ onVerified, onRefused }: Options) {
   const flowId = useBuyFlowStore((state) => state.flowId);
   const tell = useWidgetEvent(flowId);
-  // Not among what is drawn, where tools for development would show it.
+  // A ref, because development tools show state.
   const card = useRef<Card>(undefined);
   const [tokenReceived, setTokenReceived] = useState(false);
   const [verifiesSince, setVerifiesSince] = useState<number>();

@@ -17,9 +17,9 @@ import { useBind } from './use-bind';
 import { useCard } from './use-card';
 
 type Options = {
-  /** Takes the place of the screen once the policy is bought. */
+  /** Replaces the screen once the policy is bought. */
   confirmationRoute: Href;
-  /** For the purchase on one screen, of which the business is told more: `useOneTapEvent()`. */
+  /** For the single-step purchase, which reports more to the business: `useOneTapEvent()`. */
   describeOneTap?: (values: BuyFlowFormValues) => OneTapEvent;
 };
 
@@ -48,7 +48,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   });
   const fault = isCardRefused ? new VerificationError() : failure;
 
-  /** Takes what the form holds once it is checked. */
+  /** Called with the form's values once they are valid. */
   const handleBind = (values: BuyFlowFormValues) => {
     if (!readHeldCard()) return;
     const { effectiveDate } = values.policy;
@@ -62,7 +62,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isPurchasing,
     isInDoubt,
     errorMessage: fault && writeFault(fault, t, quote?.referenceNumber),
-    // Where only the connection was lost, the same card buys with the next press: it can't be charged twice.
+    // When only the connection failed, the same card can be used again: it can't be charged twice.
     needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
     fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,
     isLoading,
@@ -71,11 +71,11 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   };
 }
 
-/** A failure shows with the answer, at once: until then a second press belongs to the first purchase. */
+/** Sends the purchase. Its failure shows as soon as it is known; until then, a second press does nothing. */
 function usePurchase() {
   const { send, isSending, isInDoubt, parcels, discard } = useBind();
   const tellError = useCreateBuyFlowErrorEvent();
-  // Behind another page it would cover that one, and nobody could come back to hear of the purchase.
+  // Only in front: behind another page, the cover would hide that one and block the way back.
   useCoverWhile(useIsFocused() && isSending && !isInDoubt);
 
   const [dismissedId, setDismissedId] = useState<string>();
@@ -89,7 +89,7 @@ function usePurchase() {
     if (!failed) return undefined;
     tell(failed);
     return () => discard(failed.id);
-    // Once for each, whatever else is found out about it.
+    // Once for each failed purchase, also when more becomes known about it.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [failedId]);
 

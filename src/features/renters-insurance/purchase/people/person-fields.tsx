@@ -6,7 +6,7 @@ type FieldProps<Values extends FieldValues, Output> = ComponentProps<
   typeof FormTextField<Values, Output>
 >;
 
-// All lie on the background of a modal, and are read out by their label.
+// All of these are for modals, whose background shows behind the label.
 
 export const NameInput = <Values extends FieldValues, Output = Values>(
   props: FieldProps<Values, Output>,

@@ -13,19 +13,19 @@ import type { Coverage } from '../offer-schemas';
 import { addOnTexts, isAddOn, selectAddOns } from '../quotes/add-on-rules';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
-// Where the app has to choose in the resident's place, it says so as long as that choice holds.
+// When the app has to change a choice by itself, these say so for as long as that change lasts.
 
 const contentsOf = (coverages: readonly Coverage[]) =>
   coverages.find(({ name }) => name === 'contents')?.amount?.value;
 const namesOf = (coverages: readonly Coverage[]) => selectAddOns(coverages).map(({ name }) => name);
 
-/** Gives the way to put a package in place of coverages that aren't sold any more, as in another state. */
+/** Replaces coverages that aren't sold any more, as after a move to another state, and notes what got lost. */
 export function useReplaceUnsold() {
   const [coverages, replace] = useCurrentCoverageList();
   const noteAutomaticChange = useBuyFlowStore((state) => state.noteAutomaticChange);
   return useCallback(
     (next: readonly Coverage[]) => {
-      // Also what the last change has taken away: another state and back doesn't return it.
+      // Earlier losses stay in the list: going back to the first state doesn't bring the add-ons back.
       const { lostAddOns } = useBuyFlowStore.getState().automaticChanges;
       noteAutomaticChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
       const [chosen, movedContents] = [contentsOf(coverages), contentsOf(next)];

@@ -4,7 +4,7 @@ import type { Roommate } from '../form-schemas';
 import type { Coverage, CoveragePackage, Quote } from '../offer-schemas';
 
 type CoverageList = readonly Coverage[];
-/** What is known of a coverage. A field that it lacks may be anything. */
+/** Fields that are missing here match any value. */
 type Pattern = Partial<Coverage>;
 
 /** The API sends null for what a coverage lacks, the form may hold nothing at all. */
@@ -35,7 +35,7 @@ function found<Item>(item: Item | undefined, message: string): Item {
   return item;
 }
 
-/** Of several that match, the one that holds nothing else. */
+/** When several match, prefers the one with no further coverages. */
 export const findWithCoverages = <Item extends { coverageList: CoverageList }>(
   items: readonly Item[],
   coverages: CoverageList,

@@ -9,7 +9,7 @@ import { singleStepRoute } from '../single-step/single-step-routes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
 import { routeOf } from '../wizard/steps';
 
-/** In place of a step that asks what to buy where nothing is sold: the address may be wrong. */
+/** Replaces a step when nothing is sold for the address, and leads to where that can be corrected. */
 export function NothingSold({ reason }: { reason: string }) {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'components.addressSuggestionDialog',

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
 import { PressableButton } from '../../controls/pressable-button';
 
-/** A thicker border takes its width from the room inside, so that nothing moves. */
+/** The thicker border of the selected tile takes its width from the padding, so that nothing moves. */
 export const getPolicyDetailsOptionStyles = ({ spacing }: Theme) => {
   const [defaultBorderWidth, selectedBorderWidth] = [1, 3];
   const inside = (room: number) => room + defaultBorderWidth - selectedBorderWidth;

@@ -12,7 +12,7 @@ import { useEarliestStartDate, useLatestStartDate } from './start-date';
 
 const name = 'policy.effectiveDate';
 
-/** The day on which the policy starts. Nobody goes on with half a date, or one that isn't offered. */
+/** The day on which the policy starts. "Next" stays disabled until it is complete and on offer. */
 export function PolicyEffectiveDatePicker() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: name });
   const { setValue, trigger } = useBuyFlowForm();
@@ -41,11 +41,11 @@ export function PolicyEffectiveDatePicker() {
       initialDateSelected={readDate(earliest)}
       minDate={readDate(earliest)}
       maxDate={readDate(latest)}
-      // Half a date is nothing wrong until the field is left.
+      // Typing doesn't validate: an incomplete date is no error until the field is left.
       onChangeText={(text) => setValue(name, text)}
       onDateSelected={(day) => setValue(name, writeDate(day), { shouldValidate: true })}
       onBlur={() => void trigger(name)}
-      // Said to be valid, the field adds what it finds by itself; a fault of the form comes first.
+      // False lets the field report its own errors; the form's errors come first.
       isInvalid={field.error ? undefined : false}
       supportingText={field.error}
       trackingId="ri-coverage-date-picker"

@@ -67,7 +67,7 @@ export const useProductRefusal = () => use(OfferContext).refusal;
 
 type ProductInfoProviderProps = {
   children: ReactNode;
-  /** The screens say by themselves that nothing is sold. Else a page with the way to the address does. */
+  /** The screens show the refusal themselves. Otherwise a page with a link to the address replaces them. */
   saysRefusal?: boolean;
 };
 
@@ -85,7 +85,7 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
   });
   const isOutdated = useRenewOffer(answer);
   const offered = data?.rentersInsuranceProductInfo;
-  // What was sold before the resident was away says nothing where it isn't any more.
+  // After an absence, only the latest answer says whether anything is still sold.
   const reason = isOutdated ? latestFailure : failure;
   const refusal = useRefusal(offered?.coveragePackages.length === 0 ? withoutWords() : reason);
   useErrorPageFor(refusal ? undefined : failure, BuyFlowErrorSource.ProductInfo, 'product info');
@@ -104,8 +104,8 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
 const withoutWords = () => new ProblemError({ __typename: 'GenericProblem' });
 
 /**
- * Asks anew what is offered when the resident was away, and says whether that is still to do: until then,
- * nothing has a price.
+ * After an absence, asks again what is offered. Gives true until that is answered, and nothing has a price
+ * meanwhile.
  */
 function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
   const isOutdated = useBuyFlowStore((state) => state.isOfferOutdated);
@@ -118,7 +118,7 @@ function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
   return isOutdated;
 }
 
-/** Refreshing changes nothing about what isn't sold in a state: the business hears of each reason once. */
+/** Why nothing is sold, if so. Each reason is reported to the business once, not at each refresh. */
 function useRefusal(failure: Error | undefined) {
   const tellError = useCreateBuyFlowErrorEvent();
   const data = failure instanceof ProblemError ? readErrorData(failure) : undefined;

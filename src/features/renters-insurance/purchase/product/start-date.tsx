@@ -8,12 +8,12 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { routeOf } from '../wizard/steps';
 import { useProductInfo } from './product-info';
 
-// A start date is checked against the days that the product allows, which the store hands to the form.
+// The form checks the start date against the first and last day in the store, which come from here.
 
 function useStartDateBound(day = '', store: (day: string) => void) {
   const { trigger } = useBuyFlowForm();
   const isFocused = useIsFocused();
-  // Before the screen asks for prices: another earliest start would take them away again.
+  // A layout effect, so that it runs before prices are asked for: a new earliest start would remove them.
   useLayoutEffect(() => {
     if (!day || !isFocused) return;
     store(day);
@@ -50,8 +50,8 @@ export function InvalidPolicyEffectiveDate({
   const latest = useLatestStartDate();
   const isKnown = earliest !== '' && latest !== '';
   const day = useWatch({ control: useBuyFlowForm().control, name: 'policy.effectiveDate' });
-  // The form checks the day a moment later: meanwhile, the screen would already ask for its prices.
-  // Behind the step where a day is being typed, a screen stays as it was left.
+  // Compared here, because the form validates a moment later, when prices would already be asked for. Only
+  // in front, because a screen behind the one where a date is typed shouldn't react to half of it.
   const isInvalid = useIsFocused() && isKnown && (day < earliest || latest < day);
 
   useFocusEffect(

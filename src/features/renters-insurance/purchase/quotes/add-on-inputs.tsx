@@ -14,7 +14,7 @@ import { SimpleInfoActionSheetName } from '../sheets';
 import { findAddOn, findAddOnByType, findWaterBackup, type AddOn } from './add-on-rules';
 import { useQuotes } from './use-quotes';
 
-// All of these stand only where there are prices.
+// All of these need quotes: show them only once there are some.
 
 /** Whether an add-on is chosen, what it costs a month, and the way to the other package. */
 function useAddOn(addOn: AddOn | undefined) {

@@ -5,8 +5,8 @@ import {
   selectPackageWithoutCoverage,
 } from '../product/coverage-selectors';
 
-// An add-on isn't edited: it is chosen by way of another package. Each function takes the packages that
-// differ from the chosen one in that add-on alone, and gives nothing where there is no choice.
+// An add-on is switched by choosing another package. Each function takes the packages that differ from the
+// chosen one only in that add-on, and gives undefined when there is nothing to choose.
 
 export type AddOn = { on: CoveragePackage; off: CoveragePackage };
 type Packages = readonly CoveragePackage[];
@@ -35,7 +35,7 @@ type WaterBackup = AddOn & {
   levels?: { default: CoveragePackage; max: CoveragePackage };
 };
 
-/** Whoever ticks it begins with the default level; what is chosen already stays the price that is shown. */
+/** Ticking it chooses the default level. When "max" is chosen already, the price shown is that of "max". */
 export function findWaterBackup(
   packages: Packages,
   chosen: readonly Coverage[],

@@ -46,14 +46,13 @@ const quoteMutation = graphql(`
 
 export type QuoteVariables = VariablesOf<typeof quoteMutation>;
 
-/** Two questions with the same text ask the same: amounts count by value, and null is nothing. */
+/** Variables as text, to compare them: amounts count by value, and null is the same as nothing. */
 export const writeQuestion = (question?: object) =>
   JSON.stringify(question, (_name, value: unknown) => value ?? undefined);
 
 /**
- * Asks for the prices of all packages, unless that has been asked already, and hands what comes to the
- * store. An answer counts only as long as nothing else has been asked: another date or address, or
- * another home.
+ * Asks for the quotes of all packages and puts them into the store, unless the same has been asked already.
+ * When something else is asked meanwhile, as after a new date, address or home, the answer is dropped.
  */
 export async function askForQuotes(
   client: Client,
@@ -62,7 +61,7 @@ export async function askForQuotes(
 ) {
   const store = useBuyFlowStore.getState;
   if (writeQuestion(store().quotesVariables) === writeQuestion(variables)) return;
-  // A record of its own: the same may be asked again before this answer comes.
+  // A copy, to recognise this request even when the same is asked again.
   const question = { ...variables };
   store().setQuoteVariables(question);
   const result = await client.mutation(quoteMutation, question).toPromise();
@@ -77,7 +76,7 @@ export async function askForQuotes(
     if (quotes.length > 0 && !problem) {
       return store().setQuotes(quotes.map((quote) => QuoteSchema.parse(quote)));
     }
-    // Without words, a screen would wait for prices that never come.
+    // There is always a message: without one, the screen would wait for quotes that never come.
     const data = createBuyFlowErrorData(problem as { message?: string } | undefined);
     void tellError(data);
     store().setQuoteProblem(problem?.__typename ?? 'GenericProblem', data.message);

@@ -11,7 +11,7 @@ import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import { writePropertyLimits } from './package-facts';
 import { useQuotes } from './use-quotes';
 
-/** How much of what residents own is insured: a tile for each amount. It stands only where there are prices. */
+/** How much personal property is insured: a tile for each amount. Show it only once there are quotes. */
 export function ContentsCoverageInput() {
   const packages = useCoveragePackagesForName('contents');
   if (packages.length === 0) {

@@ -10,7 +10,7 @@ import type { QuoteVariables } from './ask-for-quotes';
 
 const inputs = ['property.address', 'policy.effectiveDate', 'policyholder.roommates'] as const;
 
-/** What prices depend on; nothing while that isn't complete. The chosen package isn't part of it. */
+/** The variables for the quotes; undefined while something is missing. They are the same for all packages. */
 export function useQuoteVariables(): QuoteVariables | undefined {
   const product = useProductInfo();
   const residencyId = useResidencyId();

@@ -15,8 +15,8 @@ import { useQuoteVariables } from './use-quote-variables';
 const none: readonly Quote[] = [];
 
 /**
- * The prices of all packages for the date, the address and the people that the form holds now; none until
- * they are there. The screen in front asks for them.
+ * The quotes of all packages for the date, address and people in the form; empty until they are there. The
+ * screen in front asks for them.
  */
 export function useQuotes(): readonly Quote[] {
   const variables = useQuoteVariables();
@@ -32,12 +32,12 @@ export function useQuotes(): readonly Quote[] {
 export function useChosenQuote(): Quote | undefined {
   const quotes = useQuotes();
   const [coverages] = useCurrentCoverageList();
-  // No coverages at all would match whichever price comes first.
+  // An empty list of coverages would match any quote.
   const isKnown = quotes.length > 0 && coverages.length > 0;
   return isKnown ? selectQuoteWithCoverages(quotes, coverages) : undefined;
 }
 
-/** Asks at each focus and each change, also when what was there or on its way has been cleared. */
+/** Asks at each focus and each change, and again when the store's quotes have been removed. */
 function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[]) {
   const client = useClient();
   const isFocused = useIsFocused();
@@ -53,8 +53,8 @@ function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[])
 }
 
 /**
- * A failure takes the screen in front, whoever has asked. It is over when a screen comes to the front,
- * as with "Refresh": then the same can be asked again.
+ * When quotes fail to load, the screen in front shows the error page. "Refresh" brings it back to the
+ * front, which clears the failure, so that the same can be asked again.
  */
 function useFailWithQuotes() {
   const { throwToErrorBoundary } = useThrowToErrorBoundary();

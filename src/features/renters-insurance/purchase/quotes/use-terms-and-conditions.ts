@@ -63,7 +63,7 @@ export function useTermsAndConditions(variables: TermsVariables | undefined): st
   const residencyId = useResidencyId();
   const { data, failure } = useAnswer({
     query: termsQuery,
-    // Nothing is asked before they are known.
+    // Paused until they are complete.
     variables: { ...variables, residencyId } as Variables,
     pause: !variables,
   });

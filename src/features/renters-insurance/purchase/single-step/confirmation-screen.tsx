@@ -22,7 +22,7 @@ function Confirmation({ policy }: { policy: Policy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const firstName = useWatch({ control: useBuyFlowForm().control, name: 'policyholder.firstName' });
   const forgetPurchase = useForgetPurchase();
-  // The next purchase is another one.
+  // The confirmation has been shown, so a later purchase can begin.
   useEffect(() => forgetPurchase(), [forgetPurchase]);
   return (
     <>

@@ -7,7 +7,7 @@ const USUAL_CONTENTS = 25_000;
 
 type Requirement = { isRequired: boolean; requiredAmount?: Money | null };
 
-/** What the offered package insures, and whether that is as much as the lease asks for. */
+/** What the offered package insures, and whether that meets the lease's requirement. */
 export function describeOffer(item: CoveragePackage, { isRequired, requiredAmount }: Requirement) {
   const { contents, lossOfUse } = writeAmounts(item, USUAL_CONTENTS);
   const required = (isRequired && requiredAmount) || USUAL_LIABILITY;

@@ -38,7 +38,7 @@ function EditCoveragePlanScreen() {
     control,
     name: ['policy.effectiveDate', 'policy.paymentPlan'],
   });
-  // A pick replaces the day at which it was made, and no other.
+  // Kept with the day that it replaces: when that one changes meanwhile, the pick is dropped.
   const [pick, setPick] = useState({ from: chosenDay, day: chosenDay });
   const day = pick.from === chosenDay ? pick.day : chosenDay;
 
@@ -50,7 +50,7 @@ function EditCoveragePlanScreen() {
   const hasProblem = useBuyFlowStore((state) => state.quoteProblem !== undefined);
   const isDayWrong = earliest !== '' && (chosenDay < earliest || latest < chosenDay);
   const isReady = isFilled && earliest !== '' && latest !== '';
-  // Without a price there is still the date, which may be why.
+  // Without a quote the date still shows, because it may be the reason.
   const isShown = isReady && (quote !== undefined || hasProblem || isDayWrong);
 
   const returnToPurchase = useReturnToPurchase();

@@ -47,12 +47,12 @@ export function EditInsuredDetails() {
   const purchase = useBuyFlowForm();
   const returnToPurchase = useReturnToPurchase();
   const [policyholder] = useState(() => purchase.getValues('policyholder'));
-  // The address of the purchase, or the one that its resident has chosen in its place.
+  // The saved address, or the one that the resident has chosen in the first dialog.
   const [original, setOriginal] = useState(() =>
     fillAddress(purchase.getValues('property.address')),
   );
   const [scrubResult, setScrubResult] = useState(() => purchase.getValues('scrubResult'));
-  // Until the first "Save", the dialog speaks of what the purchase's screen has found.
+  // Until the first "Save", the dialog shows the result of the check on the purchase's screen.
   const [isOwnCheck, setIsOwnCheck] = useState(false);
 
   const take = (address: InsuredAddress) =>
@@ -93,7 +93,7 @@ export function EditInsuredDetails() {
       title={t('editInsuredDetails.title')}
       stepName={BuyFlowModalName.InsuredDetailsEdit}
       onSave={saving.onSave}
-      // What was refused is refused again until something changes.
+      // An address that was refused can't be saved again until it changes.
       saveDisabled={saving.saveDisabled || (refusal !== undefined && !isChanged)}
       saveTrackingId="ri-single-step-edit-insured-details-save-button"
     >
@@ -117,7 +117,7 @@ export function EditInsuredDetails() {
 
 type Finding = { address: InsuredAddress; scrubResult: BuyFlowFormValues['scrubResult'] };
 
-/** Begins with what the purchase's screen has found out about the address, once. */
+/** Opens the dialog once with what the check on the purchase's screen has found. */
 function OpenDialogAbout({ address, scrubResult }: Finding) {
   const isFocused = useIsFocused();
   const isOpened = useRef(false);
@@ -135,7 +135,7 @@ function OpenDialogAbout({ address, scrubResult }: Finding) {
       });
     }
   });
-  // Below the dialog, which forgets what it said before when its screen comes to the front.
+  // Rendered after the dialog, which clears its store when the screen comes to the front.
   useEffect(() => {
     if (isFocused) open();
   }, [isFocused]);

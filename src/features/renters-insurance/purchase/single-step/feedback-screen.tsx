@@ -1,4 +1,4 @@
 import { PurchaseFeedback } from '../wizard/steps/feedback';
 
-/** The choice between buying and proving would only offer another purchase. */
+/** Leads to the tasks, because get-started would offer another purchase. */
 export const SingleStepFeedbackScreen = () => <PurchaseFeedback dismissRoute="/onboarding" />;

@@ -25,7 +25,7 @@ export const isComplete = ({
 }: Partial<BuyFlowFormValues['policyholder']>) =>
   [firstName, lastName, phoneNumber, emailAddress].every((text) => text?.trim());
 
-/** What there is to say of who is insured and where; nothing while all is well but not confirmed. */
+/** The badge for the insured person and address; none when all is there but not verified yet. */
 export function chooseBadge({
   isComplete: hasAll,
   address,

@@ -41,7 +41,7 @@ export function OfferScreen() {
   const { residency } = useResidency();
   const { item, isMissing } = useDefaultPackage();
   useFillPriceFacts();
-  // A purchase that came through unseen shows its confirmation, not another offer.
+  // When an earlier purchase came through after its answer was lost, its confirmation opens.
   const { isSending, isInDoubt } = useBind({ isSilentOnFailure: true });
   const refusal = useProductRefusal();
   if (refusal && !isSending) return <NoOffer reason={refusal} />;

@@ -42,8 +42,8 @@ export function useDefaultPackage() {
 }
 
 /**
- * Puts the proposed package where nothing is chosen, and in place of coverages that aren't sold any more,
- * as in another state. What is chosen stays, whatever would be proposed later.
+ * Chooses the proposed package when none is chosen, and when the chosen one isn't sold any more, as after a
+ * move to another state. Any other choice stays.
  */
 export function useFillCoverageList() {
   const product = useProductInfo();
@@ -51,7 +51,7 @@ export function useFillCoverageList() {
   const [coverages] = useCurrentCoverageList();
   const replace = useReplaceUnsold();
   const isEmpty = coverages.length === 0;
-  // Only a whole package has a price: what merely begins like one would be sold as that.
+  // Only an exact match counts: a part of a package would get the price of the whole.
   const isSold =
     product?.coveragePackages.some(({ coverageList }) =>
       isSameCoverageList(coverageList, coverages),
@@ -92,14 +92,14 @@ function useFillStartDate() {
   return { earliest, latest, isFilled };
 }
 
-/** Whoever stands in the lease is covered, until a resident says otherwise. */
+/** Everybody in the lease is covered, until the resident changes that. */
 export const fillInclusion = (roommates: readonly Roommate[] | null | undefined) =>
   (roommates ?? []).map((roommate) => ({
     ...roommate,
     includedInPolicy: roommate.includedInPolicy ?? Boolean(roommate.tenantId),
   }));
 
-/** Fills in what prices depend on beside the coverages, so that the offer's price is the one to be paid. */
+/** Fills in people, payment plan and start date, so that the offer shows the price that will be charged. */
 export function useFillPriceFacts() {
   const { control, setValue } = useBuyFlowForm();
   const [roommates, plan] = useWatch({

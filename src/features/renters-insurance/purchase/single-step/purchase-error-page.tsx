@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { RetryOnReconnect } from '@/shared/page/error-page-boundary';
 import { singleStepRoute } from './single-step-routes';
 
-/** Stands for the purchase's screen alone: what was chosen there is still there after "Try Again". */
+/** Replaces only the purchase's screen, so that what was entered is still there after "Try Again". */
 export function PurchaseErrorPage({ error, retry }: ErrorBoundaryProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow.errors' });
   const router = useRouter();

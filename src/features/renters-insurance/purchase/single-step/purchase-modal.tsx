@@ -7,7 +7,7 @@ import { useRecordOneTapBuyFlow } from '../payment/one-tap-event';
 import type { BuyFlowModalName } from '../purchase-names';
 import { singleStepRoute } from './single-step-routes';
 
-/** Leads back to the purchase with what was saved, and tells the business how it stands then. */
+/** Closes the modal, hands over what was entered, and reports the purchase to the business. */
 export function useReturnToPurchase() {
   const returnToPurchase = useReturnTo(singleStepRoute('purchase'));
   const record = useRecordOneTapBuyFlow();

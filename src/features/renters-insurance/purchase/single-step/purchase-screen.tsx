@@ -33,7 +33,7 @@ export function PurchaseScreen() {
   const { isFilled, isPackageMissing } = useFillPurchase();
   const refusal = useProductRefusal();
   const [isOpen, setIsOpen] = useState(false);
-  // From then on it stays, whatever is loaded again: somebody may be typing the number of a card.
+  // Once open, it stays mounted while data reloads, because somebody may be typing a card number.
   if ((isFilled || refusal) && !isOpen) setIsOpen(true);
   return isOpen ? <Purchase isPackageMissing={isPackageMissing} /> : <LoadingSpinner />;
 }
@@ -130,7 +130,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           type="outlined"
           text={t('backButton')}
           trackingId="ri-single-step-back-button"
-          // After a reload nothing lies below.
+          // After a reload, no screen lies below to go back to.
           onPress={() => router.dismissTo(singleStepRoute('start'))}
         />
       </ButtonFooter>
@@ -139,8 +139,8 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
 }
 
 /**
- * Why there is no price, in words that say what to do. The plan can still be opened, for its start date may be
- * the reason, unless there is none for this address.
+ * Why there is no price. The coverage plan can still be opened, because its start date may be the reason,
+ * unless nothing is sold for this address.
  */
 function useQuoteProblem(isPackageMissing: boolean) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
@@ -148,7 +148,7 @@ function useQuoteProblem(isPackageMissing: boolean) {
   const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
   const message = useBuyFlowStore((state) => state.quoteProblemMessage);
   const refusal = useProductRefusal();
-  // Nobody is asked for the price of a home without a whole address.
+  // Without a complete address, no quotes are asked for.
   const isAddressMissing = !getAddressSchema().safeParse(address).success;
   const isRefused = !address?.verified && scrubResult !== undefined && !scrubResult?.valid;
   const reasons = [
@@ -172,7 +172,7 @@ function useRecordWhenLeft() {
   useEffect(() => (isFocused ? () => record() : undefined), [isFocused]);
 }
 
-/** People and address are checked where they are changed: only the policy can be refused here. */
+/** People and address have forms of their own, so only the policy can have errors here. */
 const findMessage = ({ policy = {} }: FieldErrors<BuyFlowFormValues>) =>
   [policy.effectiveDate, policy.coverageList, policy.paymentPlan].find((fault) => fault?.message)
     ?.message;

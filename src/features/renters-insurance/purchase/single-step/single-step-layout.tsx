@@ -12,7 +12,7 @@ export function SingleStepLayout() {
   const { t } = useTranslation('rentersInsurance');
   const path = usePathname();
   const isFeedback = path === singleStepRoute('feedback');
-  // Nothing changes in the header below a page that opens above it.
+  // A page that opens above doesn't change the header.
   const isBuying = path.startsWith(singleStepRoute('')) && path !== singleStepRoute('start');
   return (
     <EdgeToEdgePage

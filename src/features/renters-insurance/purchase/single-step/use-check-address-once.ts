@@ -8,9 +8,8 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getAddressSchema } from '../form-schemas';
 
 /**
- * Has the server check the address of the lease by itself. What it says shows on the screen, and the
- * resident answers to it where the address is changed. Without an answer it is asked again when the
- * screen comes back to the front.
+ * Checks the address of the lease when the purchase opens. The result shows as a badge, and the resident
+ * deals with it in the form for the address. Without an answer, it is checked again at the next focus.
  */
 export function useCheckAddressOnce() {
   const { control, getValues, setValue } = useBuyFlowForm();

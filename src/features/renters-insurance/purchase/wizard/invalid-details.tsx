@@ -5,14 +5,14 @@ import { useSetBuyFlowNavigationDisabled } from './navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from './use-create-buy-flow-validation-error-event';
 
 type InvalidDetailsProps = {
-  /** What the step shows. The purchase's form lets it pass, right or wrong. */
+  /** What the step shows. The purchase's own schema lets it pass even when it is invalid. */
   data: object;
   schema: ZodType;
   /** What else is wrong with it. */
   otherFault?: string;
 };
 
-/** Says what is wrong with what the purchase began with, and keeps the resident here until it is right. */
+/** Says when the saved details are invalid, and disables "Next" until they are corrected. */
 export function InvalidDetails({ data, schema, otherFault }: InvalidDetailsProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'errors.validation' });
   const invalid = !schema.safeParse(data).success;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useId } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useBuyFlowStore } from '../buy-flow-store';
 
-/** Keeps the resident on a step as long as something there isn't right. Each caller has its own lock. */
+/** Disables "Next" while something on the step isn't right. Each caller has its own lock. */
 export function useSetBuyFlowNavigationDisabled(isDisabled: boolean) {
   const id = useId();
   const setDisabled = useBuyFlowStore((state) => state.setNavigationDisabled);

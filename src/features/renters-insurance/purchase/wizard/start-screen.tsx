@@ -7,7 +7,7 @@ import { useIsSingleStep } from '../flow/use-is-single-step';
 import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from './steps';
 
-/** Takes the purchase up where it was left, with the earlier steps below: "Back" leads through them. */
+/** Opens the step that was saved last, with the earlier ones below it for "Back". */
 export function StartScreen() {
   const router = useRouter();
   const ref = useReferrer();

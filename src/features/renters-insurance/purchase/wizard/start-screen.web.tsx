@@ -4,7 +4,7 @@ import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from './steps';
 
-/** Takes the purchase up where it was left. A browser's history holds what was there before. */
+/** Opens the step that was saved last. In a browser, "Back" uses the browser's own history. */
 export function StartScreen() {
   const router = useRouter();
   const [buyFlow] = useBuyFlow();

@@ -8,7 +8,7 @@ import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import type { BuyFlowStepName } from '../purchase-names';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 
-/** What makes a screen a step: the purchase knows where it is, is saved, and can be taken up again there. */
+/** Makes a screen a step: it is noted as the current one, and the purchase is saved there. */
 export function useStep(stepName: BuyFlowStepName) {
   const setCurrentStepName = useBuyFlowStore((state) => state.setCurrentStepName);
   const enter = useCallback(() => setCurrentStepName(stepName), [setCurrentStepName, stepName]);

@@ -21,7 +21,7 @@ export const stepNames = Object.keys(steps) as WizardStepName[];
 export const routeOf = <Name extends BuyFlowStepName>(stepName: Name) =>
   `/renters-insurance/buy/standard/${stepName}` as const;
 
-/** The steps up to the one that was saved last: all of them when the purchase had gone on from there. */
+/** The steps up to the one that was saved last; all of them when the saved one comes after these. */
 export function stepsUpTo(saved: string): WizardStepName[] {
   const place = stepNames.indexOf(saved as WizardStepName);
   return place < 0 ? stepNames : stepNames.slice(0, place + 1);

@@ -27,7 +27,7 @@ export function useCreateBuyFlowValidationErrorEvent({
   useFocusEffect(
     useCallback(() => {
       if (!invalid || pause) return undefined;
-      // Whoever is sent on at once, or is still changing it, isn't counted.
+      // With a delay, so that a redirect or further typing cancels it.
       const timer = setTimeout(() => {
         const eventData = { error_data: errorData, error_message: message, flow_id: flowId, path };
         void sendEvent({

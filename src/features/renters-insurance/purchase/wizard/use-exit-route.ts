@@ -5,8 +5,8 @@ import { isFinished } from '../purchase-names';
 const flags = ['renters_insurance_tpi'] as const;
 
 /**
- * Where a resident is who leaves the purchase: at the choice between buying and proving or, with a policy
- * or without that choice, at the move-in tasks. The choice would only offer another purchase.
+ * Where closing the purchase leads: to get-started, or to the move-in tasks when the policy is bought or
+ * get-started would only lead back here.
  */
 export function useExitRoute() {
   const stepName = useBuyFlowStore((state) => state.currentStepName);

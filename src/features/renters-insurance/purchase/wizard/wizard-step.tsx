@@ -14,14 +14,14 @@ type WizardStepProps = {
   stepName: WizardStepName;
   title: string;
   children?: ReactNode;
-  /** Stands above who sells the insurance, at the foot of the page. */
+  /** Shows above the line that names the insurance agency. */
   footnote?: ReactNode;
   /** In place of "Next" and its way to the next step. */
   onNext?: () => void;
   nextButton?: ReactNode;
 };
 
-/** A step as residents see it: how far they are, its title, what it asks for, and the ways on and back. */
+/** The layout of a step: progress, title, content, and the buttons to the next and previous step. */
 export function WizardStep({
   stepName,
   title,

@@ -29,8 +29,8 @@ export function ConfirmationStep() {
 }
 
 /**
- * After a reload only the server knows of the policy that was bought. Whoever has none on file, and came here
- * by a link, has yet to buy one.
+ * After a reload the app has forgotten the bought policy, so it is looked up on file. When there is none,
+ * as after following a link, the purchase opens.
  */
 export function PolicyOnFile() {
   const router = useRouter();
@@ -126,7 +126,7 @@ export function ConfirmationFooter({ feedbackRoute, exitRoute }: ConfirmationFoo
   const { ref } = useLocalSearchParams<{ ref?: string }>();
   const router = useRouter();
   const leave = useCallback(() => router.dismissTo(exitRoute), [router, exitRoute]);
-  // Below lies the offer of a policy: nobody who has one is led there.
+  // The back key leaves the purchase too: below lies an offer, and the resident has a policy now.
   useFocusEffect(useCallback(() => onBackKey(leave), [leave]));
   return (
     <ButtonFooter type="stacked">

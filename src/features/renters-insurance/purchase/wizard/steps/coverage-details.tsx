@@ -60,7 +60,7 @@ function CoverageDetailsScreen() {
   );
 }
 
-/** There is no way on without prices, or with something that can't be bought. */
+/** Disables "Next" without quotes, and when the choice can't be bought. */
 function useStayUntilRight(isLoading: boolean) {
   const { control } = useBuyFlowForm();
   const [coverages, plan] = useWatch({
