@@ -140,9 +140,8 @@ function hrefOf(pathname: Exclude<Destination, '/onboarding'>, coveragePolicyId 
     : { pathname, params: { ref } };
 }
 
-function GetStartedContent(data: GetStartedData) {
+function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: GetStartedData) {
   const { t } = useTranslation('rentersInsurance');
-  const { coverage, flags, latestPolicy, uploadEnabled } = data;
   const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {

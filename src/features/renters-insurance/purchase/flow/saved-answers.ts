@@ -97,33 +97,26 @@ export type SavedBuyFlow = Extract<
 /** What a resident has entered, as the server takes it. */
 export type Answers = VariablesOf<typeof saveBuyFlowMutation>['input']['buyFlow'];
 
-/**
- * Picks each field by name, because the server refuses all others, such as type names or the keys of list
- * rows.
- */
+/** The server refuses fields that it doesn't ask for, such as type names or the keys of list rows. */
+const pick = <Item extends object, Name extends keyof Item>(item: Item, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, item[name]])) as Pick<Item, Name>;
+
 export const toAnswers = (
   { policy, policyholder, property, schemaName }: BuyFlowFormValues,
   stepName: BuyFlowStepName,
 ): Answers => ({
   policy: {
-    effectiveDate: policy.effectiveDate,
-    coverageList: policy.coverageList.map(({ name, amount, type }) => ({ name, amount, type })),
-    paymentPlan: policy.paymentPlan,
+    ...pick(policy, 'effectiveDate', 'paymentPlan'),
+    coverageList: policy.coverageList.map((coverage) => pick(coverage, 'name', 'amount', 'type')),
   },
   policyholder: {
-    firstName: policyholder.firstName,
-    lastName: policyholder.lastName,
-    phoneNumber: policyholder.phoneNumber,
-    emailAddress: policyholder.emailAddress,
+    ...pick(policyholder, 'firstName', 'lastName', 'phoneNumber', 'emailAddress'),
+    ...pick(policyholder, 'rentersInsuranceId'),
     roommates: policyholder.roommates?.map((roommate) => ({
-      firstName: roommate.firstName,
-      lastName: roommate.lastName,
-      includedInPolicy: roommate.includedInPolicy,
-      rentersInsuranceId: roommate.rentersInsuranceId,
-      tenantId: roommate.tenantId,
+      ...pick(roommate, 'firstName', 'lastName', 'includedInPolicy'),
+      ...pick(roommate, 'rentersInsuranceId', 'tenantId'),
     })),
     billingAddress: toAddress(policyholder.billingAddress),
-    rentersInsuranceId: policyholder.rentersInsuranceId,
   },
   property: { address: toAddress(property.address) },
   schemaName,
@@ -131,11 +124,4 @@ export const toAnswers = (
 });
 
 export const toAddress = (address?: InsuredAddress | null) =>
-  address && {
-    address1: address.address1,
-    address2: address.address2,
-    city: address.city,
-    state: address.state,
-    postalCode: address.postalCode,
-    verified: address.verified,
-  };
+  address && pick(address, 'address1', 'address2', 'city', 'state', 'postalCode', 'verified');
