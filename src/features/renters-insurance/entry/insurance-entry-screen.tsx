@@ -2,12 +2,10 @@ import { Redirect, useLocalSearchParams, type Href } from 'expo-router';
 import { useFeatures } from '@/shared/residency/use-features';
 import { LoadingInsurancePage } from './insurance-page';
 
-const flagNames = ['renters_insurance_tpi'] as const;
-
 /** Where links lead: on to get-started or, where only a purchase is offered, to that. */
 export function InsuranceEntryScreen() {
   const params = useLocalSearchParams();
-  const flags = useFeatures(flagNames).data;
+  const flags = useFeatures(['renters_insurance_tpi']).data;
   if (!flags) return <LoadingInsurancePage />;
   const pathname = flags.renters_insurance_tpi
     ? '/renters-insurance/get-started'

@@ -23,13 +23,11 @@ import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../help/shee
 import { BulletList } from '../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../proof/result/scan-result';
 
-const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result'] as const;
-
 /** What a policy on file covers, and who helps with it. */
 export function CoveragePolicyDetails() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
   const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
-  const flags = useFeatures(flagNames).data;
+  const flags = useFeatures(['renters_insurance_tpi', 'renters_insurance_tpi_upload_result']).data;
   const policy = useCoveragePolicy({ coveragePolicyId });
   const coverage = useOccupancyCoverage();
 

@@ -15,12 +15,13 @@ import { HelpActionSheetName } from '../help/sheets';
 import { useOpenPolicyUploadActionSheet } from '../proof/upload/use-open-policy-upload-action-sheet';
 import { useVisit } from '../use-visit';
 
-const flagNames = ['renters_insurance_home', 'renters_insurance_tpi'] as const;
-
 /** For residents who live in their home: how to get insurance, and where to prove that they have it. */
 export function InsuranceHomeScreen() {
   const { t } = useTranslation('rentersInsurance');
-  const { data: flags, fetching } = useFeatures(flagNames);
+  const { data: flags, fetching } = useFeatures([
+    'renters_insurance_home',
+    'renters_insurance_tpi',
+  ]);
   useVisit();
   if (!fetching && !flags?.renters_insurance_home) return <DismissTo href="/" />;
   return (

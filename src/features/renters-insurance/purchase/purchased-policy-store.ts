@@ -1,9 +1,11 @@
 import { create } from 'zustand';
 import { onHomeChange } from '@/shared/session/on-home-change';
 
+/** It starts on a day, yyyy-MM-dd. */
+export type PurchasedPolicy = { number: string; effectiveDate: string };
+
 type PurchasedPolicyStore = {
-  /** The start is a day, yyyy-MM-dd. */
-  policy: { number: string; effectiveDate: string } | null;
+  policy: PurchasedPolicy | null;
   setPolicy: (number: string, effectiveDate: string) => void;
   reset: () => void;
 };

@@ -18,13 +18,11 @@ import { ScanResultContent } from './scan-result-content';
 import { useScannedPolicy } from './use-scanned-policy';
 import { useWaitingMessage } from './use-waiting-message';
 
-const flagNames = ['renters_insurance_tpi', 'renters_insurance_tpi_upload_result'] as const;
-
 /** What became of an uploaded document. The screen stays with it until its scan is over. */
 export function UploadScanResult() {
   const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
   const findings = useScannedPolicy(coveragePolicyId);
-  const flags = useFeatures(flagNames).data;
+  const flags = useFeatures(['renters_insurance_tpi', 'renters_insurance_tpi_upload_result']).data;
   if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance" />;
   if (!flags || !findings) return <LoadingSpinner />;
   return <ScanResult {...findings} isCompared={flags.renters_insurance_tpi_upload_result} />;

@@ -8,12 +8,10 @@ import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { LoadingInsurancePage } from '../../entry/insurance-page';
 import { useProofRoute } from './use-proof-route';
 
-const flagNames = ['renters_insurance_remove_upload'] as const;
-
 /** Everything about proving a policy, for those who may do so here. */
 export function UploadLayout() {
   const coverage = useOccupancyCoverage();
-  const flags = useFeatures(flagNames).data;
+  const flags = useFeatures(['renters_insurance_remove_upload']).data;
   if (!coverage || !flags) return <LoadingInsurancePage />;
   const isClosed = flags.renters_insurance_remove_upload && coverage.tidewatchEnabled === false;
   return isClosed ? <DismissTo href="/onboarding" /> : <UploadStack />;

@@ -1,39 +1,24 @@
 import { useRouter } from 'expo-router';
-import { useCallback, type ReactNode } from 'react';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useCallback, type PropsWithChildren } from 'react';
 import { routeOf } from '../wizard/steps';
 import { isSameCoverageList } from './coverage-selectors';
 import { useReplaceUnsold } from './automatic-changes';
 import { useProductInfo } from './product-info';
+import { PurchaseGuard, type GuardProps } from './purchase-guard';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
-type GuardProps = { children: ReactNode };
-type InvalidPolicyCoverageListProps = GuardProps & {
-  /** Called while the screen is in front. Keep it the same between renders. */
-  onInvalid: () => void;
-};
-
 /** Shows a screen only while the chosen coverages are on offer. */
-export function InvalidPolicyCoverageList({ children, onInvalid }: InvalidPolicyCoverageListProps) {
+export function InvalidPolicyCoverageList(guard: GuardProps) {
   const product = useProductInfo();
   const [coverages] = useCurrentCoverageList();
-  const isInvalid =
-    product?.coveragePackages.every(
-      ({ coverageList }) => !isSameCoverageList(coverageList, coverages),
-    ) ?? false;
-
-  useFocusEffect(
-    useCallback(() => {
-      if (isInvalid) onInvalid();
-    }, [isInvalid, onInvalid]),
+  const isInvalid = product?.coveragePackages.every(
+    ({ coverageList }) => !isSameCoverageList(coverageList, coverages),
   );
-  if (!product) return <LoadingSpinner />;
-  return isInvalid ? null : children;
+  return <PurchaseGuard {...guard} isInvalid={isInvalid} />;
 }
 
 /** Chooses the first package in place of one that is gone. */
-export function UpdateInvalidPolicyCoverageList({ children }: GuardProps) {
+export function UpdateInvalidPolicyCoverageList({ children }: PropsWithChildren) {
   const first = useProductInfo()?.coveragePackages[0];
   const replace = useReplaceUnsold();
   const update = useCallback(() => {
@@ -43,7 +28,7 @@ export function UpdateInvalidPolicyCoverageList({ children }: GuardProps) {
 }
 
 /** Leads back to where coverages are chosen. */
-export function RedirectInvalidPolicyCoverageList({ children }: GuardProps) {
+export function RedirectInvalidPolicyCoverageList({ children }: PropsWithChildren) {
   const router = useRouter();
   const redirect = useCallback(() => router.dismissTo(routeOf('coverage-details')), [router]);
   return <InvalidPolicyCoverageList onInvalid={redirect}>{children}</InvalidPolicyCoverageList>;

@@ -1,12 +1,11 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useCallback, useLayoutEffect, type ReactNode } from 'react';
+import { useCallback, useLayoutEffect, type PropsWithChildren } from 'react';
 import { useWatch } from 'react-hook-form';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { routeOf } from '../wizard/steps';
 import { useProductInfo } from './product-info';
+import { PurchaseGuard, type GuardProps } from './purchase-guard';
 
 // The form checks the start date against the first and last day in the store, which come from here.
 
@@ -35,36 +34,20 @@ export const useLatestStartDate = () =>
     useBuyFlowStore((state) => state.setLatestStartDate),
   );
 
-type GuardProps = { children: ReactNode };
-type InvalidPolicyEffectiveDateProps = GuardProps & {
-  /** Called while the screen is in front. Keep it the same between renders. */
-  onInvalid: () => void;
-};
-
 /** Shows a screen only while a policy may start on the chosen day. */
-export function InvalidPolicyEffectiveDate({
-  children,
-  onInvalid,
-}: InvalidPolicyEffectiveDateProps) {
+export function InvalidPolicyEffectiveDate(guard: GuardProps) {
   const earliest = useEarliestStartDate();
   const latest = useLatestStartDate();
   const isKnown = earliest !== '' && latest !== '';
   const day = useWatch({ control: useBuyFlowForm().control, name: 'policy.effectiveDate' });
   // Compared here, because the form validates a moment later, when prices would already be asked for. Only
   // in front, because a screen behind the one where a date is typed shouldn't react to half of it.
-  const isInvalid = useIsFocused() && isKnown && (day < earliest || latest < day);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (isInvalid) onInvalid();
-    }, [isInvalid, onInvalid]),
-  );
-  if (!isKnown) return <LoadingSpinner />;
-  return isInvalid ? null : children;
+  const isInvalid = useIsFocused() && (day < earliest || latest < day);
+  return <PurchaseGuard {...guard} isInvalid={isKnown ? isInvalid : undefined} />;
 }
 
 /** Chooses the first possible day in place of one that is past. */
-export function UpdateInvalidPolicyEffectiveDate({ children }: GuardProps) {
+export function UpdateInvalidPolicyEffectiveDate({ children }: PropsWithChildren) {
   const { setValue } = useBuyFlowForm();
   const earliest = useProductInfo()?.earliestStartDate;
   const update = useCallback(() => {
@@ -74,7 +57,7 @@ export function UpdateInvalidPolicyEffectiveDate({ children }: GuardProps) {
 }
 
 /** Leads back to where the day is chosen. */
-export function RedirectInvalidPolicyEffectiveDate({ children }: GuardProps) {
+export function RedirectInvalidPolicyEffectiveDate({ children }: PropsWithChildren) {
   const router = useRouter();
   const redirect = useCallback(() => router.dismissTo(routeOf('coverage-date')), [router]);
   return <InvalidPolicyEffectiveDate onInvalid={redirect}>{children}</InvalidPolicyEffectiveDate>;

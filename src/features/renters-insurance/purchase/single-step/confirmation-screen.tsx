@@ -7,7 +7,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
-import { usePurchasedPolicyStore } from '../purchased-policy-store';
+import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
 import { singleStepRoute } from './single-step-routes';
 
@@ -16,9 +16,7 @@ export function SingleStepConfirmationScreen() {
   return policy ? <Confirmation policy={policy} /> : <PolicyOnFile />;
 }
 
-type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
-
-function Confirmation({ policy }: { policy: Policy }) {
+function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const firstName = useWatch({ control: useBuyFlowForm().control, name: 'policyholder.firstName' });
   const forgetPurchase = useForgetPurchase();

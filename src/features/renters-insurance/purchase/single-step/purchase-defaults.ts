@@ -18,14 +18,12 @@ import { PaymentPlan } from '../purchase-names';
 
 // What is bought when a resident changes nothing.
 
-const flags = ['renters_insurance_single_step_buy_flow_wardella_plus'] as const;
-
 /** The package that is proposed for this home. The product may lack it. */
 export function useDefaultPackage() {
   const product = useProductInfo();
   const propertyType = usePropertyType();
-  const isPlusOffered =
-    useFeatures(flags).data?.renters_insurance_single_step_buy_flow_wardella_plus;
+  const isPlusOffered = useFeatures(['renters_insurance_single_step_buy_flow_wardella_plus']).data
+    ?.renters_insurance_single_step_buy_flow_wardella_plus;
   const name = getDefaultCoveragePackage(propertyType, isPlusOffered);
   const item = product?.coveragePackages.find((offered) => offered.name === name);
   const isMissing = product !== null && !item;

@@ -2,14 +2,12 @@ import { useFeatures } from '@/shared/residency/use-features';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { isFinished } from '../purchase-names';
 
-const flags = ['renters_insurance_tpi'] as const;
-
 /**
  * Where closing the purchase leads: to get-started, or to the move-in tasks when the policy is bought or
  * get-started would only lead back here.
  */
 export function useExitRoute() {
   const stepName = useBuyFlowStore((state) => state.currentStepName);
-  const hasChoice = useFeatures(flags).data?.renters_insurance_tpi !== false;
+  const hasChoice = useFeatures(['renters_insurance_tpi']).data?.renters_insurance_tpi !== false;
   return isFinished(stepName) || !hasChoice ? '/onboarding' : '/renters-insurance/get-started';
 }

@@ -18,7 +18,7 @@ import { hasIssue, PolicySource } from '../../../coverage/policy';
 import { getLatestPolicy, useCoveragePolicies } from '../../../coverage/use-coverage-policies';
 import { HouseholdAfterPurchase } from '../../../help/not-fully-covered-alert';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
-import { usePurchasedPolicyStore } from '../../purchased-policy-store';
+import { usePurchasedPolicyStore, type PurchasedPolicy } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
 import { useExitRoute } from '../use-exit-route';
 
@@ -54,9 +54,7 @@ export function PolicyOnFile() {
   return <LoadingSpinner />;
 }
 
-type Policy = NonNullable<ReturnType<typeof usePurchasedPolicyStore.getState>['policy']>;
-
-function Confirmation({ policy }: { policy: Policy }) {
+function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const { control } = useBuyFlowForm();
   const firstName = useWatch({ control, name: 'policyholder.firstName' });
@@ -84,7 +82,7 @@ function Confirmation({ policy }: { policy: Policy }) {
 }
 
 type BoughtPolicyProps = {
-  policy: Policy;
+  policy: PurchasedPolicy;
   /** Says that it is bought. */
   children: ReactNode;
 };
