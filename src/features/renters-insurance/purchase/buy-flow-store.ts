@@ -52,10 +52,7 @@ type BuyFlowState = ReturnType<typeof newPurchase>;
 type BuyFlowActions = {
   reset: () => void;
   setCurrentStepName: (name: BuyFlowStepName) => void;
-  /**
-   * Another earliest start removes the quotes, because they were made for the one before. The first one
-   * that is known doesn't.
-   */
+  /** A new earliest start removes the quotes, which hold for the last one. The first that is known doesn't. */
   setEarliestStartDate: (day: string) => void;
   setLatestStartDate: (day: string) => void;
   /** Removes the quotes too, because they were made for one offer. */

@@ -6,11 +6,11 @@ import type { TPIStep } from '../proof-names';
 import type { PolicyFileInfo } from '../upload/picked-document';
 import { formatFileMetadata, formatFileName } from './file-texts';
 
-type Standing = {
+type UploadState = {
   status: 'processing' | 'error' | 'upload_success';
   step: Extract<TPIStep, 'Upload' | 'SmartScan'>;
 };
-type SelectedPolicyInfoCardProps = Standing & { fileInfo: PolicyFileInfo };
+type SelectedPolicyInfoCardProps = UploadState & { fileInfo: PolicyFileInfo };
 
 /** The document that a resident has picked, and whether it is being sent, has arrived or has failed. */
 export function SelectedPolicyInfoCard({ fileInfo, status, step }: SelectedPolicyInfoCardProps) {
@@ -35,7 +35,7 @@ export function SelectedPolicyInfoCard({ fileInfo, status, step }: SelectedPolic
   );
 }
 
-type FileExtensionIconProps = Standing & { mimeType?: string | null };
+type FileExtensionIconProps = UploadState & { mimeType?: string | null };
 
 function FileExtensionIcon({ mimeType, status, step }: FileExtensionIconProps) {
   if (status === 'error') {

@@ -75,10 +75,7 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
   );
 }
 
-/**
- * When the app ended before an upload was answered, the phone still keeps it. Its result is here, so it can
- * go.
- */
+/** An upload that was under way when the app ended is still kept. Its result shows here, so it can go. */
 function useForgetUpload(policy: CoveragePolicyRecord) {
   const { parcels } = useParcels(tpiUpload, '');
   const uploadId = parcels.find((parcel) => isOutcomeOf(parcel, policy))?.id;

@@ -82,8 +82,7 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
 
   send: createScan,
 
-  // When the connection breaks, the server still reads the document: a new policy with this file is its
-  // answer.
+  // When the connection breaks, the server still reads the document and makes a policy of it.
   async find({ upload, knownPolicyIds, tenantUuid }, api) {
     const policies = (await askForPolicies(api, forLooking)).filter(
       ({ id }) => !knownPolicyIds.includes(id),

@@ -81,7 +81,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           {quote && <PaymentPlanChoice quote={quote} />}
           {!quote && !problem && <PaymentPlanSkeleton />}
           {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}
-          {/* Out of sight it keeps its card, with which "Purchase" pays. */}
+          {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
           {hasHadQuote && (
             <View aria-hidden={!quote} style={!quote && styles.hidden}>
               <Text type="title-medium" role="heading" style={styles.paymentTitle}>

@@ -25,7 +25,7 @@ export function SingleStepLayout() {
       }}
       testID="ri-buy-flow-single-step-page"
     >
-      {/* The header still leads out. */}
+      {/* Inside the page, whose close button still works when this fails. */}
       <ErrorPageBoundary isFocused={useIsFocused()}>
         <ProductInfoProvider saysRefusal>
           <ScreenStack screenOptions={{ headerShown: false }} />
