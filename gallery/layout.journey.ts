@@ -47,3 +47,11 @@ test('Columns stand side by side from their breakpoint on', async () => {
   }
   await page.context().close();
 });
+
+test('A long answer takes more lines in its chip, not more than the screen', async () => {
+  const page = await openPhone(undefined, { viewport: { width: 320, height: 640 } });
+  await page.goto(`${galleryUrl}/choices`);
+  const chip = (await page.getByRole('radio', { name: /^Several rooms/ }).boundingBox())!;
+  assert(chip.x >= 0 && chip.x + chip.width <= 320);
+  await page.context().close();
+});

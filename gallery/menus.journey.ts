@@ -27,7 +27,8 @@ test('A menu opens at its trigger, also at one that keeps its reference to itsel
   const page = await openPhone(undefined);
   await page.goto(`${galleryUrl}/files`);
   const zone = page.getByRole('button', { name: 'Add a confirmation' });
-  await zone.click();
+  // Pressed twice, it doesn't close what it has opened.
+  await zone.dblclick();
   const menu = page.getByRole('menu');
   await page.getByRole('menuitem', { name: 'Take photo' }).waitFor();
   const [above, below] = [(await zone.boundingBox())!, (await menu.boundingBox())!];

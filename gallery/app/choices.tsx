@@ -129,6 +129,9 @@ export default function Choices() {
         <RadioChipGroup aria-label="Room" value={room} onChange={setRoom}>
           <RadioChip value="kitchen">Kitchen</RadioChip>
           <RadioChip value="bathroom">Bathroom</RadioChip>
+          <RadioChip value="several">
+            Several rooms, the hallway or the stairs between them
+          </RadioChip>
           <RadioChip value="other" leadingIcon="magnify" leadingIconColor="onSurface">
             Other
           </RadioChip>

@@ -35,7 +35,12 @@ export const ChipSurface = ({
       style={[styles.chip(isSelected), isDisabled && styles.disabled, style]}
     >
       {leadingIcon && <Icon name={leadingIcon} size={18} color={leadingIconColor ?? color} />}
-      <Text type="label-large" color={color} maxFontSizeMultiplier={maxFontSizeMultiplier}>
+      <Text
+        type="label-large"
+        color={color}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={styles.label}
+      >
         {children}
       </Text>
     </PressableSurface>
@@ -52,9 +57,11 @@ const styles = StyleSheet.create((theme) => ({
     borderWidth: 1,
     flexDirection: 'row',
     gap: theme.spacing.xs,
+    maxWidth: '100%',
     minHeight: 40,
     paddingHorizontal: theme.spacing.md,
     paddingVertical: theme.spacing.xxs,
   }),
+  label: { flexShrink: 1 },
   disabled: { opacity: theme.state.disabled.defaultOpacity },
 }));

@@ -17,6 +17,7 @@ import {
 } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { useIsEntering } from '../dialog/use-fade';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
@@ -82,6 +83,20 @@ const moveFocus = (event: KeyboardEvent) => {
 // The types of a phone know no keys.
 const browserKeys = isWeb ? ({ onKeyDown: moveFocus } as object) : undefined;
 
+/** A press beside the menu closes it. */
+function Surroundings({ onPress, children }: { onPress: () => void; children: ReactNode }) {
+  const isEntering = useIsEntering();
+  return (
+    <View
+      style={styles.surroundings}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={isEntering ? undefined : onPress}
+    >
+      {children}
+    </View>
+  );
+}
+
 const nowhere: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 /** A list of options that opens at its trigger and closes with a choice or a press beside it. */
@@ -133,11 +148,7 @@ export const AnchoredMenu = ({
       </MenuTriggerContext>
       {isOpen && (
         <ModalWindow {...name} isDismissable onDismiss={close} initialFocus={firstFocused}>
-          <View
-            style={styles.beside}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={close}
-          >
+          <Surroundings onPress={close}>
             <View
               style={[
                 menuPlace(frame, window, {
@@ -171,7 +182,7 @@ export const AnchoredMenu = ({
                 </View>
               </Animated.View>
             </View>
-          </View>
+          </Surroundings>
         </ModalWindow>
       )}
     </>
@@ -179,7 +190,7 @@ export const AnchoredMenu = ({
 };
 
 const styles = StyleSheet.create((theme) => ({
-  beside: { flex: 1 },
+  surroundings: { flex: 1 },
   place: { pointerEvents: 'box-none' },
   unplaced: { opacity: 0 },
   menu: {

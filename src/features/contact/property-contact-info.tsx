@@ -97,7 +97,7 @@ export function PropertyContactInfo() {
       {address && (
         <ContactRow
           body={address}
-          bodyNumberOfLines={3}
+          bodyNumberOfLines={0}
           leadingElement="directions"
           trackingId="view-property-address"
           onPress={() => openInOtherApp('geo:0,0?q=', encodeURIComponent(address))}

@@ -33,7 +33,6 @@ export function MaintenanceRequestOverviewStatusTimeline({
             titleWeight={place === 0 ? 'bold' : 'regular'}
             trailingSupportText={formatDateTime(occurredAt)}
             body={details ?? ''}
-            bodyNumberOfLines={3}
             style={place > 0 && styles.former}
           />
         ))}

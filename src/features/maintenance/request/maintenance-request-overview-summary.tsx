@@ -15,7 +15,6 @@ export function MaintenanceRequestOverviewSummary({ details }: { details: Detail
     <Card title={t('summaryTitle')} padding="none" contentBodyStyle={styles.card}>
       <UntrackedListItemV2
         title={title || t('newMaintenanceRequest')}
-        titleNumberOfLines={2}
         trailingSupportText={`${t('summaryRequestNumberPrefix')} #${referenceNumber}`}
         body={description}
         bodyNumberOfLines={3}

@@ -68,7 +68,6 @@ function MethodRow({ method, showFromRentalApplication, afterDelete }: MethodRow
       title={paymentMethodHeader(method, t)}
       titleNumberOfLines={2}
       body={paymentMethodSubHeader(method, t)}
-      bodyNumberOfLines={2}
       leadingElement={paymentMethodLeadingIcon(method)}
       isBodyInteractive={false}
       trackingId={`paymentMethod-${method.id}`}

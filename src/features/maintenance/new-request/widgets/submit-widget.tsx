@@ -23,5 +23,9 @@ export function SubmitWidget({ options, answer, handleChange }: WidgetProps) {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  button: { alignSelf: 'center', marginBottom: theme.spacing.md },
+  button: {
+    alignSelf: 'center',
+    marginHorizontal: theme.spacing.md,
+    marginBottom: theme.spacing.md,
+  },
 }));

@@ -1,4 +1,4 @@
-import { Icon, replaceAlpha, Text, type IconName } from 'design-system';
+import { Icon, replaceAlpha, StatusBadge, Text, type IconName } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -35,12 +35,12 @@ export function OfferCard({
           text={t('coveragePersonalLiabilityText')}
         >
           {meetsLease && (
-            <View style={styles.badge}>
-              <Icon name="check" size={12} color="onSuccessContainer" />
-              <Text type="label-medium" color="onSuccessContainer" style={styles.badgeText}>
-                {t('meetsLeaseRequirement')}
-              </Text>
-            </View>
+            <StatusBadge
+              type="success"
+              icon="check"
+              label={t('meetsLeaseRequirement')}
+              style={styles.badge}
+            />
           )}
         </Line>
         <Line icon="sofa-outline" amount={contents} text={t('coveragePersonalPropertyText')} />
@@ -80,15 +80,5 @@ const styles = StyleSheet.create((theme) => ({
   lines: { gap: theme.spacing.md, padding: theme.spacing.md },
   line: { flexDirection: 'row', gap: theme.spacing.sm },
   texts: { flex: 1, gap: theme.spacing.xs },
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: theme.spacing.xxs,
-    paddingHorizontal: theme.spacing.xs,
-    paddingVertical: theme.spacing.xxs,
-    borderRadius: theme.shape.corner.full,
-    backgroundColor: theme.colors.successContainer,
-  },
-  badgeText: { flexShrink: 1 },
+  badge: { borderRadius: theme.shape.corner.full },
 }));
