@@ -54,8 +54,5 @@ export async function openPhone(
       if (!localStorage.getItem(key)) localStorage.setItem(key, JSON.stringify({ baseUrl }));
     }, servers.url);
   }
-  const page = await context.newPage();
-  // Presses inside a frame don't wait by themselves until nothing lies over it any more.
-  await page.addLocatorHandler(page.getByTestId('late-press-shield'), async () => {});
-  return page;
+  return context.newPage();
 }

@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
 const canopyConnect = '/renters-insurance/canopy-connect';
@@ -13,11 +13,8 @@ const script = '/insurer-sign-in/canopy-connect.js';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const widget = (page: Page) => page.frameLocator('iframe');
-/** Inside the frame, nobody sees what still lies above it for a moment after each change of screens. */
-async function press(page: Page, name: string) {
-  await page.locator('iframe').tap({ trial: true });
-  await widget(page).getByRole('button', { name }).tap();
-}
+const press = (page: Page, name: string) =>
+  pressInFrame(widget(page).getByRole('button', { name }));
 const password = (page: Page) => widget(page).getByLabel('Password');
 const code = (page: Page) => widget(page).getByLabel('Code from the text message');
 const thanks = (page: Page) =>

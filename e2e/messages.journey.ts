@@ -20,11 +20,10 @@ const failure = (page: Page) => said(page, 'Failed to send.');
 
 /** What stands on the screen, in its order. */
 const textsOf = async (page: Page) => {
-  const bubbles = await page.getByTestId('chat-message-wrapper').all();
-  const placed = await Promise.all(
-    bubbles.map(async (bubble) => ({
-      top: (await bubble.boundingBox())?.y ?? 0,
-      text: await bubble.innerText(),
+  const placed = await page.getByTestId('chat-message-wrapper').evaluateAll((bubbles) =>
+    bubbles.map((bubble) => ({
+      top: bubble.getBoundingClientRect().top,
+      text: (bubble as HTMLElement).innerText,
     })),
   );
   return placed.sort((one, other) => one.top - other.top).map(({ text }) => text);
@@ -103,8 +102,12 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
   await row.waitFor();
   const next = page.getByRole('link', { name: 'Picking up the keys' });
   const header = page.getByRole('heading', { name: 'Messages' });
-  const tops = await Promise.all([header, row, next].map((part) => part.boundingBox()));
-  assert.ok(tops[0]!.y < tops[1]!.y && tops[1]!.y < tops[2]!.y);
+  const tops: number[] = [];
+  for (const part of [header, row, next]) tops.push((await part.boundingBox())!.y);
+  assert.deepEqual(
+    tops,
+    tops.toSorted((one, other) => one - other),
+  );
 });
 
 journey('When the concierge doesn’t answer, the resident writes on', async (way) => {

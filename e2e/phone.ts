@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 
 /** What the phone knows before the app starts, each time it starts. */
@@ -21,3 +21,10 @@ export const setAway = (page: Page, isAway: boolean) =>
     },
     isAway ? 'hidden' : 'visible',
   );
+
+/** Inside a frame, a press doesn't wait by itself until nothing lies over the frame any more. */
+export async function pressInFrame(button: Locator) {
+  await button.waitFor();
+  await button.page().locator('iframe').tap({ trial: true });
+  await button.tap();
+}

@@ -4,7 +4,7 @@ import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { journey } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, pressInFrame } from './phone.ts';
 
 type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
@@ -316,9 +316,7 @@ journey(
 
 const inPage = (page: Page) => page.frameLocator('iframe');
 const bookCall = (page: Page) =>
-  inPage(page)
-    .getByRole('button', { name: /^Tuesday/ })
-    .click();
+  pressInFrame(inPage(page).getByRole('button', { name: /^Tuesday/ }));
 
 const booked = async (sandbox: TestSandbox) =>
   (await sandbox.requests()).filter(({ path }) => path === '/scheduling/calls').length;

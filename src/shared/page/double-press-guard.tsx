@@ -17,9 +17,5 @@ export function DoublePressGuard() {
     const timer = setTimeout(() => setSettledPath(path), DOUBLE_PRESS_MS);
     return () => clearTimeout(timer);
   }, [path]);
-  return (
-    path !== settledPath && (
-      <View aria-hidden testID="late-press-shield" style={StyleSheet.absoluteFill} />
-    )
-  );
+  return path !== settledPath && <View aria-hidden style={StyleSheet.absoluteFill} />;
 }
