@@ -77,13 +77,18 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await openAs(resident);
   await isOpen(page);
   await inPortal(page, 'Other home').click();
+  await download(page, sandbox, 'lease');
+  const toOpen = sheet(page).getByRole('button', { name: 'Open' });
+  await toOpen.waitFor();
+  // By now the app knows which home the page shows.
   await loseSession(page, 'stale');
   await download(page, sandbox, 'receipt');
-  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  await toOpen.nth(1).waitFor();
   const paths = (await sandbox.requests())
     .filter(({ method, path }) => method !== 'OPTIONS' && /documents|login|units/.test(path))
     .map(({ method, path }) => `${method} ${path}`);
   assert.deepEqual(paths, [
+    'GET /documents/lease',
     'GET /documents/receipt',
     'POST /oauth/login',
     'PATCH /units/2',
@@ -100,7 +105,7 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await sayInPortal(page, { type: 'SWITCH_UNIT', payload: { unitUrl } });
   await loseSession(page, 'stale');
   await download(page, sandbox, 'lease');
-  await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
+  await toOpen.nth(2).waitFor();
   assert.deepEqual(foreign, []);
 });
 
