@@ -25,7 +25,7 @@ import { servicePageRoutes } from './pages/service-pages.ts';
 import { pictureRoutes } from './pictures/pictures.ts';
 import { graphqlEndpoint } from './resident-api/graphql-endpoint.ts';
 import { createServers, type Servers } from './servers.ts';
-import { sinkRoutes } from './sinks.ts';
+import { appReportRoutes } from './app-reports.ts';
 import { versionCheckRoutes } from './version-check.ts';
 
 /** Starts all stand-in servers on one port; port 0 takes a free one. */
@@ -37,7 +37,7 @@ export async function startSandbox({ port }: { port: number }) {
     ...servers.identity.routes,
     ...servers.storage.routes,
     ...versionCheckRoutes(servers),
-    ...sinkRoutes(servers),
+    ...appReportRoutes(servers),
     ...servicePageRoutes,
     ...partnerPageRoutes,
     ...lenderRoutes(servers),

@@ -6,7 +6,7 @@ import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/p
 import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
 
-/** What ends or goes whenever somebody is signed out. Each of them loads only then. */
+/** What ends or is deleted at every sign-out. Each of these files loads only then. */
 export function registerClearings() {
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());

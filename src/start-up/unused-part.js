@@ -3,7 +3,7 @@ module.exports = new Proxy(
   {},
   {
     get(_part, name) {
-      // Asked of every module that another passes on.
+      // Asked when another module passes this one on.
       if (name === '__esModule') return undefined;
       // Some libraries list their parts as they load, and call them later.
       return function () {

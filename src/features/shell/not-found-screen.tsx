@@ -15,7 +15,7 @@ export function NotFoundScreen() {
     <>
       <Stack.Screen options={{ title: 'Oops!' }} />
       <FullScreenSplashPage title={t('title')} hideSubtitle>
-        {/* The home that lies under this page shows again, not a second one above it. */}
+        {/* Goes back to the home page below, in place of opening a second one. */}
         <Link href={unitType ? homes[unitType] : '/'} dismissTo asChild>
           <Button trackingId="not-found-go-home" text={t('goHome')} />
         </Link>

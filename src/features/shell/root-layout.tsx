@@ -29,7 +29,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
 import { startReporting } from './monitoring/start-reporting';
-import { useWhereabouts } from './links/whereabouts';
+import { useTrackPathForLinks } from './links/late-links';
 import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
 import { useIsAuthReady } from './use-is-auth-ready';
@@ -61,7 +61,7 @@ function RootLayout() {
 
   useSetDatadogEnvOverride();
   useTrackPageViews();
-  useWhereabouts();
+  useTrackPathForLinks();
   useAuthInfoFromNavigation();
   useInitializePushNotifications();
   useIconsWhileHomesLoad();
@@ -79,7 +79,7 @@ function RootLayout() {
   );
 }
 
-/** Only signed-in screens draw icons, and nobody waits for these: an icon tries again by itself. */
+/** Only signed-in screens draw icons. When this fails, each icon tries again. */
 function useIconsWhileHomesLoad() {
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   useEffect(() => {
@@ -127,7 +127,7 @@ export function RootLayoutNav() {
   );
 }
 
-/** What shows behind a screen that moves or hasn't drawn yet: in the dark, too, it must not flash. */
+/** The colours behind a screen that moves or hasn't drawn yet: white would flash in the dark theme. */
 function useNavigationTheme() {
   const { theme, rt } = useUnistyles();
   const { surface, containerLowest, onSurface, outlineVariant, primary } = theme.colors;

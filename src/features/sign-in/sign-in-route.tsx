@@ -43,7 +43,7 @@ function useLateReturn() {
   );
   const answer = useLocalSearchParams<{ state?: string }>();
   const returned = answer.state && `${signInRedirectUri()}?${new URLSearchParams(answer)}`;
-  // In a browser, the page has a window of its own, which this closes.
+  // In a browser, the sign-in page has a window of its own, which this closes.
   const isHandedOver = useRef(false);
 
   useEffect(() => {

@@ -60,7 +60,7 @@ export function SignIn() {
               type="display-large"
               role="heading"
               maxFontSizeMultiplier={2}
-              // One word, wider than a small phone when texts are large.
+              // When texts are large, this one word would be wider than a small phone.
               numberOfLines={1}
               adjustsFontSizeToFit
               style={styles.title}
@@ -124,7 +124,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
             action: {
               text: t('auth.signInOnWeb'),
               trackingId: 'android-no-browser-supported-cta-button',
-              // Not over the app: that is what this phone's browsers can't do.
+              // Opens in the phone's browser, since none can show a page over the app.
               onPress: () =>
                 void Linking.openURL(webSignInUrl).catch((error: unknown) =>
                   Datadog.addError(error, { message: `Error opening ${webSignInUrl}` }),

@@ -6,7 +6,6 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { isSignedOutSelector } from '@/shared/session/selectors';
 import { askToSignOut } from './ask-to-sign-out';
 
-/** An address leads here, and anybody can open one. */
 export function SignOut() {
   const router = useRouter();
   const isSignedOut = AuthContext.useSelector(isSignedOutSelector);

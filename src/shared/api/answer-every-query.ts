@@ -2,11 +2,10 @@ import { makeOperation, type Exchange, type Operation, type OperationResult } fr
 import { makeSubject, merge, pipe, share, tap } from 'wonka';
 
 /**
- * The cache neither answers nor sends on two kinds of queries that it can't answer by itself: one that it
- * repeats because a record has changed, for two of them could set each other off for ever, and a new one
- * while a change of its records is on its way. The client then waits for an answer, and asks nothing of the
- * kind any more, however often a screen tries. Here the one gets its former answer once more, and the other
- * goes to the server.
+ * Some queries the cache neither answers nor sends on: one that it repeats because a record has changed, for
+ * two of them could set each other off for ever, and a new one while a change of its records is on its way.
+ * The client would wait for the answer, and never ask such a query again. So the repeated one gets its former
+ * answer again, and the new one goes to the server.
  */
 export const answerEveryQuery =
   (cache: Exchange): Exchange =>
@@ -25,7 +24,7 @@ export const answerEveryQuery =
       }
       if (kind !== 'query') return;
       unanswered.add(key);
-      // What the cache answers or sends on, it does at once.
+      // The cache answers a query or sends it on at once. By now, it has done neither.
       void Promise.resolve().then(() => {
         if (!unanswered.delete(key)) return;
         const former = formerAnswers.get(key);

@@ -3,9 +3,9 @@ import { map, pipe, tap } from 'wonka';
 import { findProblem, isProblem } from './read-answer';
 
 /**
- * What the server couldn't answer is asked for again when a screen next asks, however fresh the cache.
- * A problem that is all there is isn't shown meanwhile: "Refresh" on an error page would otherwise bring
- * the same page.
+ * When the server couldn't answer a query, the next screen that needs it asks the server again, however fresh
+ * the cache is. If all it has is a problem, that isn't shown meanwhile, or "Refresh" on an error page would
+ * bring the same page.
  */
 export const askAgainAfterFailure: Exchange = ({ forward }) => {
   const policies = new Map<number, RequestPolicy>();

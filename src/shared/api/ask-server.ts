@@ -6,18 +6,17 @@ import {
   type OperationContext,
 } from '@urql/core';
 
-// The keys of other questions are below this.
+// Higher than the keys of all other queries.
 let lastKey = 2 ** 32;
 
-/** What the server has now. Throws when it can't be asked: what the phone knows is no answer here. */
+/** Asks the server, never the cache. Throws when the server gives no answer. */
 export async function askServer<Data, Variables extends AnyVariables>(
   client: Client,
   query: DocumentInput<Data, Variables>,
   variables: Variables,
   context?: Partial<OperationContext>,
 ): Promise<Data> {
-  // Under the key that it shares with the screens, the answer to what one of them has asked before would
-  // pass for this one.
+  // With the usual key, a late answer to what a screen has asked before would pass for this one.
   const request = { ...createRequest(query, variables), key: (lastKey += 1) };
   const { data, error } = await client
     .executeQuery<Data, Variables>(request, { ...context, requestPolicy: 'network-only' })

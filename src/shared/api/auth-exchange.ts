@@ -30,8 +30,8 @@ const canBeSentAgain = ({ operation, data }: OperationResult) =>
   operation.kind === 'query' || Object.values(data ?? {}).every((answer) => answer == null);
 
 /**
- * Adds the access token. While it is renewed, operations wait; one that the API forbids makes it be
- * renewed and is sent once more.
+ * Adds the access token. Operations wait while it is renewed. When the API forbids one, the token is renewed
+ * and the operation sent once more.
  */
 export const createAuthExchange =
   ({ getAccessToken, isTokenExpired, onSessionRevoked }: SessionAccess): Exchange =>
@@ -47,7 +47,7 @@ export const createAuthExchange =
       waiting = waiting.filter((other) => other.key !== key);
     };
     const waitForToken = (operation: Operation, mode: 'proactive' | 'reactive') => {
-      // A query is sent once for all who ask it. Two equal mutations have keys of their own.
+      // A query that already waits isn't sent twice. Equal mutations have different keys, so each is sent.
       stopWaiting(operation);
       waiting.push(operation);
       if (!isRefreshing) void refresh(mode);

@@ -3,9 +3,8 @@ import { filter, makeSubject, map, merge, pipe, tap } from 'wonka';
 import { afterTimeAwake, REQUEST_LIMIT_MS } from './time-limit';
 
 /**
- * Every request ends: one that gets no answer in time fails, as if the connection had broken. Who has
- * given up has given up: what still waits for a token by then is never sent. A caller sets another limit
- * with `timeLimitMs` in the context.
+ * A request that gets no answer in time fails, as if the connection had broken. If it still waits for a token
+ * by then, it is never sent. A caller sets another limit with `timeLimitMs` in the context.
  */
 export const endInTime: Exchange = ({ forward }) => {
   const overdue = makeSubject<Operation>();

@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 type GraphqlClientState = {
   client: Client | null;
-  /** The one that speaks to the API, also where a mock stands in as `client`. Here none does. */
+  /** Stays the API's client while a mock takes the place of `client`, which happens in other builds only. */
   realClient: Client | null;
   mockModeEnabled: boolean;
   selectedScenario: string;
@@ -26,7 +26,7 @@ export const graphqlClientStore = create<GraphqlClientState>(() => ({
 export const holdClient = (client: Client | null) =>
   graphqlClientStore.setState({ client, realClient: client });
 
-// As a hook a store is called by a name that says so: the compiler caches any other call.
+// Components need a name that begins with "use": the compiler would cache any other call.
 export const useGraphqlClientStore = graphqlClientStore;
 
 export const useMockModeEnabled = () =>

@@ -18,10 +18,9 @@ const asError = ({ __typename: code, message }: { __typename?: string; message?:
 const isEmpty = (data: unknown) => Object.values(data ?? {}).every((answer) => answer == null);
 
 /**
- * What has been answered once stays, whatever a later request brings: no network, an error or a problem.
- * The failure then comes beside the known answer, and the cache is not touched by it. Without this, the
- * library takes away what a query has shown, and keeps a problem in its place. Of an answer with several
- * parts, those that came are new.
+ * When a later request fails or brings a problem, the known answer stays, and the failure comes beside it.
+ * Without this, the library would take away what a query has shown, and keep the problem in its place. When
+ * only parts of an answer fail, the other parts are new.
  */
 export const keepKnownAnswer =
   (cache: Exchange): Exchange =>
@@ -41,12 +40,12 @@ export const keepKnownAnswer =
         reading = undefined;
       }
       const { data, operation: read } = own.result ?? {};
-      // Of an answer in part, nobody could tell what is missing from what isn't there.
+      // In a partial answer, nobody could tell a field that is missing from one that is empty.
       const isWhole = read?.context.meta?.cacheOutcome === 'hit';
       return { known: data as unknown, shown: isWhole ? (data as unknown) : undefined };
     };
 
-    /** Takes out what has failed and is known. The cache keeps what it isn't given, beside the new rest. */
+    /** Takes out the parts that have failed and are known: what the cache isn't given, it keeps. */
     const refuseFailedParts = (result: OperationResult): OperationResult => {
       if (result.operation.kind !== 'query') return result;
       const parts = Object.entries((result.data ?? {}) as Parts);

@@ -2,8 +2,8 @@ import { makeOperation, type Exchange } from '@urql/core';
 import { filter, map, pipe } from 'wonka';
 
 /**
- * Two requests for the same may overtake each other. What was asked for earlier tells nothing new once the
- * later one is answered.
+ * When the answer to an earlier request comes after that to a later, equal one, it is dropped, for it is
+ * older than what shows.
  */
 export const keepOrder: Exchange = ({ forward }) => {
   let turn = 0;

@@ -59,8 +59,7 @@ export const logExchange: Exchange =
     pipe(
       operations$,
       tap(({ kind, variables }) => {
-        // What the API refuses it may repeat, also in the words of a problem. Some queries, too, carry what
-        // a resident has written.
+        // An error may repeat what the resident has written, so reports leave out the texts of the variables.
         if (kind !== 'teardown') hideInReports(variables);
       }),
       map((operation) =>

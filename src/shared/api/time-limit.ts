@@ -23,7 +23,7 @@ export function afterTimeAwake(limitMs: number, callback: () => void): () => voi
   return () => clearTimeout(timer);
 }
 
-/** Gives work that waits for a server 10 s, unless told otherwise; the signal then stops it. */
+/** Fails when the work takes longer than the limit. The signal then stops it. */
 export function withTimeLimit<Result>(
   work: (signal: AbortSignal) => Promise<Result>,
   limitMs = DEFAULT_LIMIT_MS,

@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** What is shown asks the server again: something has changed there of which no answer has told the cache. */
+/** Has every screen ask the server again, after a change there of which no answer has told the cache. */
 export const tellUnseenChange = () => listeners.forEach((listener) => listener());
 
 /** Returns the way to stop that. */

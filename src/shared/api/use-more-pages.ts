@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { onReconnect } from '@/shared/platform/connection';
 
 /**
- * Loads the further pages of a list, one at a time. `next` is missing while nothing more can be had; a
- * page that is wished for too early comes as soon as it can, and one that has failed when the phone has a
- * network again: who stands at the end of a list can't scroll there a second time.
+ * Loads the further pages of a list, one at a time. `next` is missing while there is no further page; when a
+ * page is asked for then, it loads as soon as it can. One that has failed loads when the phone has a network
+ * again, because at the end of a list one can't scroll there a second time.
  */
 export function useMorePages(next: (() => Promise<{ error?: CombinedError }>) | undefined) {
   const [isLoadingMore, setIsLoadingMore] = useState(false);

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** A look at another app, or the phone's question for a permission, is no absence. */
+/** A shorter absence doesn't count, as when the phone asks for a permission. */
 const AWAY_MS = 60_000;
 
 /** Calls back when the resident returns to the app, as after the phone was asleep. Returns the way to stop that. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether something has been so for a while: nothing blinks for what is over in no time. */
+/** Whether something has been on for this long, so that a spinner doesn't blink for a short wait. */
 export function useIsLasting(isOn: boolean, afterMs: number) {
   const [isLasting, setIsLasting] = useState(false);
   useEffect(() => {

@@ -26,6 +26,6 @@ export async function navigateWhenOpen(
   const isMistaken =
     typeof href === 'string' && isMistakenAtStart(href, unitTypeSelector(snapshot));
   const target = isMistaken ? (`/(app)/(onboarding)${href}` as Href) : href;
-  // The screens follow the session at the end of this task.
+  // The groups follow the session at the end of this task, so the router has to wait for that.
   setTimeout(() => router[how](target, { withAnchor: true }));
 }

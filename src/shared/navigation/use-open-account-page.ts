@@ -10,7 +10,7 @@ type Options = { onFailure: () => void; onOpened?: () => void; newTab?: boolean 
 
 /**
  * Opens the page of the identity service on which residents change their e-mail address and password. Its
- * link signs in whoever has it: it is asked for at each press, opens at once or never, and is told to nobody.
+ * link signs in whoever has it: each press fetches a new one, which opens at once or never, and isn't logged.
  */
 export function useOpenAccountPage({ onFailure, onOpened, newTab }: Options) {
   const isInFront = useIsInFront();
@@ -33,7 +33,7 @@ async function openSecretLink(link: string, newTab?: boolean) {
   try {
     await openExternalLink(link, newTab);
   } catch {
-    // What was thrown may name the whole link.
+    // The error may name the whole link, so only the host is reported.
     const host = /^\w+:\/\/(?:[^/?#]*@)?([^/?#]*)/.exec(link)?.[1];
     const error = new Error(`Error opening a page of ${host}`);
     Datadog.addError(error);

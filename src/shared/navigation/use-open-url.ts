@@ -9,7 +9,7 @@ type OpenOptions = {
   newTab?: boolean;
 };
 
-/** By then the page covers the app. */
+/** After this time, the page covers the app, and the link can be pressed again. */
 const OPENING_MS = 1000;
 
 /** Opens a page in the in-app browser. A failure is reported; the screen stays as it was. */

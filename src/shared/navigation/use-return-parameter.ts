@@ -2,9 +2,9 @@ import { useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Hears a word that the resident's way back to this screen brings, as in "/onboarding?leaseCanceled=true",
- * and takes it off the address: it is for the home that is selected now, and for this one visit. Where
- * only one word is awaited, others stay.
+ * Calls `hear` when the resident comes back with this parameter, as in "/onboarding?leaseCanceled=true", and
+ * takes it off the address, because it is for the selected home and this one visit. With `awaited`, only that
+ * value counts.
  */
 export function useReturnParameter(name: string, hear: () => void, awaited?: string) {
   const navigation = useNavigation();

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Tells a late answer whether its own screen is in front now. Once left, it never is again. */
+/** Whether the caller's screen is in front, for answers that come late. Once left, it never is again. */
 export function useIsInFront(): () => boolean {
   const isFocused = useIsFocused();
   const isInFront = useRef(false);

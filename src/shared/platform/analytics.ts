@@ -10,7 +10,7 @@ export const startAnalytics: AnalyticsService = async ({
   const reportSession = () => void tracker.getSessionId().then((id) => id && onSession(id));
   const tracker = await newTracker({
     ...settings,
-    // The app reports pages and presses; when it goes to the background is nobody's business.
+    // Only pages and presses are reported, not when the app goes to the background.
     lifecycleAutotracking: false,
     // The first event after a long pause begins another session.
     plugins: [{ afterTrack: reportSession }],

@@ -30,7 +30,7 @@ function listen() {
   });
 }
 
-/** Where the phone can't say, a request finds out. */
+/** When the phone can't tell, this is true: a request will find out. */
 export const hasNetwork = () =>
   getNetworkStateAsync()
     .then(({ isConnected }) => isConnected !== false)
@@ -46,8 +46,6 @@ export function followConnection(listener: (report: ConnectionReport) => void) {
     hasChanged = true;
     listener(report);
   });
-  // The phone reports changes only. Where it can't say, a request finds out.
-  getNetworkStateAsync()
-    .catch(() => ({ isConnected: true }))
-    .then((report) => hasChanged || listener(report));
+  // The phone reports changes only, so its first state is asked for.
+  void hasNetwork().then((isConnected) => hasChanged || listener({ isConnected }));
 }

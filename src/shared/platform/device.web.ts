@@ -11,7 +11,7 @@ export function getSupportId(): string {
   return made;
 }
 
-// The browser build stands in for the phone's, so it calls itself a phone everywhere.
+// The browser build calls itself a phone everywhere, because it stands in for one.
 export const getOS = (): 'android' | 'web' => 'android';
 export const getDeviceModel = (): string => 'Browser';
 export const getSystemVersion = (): string => '16';

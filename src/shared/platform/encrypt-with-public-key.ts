@@ -15,7 +15,7 @@ export async function encryptWithPublicKey(publicKey: string, text: string): Pro
   return btoa(String.fromCharCode(...encrypted));
 }
 
-/** The library asks the engine for them, as in a browser; a phone's has none. */
+/** The library takes random values from the engine, as in a browser. A phone's engine has none. */
 function provideRandomValues() {
   const engine = globalThis as { crypto?: { getRandomValues?: unknown } };
   if (!engine.crypto?.getRandomValues) engine.crypto = { ...engine.crypto, getRandomValues };

@@ -30,7 +30,7 @@ export const getBrowserOptions = async (): Promise<{
   browserPackage?: string;
 }> => ({ createTask: false, ...(await getLastingBrowserOptions()) });
 
-/** Settles once the page is open. A tab of its own is a browser's matter. */
+/** Settles once the page is open. Only a browser has tabs. */
 export async function openExternalLink(url: string, _newTab?: boolean): Promise<void> {
   await openBrowserAsync(url, await getBrowserOptions());
 }
@@ -40,7 +40,7 @@ export async function openExternalLink(url: string, _newTab?: boolean): Promise<
  * flags a page gets a task of its own, which stays among the recent apps even after it has led back.
  */
 const apart = { useProxyActivity: false, showInRecents: true };
-/** What the resident left open in that place. */
+/** The address of the page that the resident has left open there. */
 let leftPage: string | null = null;
 
 /**
@@ -67,8 +67,8 @@ export async function openUntilReturn(url: string, returnUrl: string): Promise<s
 }
 
 /**
- * Hands a page over to a browser by its name: of a page that the app itself can open, the system would
- * make it a link into the app again.
+ * Opens a page in a browser that is named. Without a name, the system would open an address that the app
+ * knows in the app again.
  */
 export async function openOutsideApp(url: string): Promise<void> {
   const { preferredBrowserPackage, servicePackages } = await getCustomTabsSupportingBrowsersAsync();

@@ -1,6 +1,6 @@
 import { RESOLVE_FAILURE_URL } from './link-resolver-service';
 
-/** The app shows nothing before it knows where a link leads. */
+/** Short, because the app shows nothing until it knows where a link leads. */
 const LIMIT_MS = 5_000;
 
 /** The page that a short link stands for: one step along it, for the page itself may lead to a sign-in. */

@@ -10,7 +10,7 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import { AppState } from 'react-native';
 import type { Download, DownloadAnswer } from './phone-files-service';
 
-/** For files that nobody keeps: the system may empty it. */
+/** For files that may go: the system empties this folder when it needs room. */
 export const temporaryFolder = (): string => (cacheDirectory ?? '').replace(/\/$/, '');
 
 export const makeFolder = (path: string): Promise<void> =>
@@ -18,7 +18,7 @@ export const makeFolder = (path: string): Promise<void> =>
 
 export const moveFile = (from: string, to: string): Promise<void> => moveAsync({ from, to });
 
-/** A file, or a folder with all that is in it. What isn't there is no failure. */
+/** Deletes a file, or a folder with all that is in it. Doesn't fail when there is none. */
 export const removeFile = (path: string): Promise<void> => deleteAsync(path, { idempotent: true });
 
 /** Brings a file piece by piece, with the cookies of the web pages inside the app. */

@@ -1,16 +1,16 @@
 import { withoutQueries } from './without-queries';
 
-/** Longer ones are pictures, written out as text. */
+/** Longer texts are pictures, and aren't searched for. */
 const LONGEST = 5_000;
 
-/** The longest first: a name may stand within a sentence. */
+/** The longest first: a name may be part of a sentence. */
 let hidden: string[] = [];
 
 const isId = /(^id|Id|Ids|Uuid|Uuids)$/;
-/** As those of events. */
+/** Names of events and the like, which aren't private. */
 const isNameInCode = /^[a-z\d]+(_[a-z\d]+)+$/;
 
-/** An id says nothing about anybody, and leads to what has failed. */
+/** Ids are left out: they aren't private, and lead to what has failed. */
 function textsIn(value: unknown): string[] {
   if (typeof value === 'string') return isNameInCode.test(value) ? [] : [value];
   return Object.entries(Object(value)).flatMap(([name, item]) =>
@@ -19,15 +19,14 @@ function textsIn(value: unknown): string[] {
 }
 
 /**
- * What residents write, choose and are called: from now on no report repeats a text of this record, whoever
- * makes the report, and whoever has said the text again.
+ * From now on, no report repeats a text of this record, such as what residents write, choose or are called.
  */
 export function hideInReports(record: unknown) {
   const all = new Set(hidden);
   for (const text of textsIn(record)) {
     const { length } = text.trim();
     if (length < 2 || length > LONGEST) continue;
-    // The second is how it stands in a record that was written out.
+    // The second is the text as JSON writes it.
     all.add(text.trim()).add(JSON.stringify(text.trim()).slice(1, -1));
   }
   if (all.size > hidden.length) {
@@ -35,7 +34,7 @@ export function hideInReports(record: unknown) {
   }
 }
 
-/** A "no" is no part of "not", of "status=no" or of "no-network". */
+/** Joins a text to a longer word: "no" isn't hidden in "not", "status=no" or "no-network". */
 const joins = /[^\s!-,.:;<>?@[-^`{-~]/;
 
 function without(text: string, part: string): string {
@@ -50,6 +49,6 @@ function without(text: string, part: string): string {
   return kept + text.slice(from);
 }
 
-/** What a log or an error may say: nothing that is the resident's own, and no address's query. */
+/** A text for logs and errors, without what is private and without the queries of addresses. */
 export const reportable = (text: string): string =>
   withoutQueries(hidden.reduce((left, part) => without(left, part), text));

@@ -1,7 +1,7 @@
 import { Directory, Paths } from 'expo-file-system';
 import { Image } from 'expo-image';
 
-/** Where the pickers, and what makes pictures smaller, copy what they are given. */
+/** The folders for copies of picked files and of pictures that were made smaller. */
 const folders = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
 
 /** Deletes the copies of what was picked, and of the pictures that were shown. */

@@ -14,7 +14,7 @@ export const ResidentOnboardingSettingsQuery = graphql(`
   }
 `);
 
-/** How the property wants the selected home to be moved into. What it doesn't say is taken strictly. */
+/** The property's rules for the move-in. Without an answer, the utilities have to be set up. */
 export function useOnboardingSettings() {
   const { data, isLoading } = useAnswer({
     query: ResidentOnboardingSettingsQuery,
@@ -22,7 +22,7 @@ export function useOnboardingSettings() {
   });
   const settings = data?.residentOnboardingSettings;
   return {
-    /** Until there is an answer, or the first try has failed: nobody is kept waiting for the next. */
+    /** Only until the first try has ended: when it fails, the defaults below count. */
     isLoading,
     conciergeEnabled: settings?.conciergeEnabled ?? false,
     obligatedUtilitiesRequired: settings?.obligatedUtilitiesRequired ?? true,

@@ -236,7 +236,7 @@ describe('only a refusal signs anybody out', () => {
     await until(() => String(sent.mock.lastCall?.[0]).endsWith('/graphql'));
     await jest.advanceTimersByTimeAsync(10_000);
     await reach(isAwaitingSignInSelector);
-    // Else a few silent answers would take all connections that a phone opens to the server.
+    // Otherwise a few silent answers would take all connections that a phone opens to the server.
     expect(sent.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
     sent.mockRestore();
     await sandbox.reset();

@@ -12,12 +12,12 @@ type Clearing = () => unknown;
 const clearings = new Set<Clearing>();
 
 /**
- * Adds what has to end, or to be deleted, whenever somebody is signed out, by whatever. `start-up` names
- * what may have been left by an earlier run of the app.
+ * Adds something that ends or is deleted at every sign-out. `start-up` adds what an earlier run of the app
+ * may have left.
  */
 export const onSignOut = (clear: Clearing) => void clearings.add(clear);
 
-/** From now on the app may end at any moment, and its next start finishes what this one has begun. */
+/** Notes that a sign-out has begun: when the app ends during it, the next start finishes it. */
 export const noteSignOut = (): Promise<boolean> =>
   run(() => DeviceStorer.setItem(UNFINISHED_KEY, 'true'));
 
@@ -31,7 +31,7 @@ export async function clearPhone(): Promise<void> {
   if (areDone.every(Boolean)) {
     await run(() => DeviceStorer.removeItem(UNFINISHED_KEY));
   } else {
-    // Without a network, the push service goes on sending.
+    // Without a network, the push service can't be told to stop: that is done once there is one.
     const stop = onReconnect(() => {
       stop();
       void finishClearing();
@@ -39,7 +39,7 @@ export async function clearPhone(): Promise<void> {
   }
 }
 
-/** For an app that ended over it, or had no network. Whoever has signed in since is left alone. */
+/** Finishes a sign-out during which the app ended or had no network. Does nothing after another sign-in. */
 export const finishClearing = (): Promise<boolean> =>
   run(() => DeviceStorer.getItem(UNFINISHED_KEY) && clearPhone());
 
@@ -53,11 +53,11 @@ async function run(clear: Clearing): Promise<boolean> {
   }
 }
 
-/** Whoever signs in finds nothing that somebody else has left, not even what waits for its owner. */
+/** When somebody else signs in, deletes all that the last resident has left, also their drafts. */
 export const takeOverPhone = (userId: string): Promise<boolean> =>
   run(async () => {
     const owner = ResidentStorer.getItem(OWNER_KEY);
-    // The button "Log out" forgets whose the rest is.
+    // After "Log out", nobody knows whose the rest is, so it is deleted too.
     const isLeft = owner === undefined && DeviceStorer.getItem(UNFINISHED_KEY) !== null;
     if (isLeft || (owner !== undefined && owner !== userId)) {
       ResidentStorer.clear();

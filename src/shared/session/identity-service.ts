@@ -28,7 +28,7 @@ class RefusedError extends AuthError {}
 
 export const isRefusal = (error: unknown): boolean => error instanceof RefusedError;
 
-/** How the service says no to a request for tokens. What stands in between knows none of these words. */
+/** The errors of the service itself. A firewall or a hotel's network sends none of them. */
 const refusals = [
   'invalid_request',
   'invalid_client',
@@ -38,9 +38,9 @@ const refusals = [
   'invalid_scope',
 ];
 
-/** The resident waits for the sign-in, and its code is good only once. */
+/** Longer than other requests, because the code of a sign-in can't be sent twice. */
 const EXCHANGE_LIMIT_MS = 20_000;
-/** Given up, a renewal may cost the session: its answer may hold the only tokens that are good. */
+/** Longer still: when a renewal is given up, the only good tokens may be lost with its answer. */
 const RENEWAL_LIMIT_MS = 60_000;
 
 export async function fetchDiscovery(issuer: string): Promise<DiscoveryDocument> {
@@ -63,7 +63,7 @@ function endpoint(document: Record<string, unknown>, name: string): string {
 export type LoginResult =
   { type: 'success'; authCode: string; codeVerifier: string | null } | { type: 'cancel' };
 
-/** Goes on with the request whose page was left: that page may still be open, and answers no other. */
+/** When an earlier sign-in page was left, its request is used again, because that page may still be open. */
 async function prepareRequest(discovery: DiscoveryDocument): Promise<AuthRequest> {
   const left = getUnfinishedSignIn();
   const canGoOn = left?.url.startsWith(`${discovery.authorizationEndpoint}?`);

@@ -11,7 +11,7 @@ export function logout({ redirectToKeycloak = true }: { redirectToKeycloak?: boo
   authActor.send({ type: 'LOGOUT', redirectToKeycloak });
 }
 
-/** Nobody asked the resident: what they have typed and sent waits until they are back. */
+/** The servers have ended the session, not the resident: their drafts stay until they are back. */
 export const followForcedLogout = () =>
   authActor.send({ type: 'LOGOUT', redirectToKeycloak: true });
 
@@ -21,7 +21,7 @@ export const finishHearthlaneLogoutAfterResideskLogout = () => logout();
 /** The way out of an error page: signs out, whatever state the session is in, and starts afresh. */
 export async function logoutAndReload() {
   logout();
-  // The identity service gets a moment to hear of it; nobody waits for one that stays silent.
+  // Gives the identity service a moment to end the session, and goes on when it doesn't answer.
   await waitFor(
     authActor,
     (snapshot) => !isAuthenticatedSelector(snapshot) && !isLoggingOutSelector(snapshot),

@@ -8,8 +8,8 @@ import { checkTokenEndpoint, fetchDiscovery, fetchUserInfo, isRefusal } from './
 const RETRY_MS = 5_000;
 
 /**
- * Asks every 5 s, and when the app comes back to the foreground, until all servers that a session needs
- * answer. With an access token a refusal is an answer too: the session then learns it by itself.
+ * Asks again and again, and when the app comes back to the foreground, until all servers that a session needs
+ * answer. A refusal of the access token is an answer too: the session deals with it.
  */
 export async function untilServiceAnswers(
   { baseUrl, accessToken }: { baseUrl: string; accessToken?: string },

@@ -11,7 +11,7 @@ export function switchToUnitType(unitType: UnitRequest, actor: AuthActor) {
 
   const pick = pickUnitForType(unitType, current.uuid, snapshot.context.units);
   if (!pick) Datadog.logWarn('Auth: No unit to switch to, skipping', { unitType });
-  // Who is still asked for a home has now chosen: the question would cover what the link opens.
+  // When the app still asks which home to open, this answers: the question would cover the link's screen.
   else if (pick.uuid !== current.uuid || snapshot.context.showUnitSelector) {
     actor.send({ type: 'SET_UNIT', uuid: pick.uuid });
   }

@@ -43,7 +43,7 @@ function renewedElsewhere({ refreshToken, idToken }: KeycloakTokens): KeycloakTo
   return getUserIdFromToken(stored.idToken) === getUserIdFromToken(idToken) ? stored : undefined;
 }
 
-/** The token that a renewal on its way leaves of this one. */
+/** The refresh token that is good once the renewal of this one has ended. */
 export async function newestRefreshToken(refreshToken?: string): Promise<string | undefined> {
   const renewed = await underway.get(refreshToken)?.catch(() => undefined);
   return renewed?.refreshToken ?? refreshToken;

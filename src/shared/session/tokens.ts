@@ -15,7 +15,7 @@ type Claims = {
   unconfirmed_email?: string;
 };
 
-/** Of the session's tokens, and at a renewal of the next: every request and many screens ask for them. */
+/** The last tokens that were read, because every request and many screens ask for their claims. */
 const read: { token: string; claims: Claims }[] = [];
 
 export function readClaims(token: string): Claims {
@@ -38,12 +38,12 @@ function decodeClaims(token: string): Claims {
   return JSON.parse(decodeURIComponent(escaped.join('')));
 }
 
-/** Keeps tokens out that nobody could read later, when it would stop the session. */
+/** Throws when a token can't be read: once stored, it would stop the session. */
 export function assertReadable({ accessToken, idToken }: Partial<KeycloakTokens>) {
   for (const token of [accessToken, idToken]) if (token) readClaims(token);
 }
 
-/** Requests on their way may take a moment: a token that ends within this time is renewed first. */
+/** A token that ends within this time is renewed before a request, which may take a moment. */
 export const EXPIRY_SKEW_SECONDS = 5;
 
 export const isTokenExpired = (token: string, skewSeconds = 0): boolean =>
@@ -51,7 +51,7 @@ export const isTokenExpired = (token: string, skewSeconds = 0): boolean =>
 
 export const getUserIdFromToken = (token: string): string => readClaims(token).sub;
 
-/** How the resident is called and reached. */
+/** The resident's names, addresses and phone number, which reports leave out. */
 export function getPersonalTexts(idToken: string): unknown[] {
   const claims = readClaims(idToken);
   const { name, given_name, family_name, email, unconfirmed_email, phone_number } = claims;

@@ -2,8 +2,8 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { secureStore } from '@/shared/platform/secure-store';
 
 /**
- * What the answer of a sign-in page is good with. Residents leave that page, to fetch a code from their
- * mail, and the phone may end the app meanwhile: the page still leads to a sign-in when it is finished.
+ * What is needed to read the answer of a sign-in page. It is stored because the phone may end the app while
+ * the resident fetches a code from their mail: the page then still signs them in.
  */
 export type UnfinishedSignIn = { url: string; state: string; codeVerifier?: string };
 
@@ -18,7 +18,7 @@ export function getUnfinishedSignIn(): UnfinishedSignIn | null {
   }
 }
 
-/** Without it only the page that is open now leads to a sign-in: no reason to stop. */
+/** When this fails, the sign-in goes on: it is needed only if the phone ends the app meanwhile. */
 export function keepUnfinishedSignIn(signIn: UnfinishedSignIn) {
   try {
     secureStore.setItem(key, JSON.stringify(signIn));

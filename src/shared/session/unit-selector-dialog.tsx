@@ -70,6 +70,6 @@ export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelecto
 
 const styles = StyleSheet.create((theme) => ({
   list: { paddingBottom: theme.spacing.md },
-  // Nearer to its own rows than to those above.
+  // Puts the label nearer to its own rows than to those above.
   nextLabel: { paddingTop: theme.spacing.md },
 }));

@@ -40,12 +40,12 @@ export const isOnboardingRoute = (path: string): boolean =>
 const isPortalRoute = (path: string) =>
   ['/webview', '/native', '/embedded'].some((start) => path.startsWith(start));
 
-/** The insurance of residents who live in. Its entry is that of the move-in too. */
+/** The insurance pages of residents who live in their home. */
 const isLiveInInsurance = (path: string) => /^\/renters-insurance\/home(\/|$)/.test(path);
 
 /**
- * Whoever moves in and whoever lives in have this entry each. As long as no screen is open, the router takes
- * it for the latter's, and finds that closed for the former.
+ * Two screens have this address, one for moving in and one for living in. While the app starts, the router
+ * takes the second, which is closed to residents who move in.
  */
 export const isMistakenAtStart = (route: string, selected?: UnitType): boolean =>
   selected === UnitType.Onboarding && /^\/renters-insurance([?#]|$)/.test(route);

@@ -11,9 +11,9 @@ import { useCombinedUnits } from './session-hooks';
 
 type Parameters = { residencyId?: unknown };
 
-/** What links have brought. Each one's parameters are an object of their own, also on the same screen. */
+/** The parameters of links that were followed. Each link brings a new object, also on the same screen. */
 const obeyed = new WeakSet<object>();
-/** Screens that are still losing the parameter, by key: it may come back to them in a new object. */
+/** The screens whose parameter is being taken off, by key: meanwhile it may come back in a new object. */
 const losing = new Map<string, string>();
 
 /**
@@ -35,7 +35,7 @@ export function useSetHearthlaneUnitId() {
       navigation.getCurrentRoute() as { key: string; params?: Parameters } | undefined;
     const route = currentRoute();
     if (!uuid || !route?.params || obeyed.has(route.params)) return;
-    // The app's frame still has what stood in the path of the first screen, and names it for all others.
+    // The app's frame keeps the parameter of the first screen's path, also when other screens are open.
     if ([route.params.residencyId].flat()[0] !== uuid) return;
     obeyed.add(route.params);
     if (losing.get(route.key) === uuid) return;
@@ -48,7 +48,7 @@ export function useSetHearthlaneUnitId() {
         { residencyId: uuid },
       );
     }
-    // A screen that has only just opened forgets what it is told: it is told again until it has heard.
+    // A screen that has only just opened loses the change, so it is repeated until the parameter is gone.
     const takeOff = () => {
       const now = currentRoute();
       if (now?.key !== route.key || now.params?.residencyId !== uuid) {

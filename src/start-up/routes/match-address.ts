@@ -7,7 +7,7 @@ import {
 type Screens = Options<object>['screens'];
 type Screen = string | { path?: string; screens?: Screens };
 
-// Groups in front, as in "/(app)/payments", then nothing that an address would have to be decoded for.
+// Groups in front, as in "/(app)/payments", then only characters that needn't be decoded.
 const plainAddress = /^(?:\/\([\w-]+\))*(\/?(?!\/)[\w\-/=~+,]*)(?:[?#]|$)/;
 
 /** What is left of an address's parts behind a screen's own path; nothing when it leads elsewhere. */

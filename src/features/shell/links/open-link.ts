@@ -2,13 +2,12 @@ import { SheetManager } from 'design-system';
 import { router, type Href } from 'expo-router';
 import { redirectSystemPath, screenPath, type IncomingLink } from './redirect-system-path';
 
-/** A phone's router goes back to the screen that a link names, if that lies below. */
+/** When the link's screen lies below, the router goes back to it, as it does on a phone by itself. */
 const asOnPhone = { __internal__popToNavigator: true } as object;
 
 /**
- * What the router asks before it opens a link. While the app runs, it would open the screen as the only one
- * of its tab, without a way back to what the tab begins with: so the screen is opened here, and nothing is
- * left for the router.
+ * The router calls this before it opens a link. While the app runs, the router would open the screen alone in
+ * its tab, without a way back to the tab's first screen. So this opens it, and gives nothing to the router.
  */
 export async function openLink(link: IncomingLink): Promise<string> {
   const target = await redirectSystemPath(link);

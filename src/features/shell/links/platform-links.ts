@@ -1,6 +1,6 @@
 import build from '@/shared/configuration/build.json';
 
-/** Where the links of the company that runs the homes lead: its own site and all below it. */
+/** Whether a link leads to the site of the company that runs the homes, or to a subdomain. */
 export const isPlatformLink = ({ protocol, hostname }: URL): boolean =>
   ['http:', 'https:'].includes(protocol) &&
   (hostname === build.platformWebDomain || isBelow(hostname, build.platformWebDomain));

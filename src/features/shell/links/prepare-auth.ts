@@ -10,12 +10,12 @@ import {
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { isMistakenAtStart, unitRequestOf } from '@/shared/session/units';
-import { untilLeft, isStillAwaited, pathOf } from './whereabouts';
+import { untilLeft, isStillAwaited, pathOf } from './late-links';
 
 /**
- * Selects a home that the route is for. Whoever has to sign in first lands on the route afterwards.
- * `isOpening`: the app hasn't drawn anything yet. `portalPage` chooses the home where the route names no
- * page.
+ * Selects a home that has the route. When the resident has to sign in first, they land on the route
+ * afterwards. `isOpening`: the app hasn't drawn anything yet. `portalPage` chooses the home when the route
+ * names no page.
  */
 export async function prepareAuth(route: string, isOpening: boolean, portalPage?: string) {
   const isAwaited = isStillAwaited(route);
@@ -34,10 +34,10 @@ export async function prepareAuth(route: string, isOpening: boolean, portalPage?
   const before = unitType();
   const request = unitRequestOf(route, before);
   switchToUnitType(portalPage ? { ...request, initialURL: portalPage } : request, authActor);
-  // The router found the route closed: it belongs to the group of the home that is selected only now.
+  // The router found the route closed, because its group opens only with the home selected just now.
   const isClosed = unitType() !== before && !drawsLater;
   const isMistaken = isOpening && isMistakenAtStart(route, unitType());
-  // A slow phone takes its time to find the mistaken screen closed, and would then close the right one too.
+  // The router leaves the mistaken screen by itself. On a slow phone, it would then leave the right one too.
   if (isMistaken) await untilLeft(pathOf(route));
   if (isClosed || isMistaken) await navigateWhenOpen(authActor, route as Href, 'navigate');
 }

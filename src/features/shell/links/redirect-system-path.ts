@@ -7,20 +7,20 @@ import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
 import { prepareAuth } from './prepare-auth';
-import { isStillAwaited, noteLink } from './whereabouts';
+import { isStillAwaited, forgetEarlierLinks } from './late-links';
 
 export type IncomingLink = {
   path: string;
-  /** It launched the app. */
+  /** Whether the link launched the app. */
   initial: boolean;
 };
 
 /**
- * Turns a link that another app opened into what the router opens, and has the session select a home
- * that it is for. Never fails. "" opens nothing: the resident has gone on meanwhile.
+ * Turns a link that another app opened into what the router opens, and has the session select a home that it
+ * is for. Never fails. Gives "" when the resident has gone on meanwhile: then nothing opens.
  */
 export async function redirectSystemPath({ path: link, initial }: IncomingLink): Promise<string> {
-  noteLink();
+  forgetEarlierLinks();
   if (initial && hasLeftLaunchLink()) return '/';
   try {
     const url = new URL(link);
@@ -42,7 +42,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
   const path = screenPath(url);
-  // These belong to no home, and nobody wants to land there after signing in. A signed renewal does.
+  // For these, no home is selected and no sign-in leads there, except when a lease renewal was signed.
   const isOfNoHome = /^\/($|sign-in$|about(\/|$))/.test(path);
   if (!isOfNoHome || url.searchParams.has('renewalDocumentSigned')) {
     void prepareAuth(path + url.search, initial);

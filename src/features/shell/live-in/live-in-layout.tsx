@@ -37,12 +37,12 @@ export function LiveInLayout() {
   );
 }
 
-/** Between two sheets, of which one leads to the other, nothing else comes. */
+/** When one sheet leads to another, none is open for a moment. The new look waits for longer than that. */
 const PAUSE_MS = 300;
 
 /**
- * Introduces the app's new look to whoever knows the old one, once nothing else asks for an answer. Only
- * on the home page is the resident sure to be between two things, and not in the middle of one.
+ * Introduces the app's new look to residents who know the old one. It waits until the home page is in front
+ * with nothing open above it, so that it interrupts nobody.
  */
 function useNewLook() {
   const isNew = useMigrationSplashScreen();
@@ -62,7 +62,7 @@ function useNewLook() {
   }, [isDue, router]);
 }
 
-/** No resident of the production service has such a home yet, so monitoring wants to know of one. */
+/** In production, nobody lives in such a home yet: when somebody does, monitoring is told. */
 function useReportLiveInUse() {
   const unitType = AuthContext.useSelector(unitTypeSelector);
   const isOnboarding = AuthContext.useSelector(isOnboardingSelector);
@@ -81,7 +81,7 @@ function useReportLiveInUse() {
 
 /** Keeps residents off the maintenance pages when their company takes no requests online. */
 function useMaintenanceGuard() {
-  // Settings that can't be loaded say nothing: whoever comes from a notification stays on its page.
+  // When the settings can't be loaded, the pages stay open: a notification may have led there.
   const isOff = useCompanyFeaturesEnabled().featureSettings?.maintenanceEnabled === false;
   const pathname = usePathname();
   const router = useRouter();

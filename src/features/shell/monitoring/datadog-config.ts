@@ -5,7 +5,7 @@ import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { datadogEnvDefault, readDatadogEnvOverride } from './datadog-env';
 import { errorEventMapper } from './error-event-mapper';
 
-/** With what monitoring starts; read once, when the app starts. */
+/** The settings with which monitoring starts. */
 export function createDatadogConfig() {
   const envOverride = readDatadogEnvOverride();
   const sessionPersistence = getIsEmbeddedInIframe() ? 'local-storage' : 'cookie';

@@ -5,8 +5,8 @@ const bundleName = 'index.android.bundle';
 type ErrorEvent = { message?: string; stacktrace?: string };
 
 /**
- * Also for the errors that the service notes by itself: they tell nothing private. Names the script bundle
- * in every frame, so that the service finds its source map.
+ * Takes private texts out of every error, and names the script bundle in its frames, so that the service
+ * finds its source map.
  */
 export function errorEventMapper<Event extends ErrorEvent>(event: Event): Event {
   const { message, stacktrace } = event;

@@ -4,8 +4,8 @@ import { startMonitoring } from '@/shared/monitoring/datadog';
 let hasStarted = false;
 
 /**
- * Loads the libraries of monitoring and analytics, which are large. No page needs them to show: until
- * then what they are to report waits for them.
+ * Loads the large libraries of monitoring and analytics. Call it once a page shows, for no page needs them:
+ * reports wait until then.
  */
 export function startReporting() {
   if (hasStarted) return;

@@ -11,14 +11,14 @@ import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
 import { DeviceStorer } from '@/shared/storage/device-storer';
-import { isStillAwaited, noteLink } from '../links/whereabouts';
+import { isStillAwaited, forgetEarlierLinks } from '../links/late-links';
 import {
   deeplinkNotificationAction,
   getNotificationAction,
   localDownloadNotificationAction,
 } from './notification-action';
 
-// The system hands over the last tap again and again: to each new listener, and after a reload.
+// The system repeats the last tap after a reload and to each new listener: this notes the one that is done.
 const handledKey = 'handledNotificationTap';
 const nameOf = ({ notification: { date, request } }: NotificationTap) =>
   `${request.identifier} ${date}`;
@@ -28,12 +28,12 @@ const markHandled = (tap: NotificationTap) => DeviceStorer.setItem(handledKey, n
 /** Does what a tapped notification promises, once. */
 export async function notificationHandler(tap: NotificationTap, actor: AuthActor): Promise<void> {
   if (isHandled(tap)) return;
-  // Whoever isn't signed in yet finds the page after the sign-in.
+  // When nobody is signed in yet, the page opens after the sign-in.
   if (!isLoggedInSelector(actor.getSnapshot())) return;
   markHandled(tap);
   const { notification } = tap;
   const { type, payload } = getNotificationAction(notification);
-  // Its texts are the resident's own matter: "The code of the front door is 4711".
+  // Its texts aren't logged, for they may be private: "The code of the front door is 4711".
   const { date, request } = notification;
   Datadog.logInfo('Push notification received', { id: request.identifier, date, type });
   if (tap.actionIdentifier !== PLAIN_TAP) return;
@@ -42,7 +42,7 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
   if (type === localDownloadNotificationAction) openDownload(payload);
 }
 
-/** The list knows where the file is. Of a download that is gone, it knows nothing. */
+/** Opens the file of a download. When the download has been removed, nothing happens. */
 function openDownload(payload: unknown) {
   const { id } = Object(payload) as { id?: unknown };
   const { downloads } = rootStore.fileDownloadCollectionStore;
@@ -55,7 +55,7 @@ const readUrl = (payload: unknown): string | undefined => {
 };
 
 async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
-  noteLink();
+  forgetEarlierLinks();
   const isAwaited = isStillAwaited();
   // Without a connection the portal opens all the same: its page says what is missing.
   await getAccessToken(actor).catch(() => {});
@@ -64,7 +64,7 @@ async function openPortalPage(initialURL: string | undefined, actor: AuthActor) 
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
   const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
   SheetManager.hideAll();
-  // The portal may lie below, under the messages: one is enough.
+  // When the portal is open below other screens, this goes back to it.
   await navigateWhenOpen(actor, `/webview${page}` as Href, 'dismissTo');
 }
 
@@ -74,7 +74,7 @@ export async function handleInitialNotification(actor: AuthActor): Promise<void>
   if (tap) await notificationHandler(tap, actor);
 }
 
-/** A tap that still waits when a session ends is not for whoever signs in next. */
+/** When a session ends, a tap that still waits is dropped: it isn't for whoever signs in next. */
 export function forgetWaitingTap() {
   const tap = getLastNotificationTap();
   if (!tap) return;

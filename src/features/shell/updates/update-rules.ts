@@ -10,8 +10,8 @@ export const isForcedOTA = (manifest?: UpdateManifest): boolean =>
   (settingsOf(manifest)?.forcedOTAIndex ?? 0) > Constants.FORCE_UPDATE_INDEX;
 
 /**
- * The third part of the version may not go back and the fourth has to rise. A missing part is no
- * number, and no comparison with it holds.
+ * The third part of the version may not go back, and the fourth has to rise. A version that lacks a part is
+ * never above: its part is `NaN`.
  */
 export function isUpdateAboveCurrentVersion(manifest?: UpdateManifest): boolean {
   const [, , third, fourth] = numbersOf(getAvailableVersion(manifest));

@@ -11,7 +11,7 @@ import { getAvailableVersion, isForcedOTA, isUpdateAboveCurrentVersion } from '.
 
 const currentVersion = Constants.VERSION_NUMBER;
 
-/** The old scripts run on for a moment. Nothing of the app may show meanwhile, but it must not hang. */
+/** How long the old scripts may run on after a restart. Meanwhile the update's page stays. */
 const RESTART_MS = 5_000;
 
 export const logUpdate = (message: string, context?: Context) =>

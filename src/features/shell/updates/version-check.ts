@@ -22,7 +22,7 @@ export const VersionCheckResult = { NONE: 'none', SOFT: 'soft', HARD: 'hard' } a
 /** The server suggests an update, or insists on it. */
 export type UpdateAdvice = {
   update: typeof VersionCheckResult.SOFT | typeof VersionCheckResult.HARD;
-  /** The title may say it all: then the message is empty. */
+  /** The message is empty when the title says it all. */
   alert: { title: string; message: string; button: string };
   update_url: string;
 };

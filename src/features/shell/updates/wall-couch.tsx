@@ -1,7 +1,7 @@
 import Svg, { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
 import { useUnistyles } from 'react-native-unistyles';
 
-/** A couch against a wall with a picture: the room is ready in a moment. */
+/** The picture of the page that installs an update: a couch against a wall. */
 export function WallCouch(props: SvgProps) {
   const { colors } = useUnistyles().theme;
   return (

@@ -34,7 +34,7 @@ export function MigrationSplashScreenRoute() {
   const isFocused = useIsFocused();
   const [, markAsSeen] = useMutation(MarkSplashScreenAsSeen);
   useFocusEffect(
-    // Should it fail, the splash shows again at the next start.
+    // When this fails, the splash shows again at the next start.
     useCallback(() => void markAsSeen({ input: { hasSeenSplashScreen: true } }), [markAsSeen]),
   );
   return (
@@ -57,7 +57,7 @@ export function MigrationSplashScreenRoute() {
   );
 }
 
-/** On a lower screen, or with larger texts, the picture would push the words out of sight. */
+/** On a lower screen, or with larger texts, the picture is left out: it would push the words out of sight. */
 const HEIGHT_WITH_PICTURE = 760;
 
 function MigrationSplashScreen() {
@@ -72,7 +72,7 @@ function MigrationSplashScreen() {
           <Text
             role="heading"
             type={isLandscapeLayout ? 'display-large' : 'display-medium'}
-            // Larger still, its words wouldn't fit into a line.
+            // With larger letters, the longest word wouldn't fit into a line.
             maxFontSizeMultiplier={1.3}
           >
             {t('title')}
@@ -92,7 +92,7 @@ function Footer() {
   const router = useRouter();
   const { openUrl } = useOpenUrl();
   const isInFront = useIsInFront();
-  /** To whatever lies beneath, which may be half written. A second press would leave that too. */
+  /** Goes back to the screen below. A second press does nothing, or it would close that screen too. */
   const leave = () => {
     if (!isInFront()) return;
     if (router.canGoBack()) router.back();

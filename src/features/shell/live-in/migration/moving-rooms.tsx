@@ -27,7 +27,7 @@ export const MovingRooms = () => (
 function MovingRoom({ room, from }: { room: (typeof rooms)[number]; from: number }) {
   const away = useSharedValue(1);
   useEffect(() => {
-    // Once the page itself has come to rest.
+    // Waits until the page itself has slid in.
     away.set(withDelay(350, withTiming(0, { duration: 900, easing: Easing.out(Easing.cubic) })));
   }, [away]);
   const motion = useAnimatedStyle(() => ({

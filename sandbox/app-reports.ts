@@ -5,7 +5,7 @@ import { isResidentName } from './seed/resident-names.ts';
 const take: Handler = (exchange) => send(exchange, 204);
 
 /** What the app reports about itself: `GET /sandbox/requests` shows it. */
-export const sinkRoutes = ({ identity }: Servers): Routes => ({
+export const appReportRoutes = ({ identity }: Servers): Routes => ({
   'POST /monitoring': take,
   'POST /analytics': take,
   'POST /analytics/*': take,

@@ -9,8 +9,8 @@ const watchers = new Set<() => void>();
 export const pathOf = (route: string) => route.replace(/[?#].*$/, '');
 const selectedUnit = () => authActor.getSnapshot().context.selectedUnitUuid;
 
-/** Lets links know where the resident is. */
-export function useWhereabouts() {
+/** Tells links that take long which page the resident is on. */
+export function useTrackPathForLinks() {
   const current = usePathname();
   useEffect(() => {
     pathname = current;
@@ -31,14 +31,13 @@ export const untilLeft = (path: string) =>
   });
 
 /** A link or a notification takes the place of those that are still on their way. */
-export function noteLink() {
+export function forgetEarlierLinks() {
   newest = {};
 }
 
 /**
- * What was tapped may take its time. The answer tells later whether it is still the newest, and whether
- * the resident is still where they are now or already on its own screen: whoever has gone somewhere else
- * is left alone.
+ * A link may take long. The answer says later whether it may still open: it is the newest, and the resident
+ * is still where they were, or already on its screen.
  */
 export function isStillAwaited(route = pathname): () => boolean {
   const link = newest;
