@@ -1,12 +1,10 @@
 import { Button, Dialog, DialogPortal, IconButton, Text, type ButtonProps } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useAfterDialog } from '@/shared/navigation/use-after-dialog';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { useMaintenancePolicy } from '../use-maintenance-policy';
-
-/** The dialog is gone before the next page comes. */
-const CLOSING_MS = 500;
 
 type CreateMaintenanceRequestButtonProps = Pick<ButtonProps, 'style'> & {
   asIcon?: boolean;
@@ -29,15 +27,10 @@ export function CreateMaintenanceRequestButton({
 
   // Not pushed: the page opens once, however often one presses.
   const open = () => router.navigate('/maintenance/new');
-  const openOnceClosed = useEffectEvent(() => {
+  useAfterDialog(dialog === 'closing', () => {
     setDialog(undefined);
     if (isInFront()) open();
   });
-  useEffect(() => {
-    if (dialog !== 'closing') return undefined;
-    const timer = setTimeout(openOnceClosed, CLOSING_MS);
-    return () => clearTimeout(timer);
-  }, [dialog]);
 
   const press = {
     trackingId: 'new-maintenance-request',

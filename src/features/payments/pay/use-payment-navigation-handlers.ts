@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useClient } from 'urql';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useAfterDialog } from '@/shared/navigation/use-after-dialog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
@@ -17,8 +18,6 @@ export type PaymentNavigationOptions = Known & { pendingPaymentsWarningEnabled: 
 /** After this time the resident may have paid elsewhere, and the server is asked once more. */
 const FRESH_MS = 60_000;
 const forPress = { requestPolicy: 'network-only', timeLimitMs: 10_000 } as const;
-/** Waits until the dialog has closed before the next page opens. */
-const CLOSING_MS = 500;
 
 /** What the last press is waiting for. Further presses do nothing meanwhile. */
 type Step =
@@ -58,19 +57,13 @@ export function usePaymentNavigationHandlers({
 
   const ask = useEffectEvent(askServer);
   const goOn = useEffectEvent(warnOrLeave);
-  const leaveOnceClosed = useEffectEvent(leave);
   useEffect(() => {
-    if (step.is === 'checking') {
-      let isOver = false;
-      void ask().then((pendingPayments) => !isOver && goOn(step.type, pendingPayments));
-      return () => void (isOver = true);
-    }
-    if (step.is === 'closing') {
-      const timer = setTimeout(() => leaveOnceClosed(step.type), CLOSING_MS);
-      return () => clearTimeout(timer);
-    }
-    return undefined;
+    if (step.is !== 'checking') return undefined;
+    let isOver = false;
+    void ask().then((pendingPayments) => !isOver && goOn(step.type, pendingPayments));
+    return () => void (isOver = true);
   }, [step]);
+  useAfterDialog(step.is === 'closing', () => 'type' in step && leave(step.type));
 
   return {
     handleStandardPayNavigation: () => start(PaymentNavigationType.Standard),

@@ -1,5 +1,6 @@
 import { SheetManager } from 'design-system';
 import { useRef } from 'react';
+import { DIALOG_CLOSING_MS } from '@/shared/navigation/use-after-dialog';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
 import { PolicyUploadActionSheetName, PolicyUploadStateActionSheetName } from '../sheets';
@@ -7,9 +8,6 @@ import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { fileUploadToFileInfo } from './picked-document';
 import { useExecuteTpiUpload } from './use-execute-tpi-upload';
 import { usePickFileDirectUpload } from './use-pick-file-direct-upload';
-
-/** So that the sheet is out of sight before the next screen comes. */
-const NEXT_SCREEN_AFTER_MS = 500;
 
 type Options = {
   /** Opens what the scan of a document finds. */
@@ -42,7 +40,7 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
         return openRejected();
       };
       isMoving.current = true;
-      setTimeout(() => whenInFront(move), NEXT_SCREEN_AFTER_MS);
+      setTimeout(() => whenInFront(move), DIALOG_CLOSING_MS);
     },
   );
   const payload = usePickFileDirectUpload(executeTpiUpload, turn);

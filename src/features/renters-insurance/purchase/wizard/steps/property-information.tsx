@@ -2,6 +2,7 @@ import { ListItemStatusBadgeRow } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { DIALOG_CLOSING_MS } from '@/shared/navigation/use-after-dialog';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { AddressFormControl } from '../../address/address-form-control';
 import { AddressSuggestionDialog } from '../../address/address-suggestion-dialog';
@@ -12,9 +13,6 @@ import { getAddressSchema, type InsuredAddress } from '../../form-schemas';
 import { InvalidDetails } from '../invalid-details';
 import { routeOf } from '../steps';
 import { WizardStep } from '../wizard-step';
-
-/** The dialog about the address has closed by then. */
-const EDIT_DELAY_MS = 500;
 
 export function PropertyInformationStep() {
   const { t } = useTranslation('rentersInsurance');
@@ -42,7 +40,7 @@ export function PropertyInformationStep() {
   const { isDisabled, safeNavigateTo } = useSafeNavigation();
   const isInFront = useIsInFront();
   const edit = () => safeNavigateTo(`${routeOf('property-information')}/edit`);
-  const editSoon = () => void setTimeout(() => isInFront() && edit(), EDIT_DELAY_MS);
+  const editSoon = () => void setTimeout(() => isInFront() && edit(), DIALOG_CLOSING_MS);
 
   return (
     <WizardStep
