@@ -23,7 +23,7 @@ export async function openOnOneScreen(
   await greeting.waitFor({ state: 'hidden' });
 }
 
-export const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
+const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
 export const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
 
 export async function enterCard(page: Page, last4Digits = '4242') {

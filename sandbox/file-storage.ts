@@ -89,7 +89,7 @@ export class FileStorage {
   }
 }
 
-export type ReservedFile = {
+type ReservedFile = {
   id: string;
   fileName: string;
   contentType: string;

@@ -29,7 +29,7 @@ export class Residents {
 }
 
 /** RFC 7396, in place, so that whoever holds a record goes on seeing its present state. */
-export function mergePatch(target: Record<string, unknown>, patch: Record<string, unknown>) {
+function mergePatch(target: Record<string, unknown>, patch: Record<string, unknown>) {
   for (const [key, value] of Object.entries(patch)) {
     if (key === '__proto__') continue;
     const held = target[key];

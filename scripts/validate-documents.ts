@@ -19,7 +19,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
 /** The compiler lets fields pass that the schema doesn't have; the server wouldn't. */
-export function findDocumentErrors(schema: GraphQLSchema, sources: Source[]): string[] {
+function findDocumentErrors(schema: GraphQLSchema, sources: Source[]): string[] {
   const errors: unknown[] = [];
   const documents: (readonly DefinitionNode[])[] = [];
   const fragments = new Map<string, FragmentDefinitionNode>();
@@ -75,7 +75,7 @@ function describe(error: unknown) {
 }
 
 /** Every document that the app writes as graphql(`…`). */
-export const findDocuments = (): Source[] =>
+const findDocuments = (): Source[] =>
   globSync('src/**/*.{ts,tsx}', { cwd: root }).flatMap((file) => {
     const code = readFileSync(root + file, 'utf8');
     return [...code.matchAll(/\bgraphql\(\s*`([^`]*)`/g)].map((match) => {

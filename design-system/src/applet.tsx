@@ -4,7 +4,7 @@ import { Card } from './card';
 import type { IconName } from './icon';
 import { ListItemV2 } from './list-item/list-item';
 
-export type AppletProps = {
+type AppletProps = {
   /** The section that the header leads to. */
   href: Href;
   header: string;

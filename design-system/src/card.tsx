@@ -7,7 +7,7 @@ import { Text } from './text';
 import type { ColorRole } from './theme/colors';
 import type { SpacingToken } from './theme/themes';
 
-export type CardProps = ViewProps & {
+type CardProps = ViewProps & {
   title?: string;
   leadingIcon?: IconName;
   padding?: SpacingToken;

@@ -1,7 +1,7 @@
 // One line a component: the bundler loads a file when its name is first used.
 
 export { initThemeStyles } from './theme/init-theme-styles';
-export { lightTheme, darkTheme, type Theme, type SpacingToken } from './theme/themes';
+export { lightTheme, darkTheme, type Theme } from './theme/themes';
 export type { ColorRole } from './theme/colors';
 export type { TypeName, TextWeight } from './theme/typography';
 export { breakpoints, SIDEBAR_WIDTH_COLLAPSED, SIDEBAR_WIDTH_LANDSCAPE } from './theme/breakpoints';
@@ -12,20 +12,20 @@ export { resources } from './texts/resources';
 
 export { useTracking, useTrackEvent } from './tracking/use-tracking';
 export type { TrackingRecord, TrackingData, DispatchTracking } from './tracking/use-tracking';
-export { withTracking, type TrackingOptions } from './tracking/with-tracking';
+export { withTracking } from './tracking/with-tracking';
 
 export { iconFonts } from './icon-fonts';
 export { Icon, type IconName, type IconProps } from './icon';
 export { Text, type TextProps } from './text';
-export { TextLink, type TextLinkProps } from './text-link';
+export { TextLink } from './text-link';
 
-export { Button, UntrackedButton, type ButtonProps, type ButtonType } from './buttons/button';
-export { IconButton, type IconButtonProps, type IconDrawingProps } from './buttons/icon-button';
+export { Button, UntrackedButton, type ButtonProps } from './buttons/button';
+export { IconButton } from './buttons/icon-button';
 export { SelectableIconButton } from './buttons/selectable-icon-button';
-export { ExtendedFAB, type ExtendedFABProps } from './buttons/extended-fab';
-export { ButtonFooter, type ButtonFooterProps } from './buttons/button-footer';
+export { ExtendedFAB } from './buttons/extended-fab';
+export { ButtonFooter } from './buttons/button-footer';
 
-export { PressableSurface, type PressableSurfaceProps } from './press/pressable-surface';
+export { PressableSurface } from './press/pressable-surface';
 export { useInteractionStates } from './press/use-interaction-states';
 export { useFocusRing } from './press/use-focus-ring';
 
@@ -68,25 +68,24 @@ export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 
 export { ActionSheet, type ActionSheetProps } from './sheet/action-sheet';
-export { useOpenSheet } from './sheet/open-sheet-context';
 export { SheetManager } from './sheet/sheet-manager';
 export { SheetProvider } from './sheet/sheet-provider';
-export { sheetId, type SheetId } from './sheet/sheet-id';
+export { sheetId } from './sheet/sheet-id';
 export { ModalWindow } from './modal-window';
 export type { SheetProps, Sheets } from './sheet/registered-sheets';
 
-export { Progress, type ProgressProps } from './progress/progress';
+export { Progress } from './progress/progress';
 export { ProgressStepper } from './progress/progress-stepper';
 export { Skeleton, SkeletonText } from './feedback/skeleton';
-export { Divider, type DividerProps } from './feedback/divider';
+export { Divider } from './feedback/divider';
 export { Snackbar, SNACKBAR_DURATION, type SnackbarProps } from './feedback/snackbar';
-export { PortalSnackbar, type PortalSnackbarProps } from './feedback/portal-snackbar';
+export { PortalSnackbar } from './feedback/portal-snackbar';
 export {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
   useIsDialogOpen,
   useIsSnackbarFloating,
 } from './feedback/snackbar-hosts';
-export { AlertBanner, type AlertBannerProps } from './feedback/alert-banner';
+export { AlertBanner } from './feedback/alert-banner';
 export {
   IconWithNotificationBadge,
   NotificationBadge,
@@ -95,14 +94,14 @@ export {
 export { Tooltip } from './feedback/tooltip';
 export { StatusBadge, type StatusBadgeProps } from './feedback/status-badge';
 
-export { Applet, type AppletProps } from './applet';
-export { Card, type CardProps } from './card';
+export { Applet } from './applet';
+export { Card } from './card';
 export { Column, LayoutContainer } from './layout-container';
 
-export { Dialog, type DialogAction, type DialogHandle, type DialogProps } from './dialog/dialog';
+export { Dialog, type DialogProps } from './dialog/dialog';
 export { DialogPortal } from './dialog/dialog-portal';
 
-export { DatePicker, type DatePickerProps } from './date-picker/date-picker';
+export { DatePicker } from './date-picker/date-picker';
 export { halfDate } from './date-picker/date-text';
 export { ListItemDatePicker } from './date-picker/list-item-date-picker';
 
@@ -132,27 +131,20 @@ export type { TabBarProps, TabButtonProps, TabOptions } from './navigation/tab-b
 export { ChatMessage, type ChatMessageProps } from './chat/chat-message';
 export type { ChatImageProps } from './chat/chat-image';
 export type { MessageRole } from './chat/chat-styles';
-export { ChatMessageError, type ChatMessageErrorProps } from './chat/chat-message-error';
-export {
-  ChatMessageRating,
-  type ChatMessageRatingProps,
-  type Rating,
-} from './chat/chat-message-rating';
+export { ChatMessageError } from './chat/chat-message-error';
+export { ChatMessageRating, type Rating } from './chat/chat-message-rating';
 export { ChatMessageUnfinished } from './chat/concierge-at-work';
-export { ChatEventMarker, type ChatEventMarkerProps } from './chat/chat-event-marker';
+export { ChatEventMarker } from './chat/chat-event-marker';
 export { ProfileAvatar } from './chat/profile-avatar';
-export { AIAvatar, type AIAvatarProps } from './chat/ai-avatar';
+export { AIAvatar } from './chat/ai-avatar';
 export {
   ChatTextField,
   UntrackedChatTextField,
   type ChatTextFieldProps,
 } from './chat/chat-text-field';
-export {
-  ChatTextFieldAttachmentIcon,
-  type ChatTextFieldAttachmentIconProps,
-} from './chat/chat-text-field-attachment-icon';
+export { ChatTextFieldAttachmentIcon } from './chat/chat-text-field-attachment-icon';
 export { useKeyboard } from './chat/use-keyboard';
-export { FullscreenViewer, type FullscreenViewerProps } from './image-viewer/fullscreen-viewer';
+export { FullscreenViewer } from './image-viewer/fullscreen-viewer';
 
 // The header title that fades with the scroll
 export { HeaderTitle } from './header/header-title';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 
 import { breakpoints } from './theme/breakpoints';
 
-export type LayoutContainerProps = ViewProps & {
+type LayoutContainerProps = ViewProps & {
   /** From this width on the columns stand side by side. */
   breakpoint: keyof typeof breakpoints;
   children?: ReactNode;
@@ -17,7 +17,7 @@ export function LayoutContainer({ breakpoint, style, ...viewProps }: LayoutConta
   return <View {...viewProps} style={[hasRoom ? styles.row : styles.stack, style]} />;
 }
 
-export type ColumnProps = ViewProps & { rowGap?: number; children?: ReactNode };
+type ColumnProps = ViewProps & { rowGap?: number; children?: ReactNode };
 
 export function Column({ rowGap, style, ...viewProps }: ColumnProps) {
   return <View {...viewProps} style={[styles.column, rowGap !== undefined && { rowGap }, style]} />;

@@ -14,7 +14,7 @@ const pressWithEnter = (press?: PressHandler | null) => ({
   },
 });
 
-export type TextLinkProps = TextProps & {
+type TextLinkProps = TextProps & {
   /** In a browser the router hands its child `onClick` in place of `onPress`. */
   onClick?: PressHandler;
 };

@@ -182,7 +182,7 @@ export class Phone {
 }
 
 /** What the phone's network brings: every server that the app knows is one of the stand-ins. */
-export async function fetchForPhone(
+async function fetchForPhone(
   { url, body, ...request }: Request,
   servers: Setup['servers'],
 ): Promise<Answer> {

@@ -3,7 +3,7 @@ export type FilesState = {
   files: Record<string, UploadedFile>;
 };
 
-export type UploadedFile = {
+type UploadedFile = {
   id: string;
   fileName: string;
   contentType: string;

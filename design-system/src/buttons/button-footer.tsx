@@ -4,7 +4,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, FooterRowContext, type ButtonProps } from './button';
 
-export type ButtonFooterProps = {
+type ButtonFooterProps = {
   /** Absent: side by side, the main action first in the code and last in the row. */
   type?: 'stacked';
   showDivider?: boolean;

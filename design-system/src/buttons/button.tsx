@@ -9,7 +9,7 @@ import type { ColorRole } from '../theme/colors';
 import { replaceAlpha } from '../theme/replace-alpha';
 import { withTracking } from '../tracking/with-tracking';
 
-export type ButtonType = 'filled' | 'tonal' | 'outlined' | 'text' | 'filled-destructive';
+type ButtonType = 'filled' | 'tonal' | 'outlined' | 'text' | 'filled-destructive';
 
 export type ButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   text: string;

@@ -8,7 +8,7 @@ import { withTracking } from '../tracking/with-tracking';
 /** "surface" is for what shouldn't be the first thing that one sees. */
 type FabType = 'primary' | 'secondary' | 'tertiary' | 'surface';
 
-export type ExtendedFABProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
+type ExtendedFABProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   /** Absent: the icon stands alone, and `aria-label` names the button. */
   label?: string;
   icon: IconName;

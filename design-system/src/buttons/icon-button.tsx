@@ -7,11 +7,10 @@ import { StateLayer } from '../press/state-layer';
 import type { ColorRole } from '../theme/colors';
 import { withTracking } from '../tracking/with-tracking';
 
-export type IconButtonType = 'standard' | 'tonal' | 'chat' | 'standard-inverse' | 'standard-error';
+type IconButtonType = 'standard' | 'tonal' | 'chat' | 'standard-inverse' | 'standard-error';
 
 /** How an icon that is drawn by its caller has to look in its button. */
-export type IconDrawingProps = Required<Pick<IconProps, 'size' | 'color'>> &
-  Pick<IconProps, 'style'>;
+type IconDrawingProps = Required<Pick<IconProps, 'size' | 'color'>> & Pick<IconProps, 'style'>;
 
 export type IconButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   icon: IconName | ((props: IconDrawingProps) => ReactNode);

@@ -3,7 +3,7 @@ import { Icon, type IconName } from '../icon';
 import { PressableSurface, type PressableSurfaceProps } from '../press/pressable-surface';
 import { withTracking } from '../tracking/with-tracking';
 
-export type SelectableIconButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
+type SelectableIconButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   selected: boolean;
   selectedIcon: IconName;
   unselectedIcon: IconName;

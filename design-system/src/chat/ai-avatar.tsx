@@ -14,7 +14,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { repeatFromLast } from './repeat-from-last';
 
-export type AIAvatarProps = {
+type AIAvatarProps = {
   /** Twinkles. */
   loading?: boolean;
   maxFontSizeMultiplier?: number;

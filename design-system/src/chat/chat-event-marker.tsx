@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from '../text';
 
-export type ChatEventMarkerProps = ViewProps & {
+type ChatEventMarkerProps = ViewProps & {
   /** The label. */
   children: string;
   type?: 'neutral' | 'error';

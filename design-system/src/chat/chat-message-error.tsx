@@ -3,7 +3,7 @@ import { Pressable, View, type HostInstance, type LayoutChangeEvent } from 'reac
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from '../text';
 
-export type ChatMessageErrorProps = {
+type ChatMessageErrorProps = {
   ref?: Ref<HostInstance>;
   message: string;
   /** The link that sends again. */

@@ -8,7 +8,7 @@ import { isTouchDevice } from '../platform-flags';
 
 export type Rating = 'positive' | 'negative' | null;
 
-export type ChatMessageRatingProps = {
+type ChatMessageRatingProps = {
   activeRating: Rating;
   /** Called with the next rating; null takes it back. */
   onRatingChange: (rating: Rating) => void;

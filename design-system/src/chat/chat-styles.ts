@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 export type MessageRole = 'user' | 'pm' | 'ai';
 
 /** The bottom corner of a bubble that is square and so points at the sender. */
-export type MessageTail = 'left' | 'right' | 'none';
+type MessageTail = 'left' | 'right' | 'none';
 
 export const messageTail = (role: MessageRole): MessageTail =>
   (({ user: 'right', pm: 'left' }) as const)[role as 'user' | 'pm'] ?? 'none';

@@ -6,7 +6,7 @@ import { Icon } from '../icon';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { typography } from '../theme/typography';
 
-export type ChatTextFieldAttachmentIconProps = Partial<IconButtonProps> & {
+type ChatTextFieldAttachmentIconProps = Partial<IconButtonProps> & {
   trackingId?: string;
   isReadOnly?: boolean;
   maxFontSizeMultiplier?: number;

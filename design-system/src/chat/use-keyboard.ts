@@ -1,7 +1,7 @@
 import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import { useSharedValue } from 'react-native-reanimated';
 
-export type KeyboardMovement = 'opening' | 'open' | 'closing' | 'closed';
+type KeyboardMovement = 'opening' | 'open' | 'closing' | 'closed';
 
 /** The keyboard's place, frame by frame, for what moves with it. */
 export function useKeyboard() {

@@ -1,7 +1,7 @@
 import { withTracking } from '../tracking/with-tracking';
 import { ChipSurface, type ChipSurfaceProps } from './chip-surface';
 
-export type ChipProps = Omit<ChipSurfaceProps, 'leadingIcon' | 'leadingIconColor'>;
+type ChipProps = Omit<ChipSurfaceProps, 'leadingIcon' | 'leadingIconColor'>;
 
 const UntrackedChip = ({ isSelected = false, ...rest }: ChipProps) => (
   <ChipSurface aria-pressed={isSelected} {...rest} isSelected={isSelected} />

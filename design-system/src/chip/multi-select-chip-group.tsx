@@ -7,7 +7,7 @@ type Choices = { value: readonly string[]; onChange?: (value: string[]) => void 
 
 const ChoicesContext = createContext<Choices>({ value: [] });
 
-export type MultiSelectChipGroupProps = ViewProps &
+type MultiSelectChipGroupProps = ViewProps &
   Choices & { ref?: Ref<HostInstance>; children?: ReactNode };
 
 /** Several choices among chips, which may stand at any depth: their owner lays them out. */
@@ -17,7 +17,7 @@ export const MultiSelectChipGroup = ({ value, onChange, ...rest }: MultiSelectCh
   </ChoicesContext>
 );
 
-export type MultiSelectChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };
+type MultiSelectChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };
 
 const UntrackedMultiSelectChip = ({ value, onPress, ...rest }: MultiSelectChipProps) => {
   const group = useContext(ChoicesContext);

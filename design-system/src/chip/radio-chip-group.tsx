@@ -9,7 +9,7 @@ type Choice = { value: string; onChange?: (value: string) => void };
 
 const ChoiceContext = createContext<Choice>({ value: '' });
 
-export type RadioChipGroupProps = ViewProps & {
+type RadioChipGroupProps = ViewProps & {
   ref?: Ref<HostInstance>;
   /** The chosen value, an empty text for none. */
   value: string;
@@ -24,7 +24,7 @@ export const RadioChipGroup = ({ value, onChange, style, ...rest }: RadioChipGro
   </ChoiceContext>
 );
 
-export type RadioChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };
+type RadioChipProps = Omit<ChipSurfaceProps, 'isSelected'> & { value: string };
 
 const UntrackedRadioChip = ({ value, onPress, ...rest }: RadioChipProps) => {
   const group = useContext(ChoiceContext);

@@ -12,7 +12,7 @@ import { CalendarDay, CALENDAR_DAY_HEIGHT } from './calendar-day';
 import { CalendarYearMenu } from './calendar-year-menu';
 
 /** Days are texts such as "2025-03-15". */
-export type CustomCalendarProps = {
+type CustomCalendarProps = {
   /** In the month that is shown first; absent: this month. */
   initialDay?: string;
   activeDay?: string;

@@ -7,7 +7,7 @@ const WHOLE_DATE = /^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d{2}$/;
 /** What a form holds while a text stands in the field that isn't a date: no date, and yet not nothing. */
 export const halfDate = () => new Date(NaN);
 
-export type DateLimits = { minDate?: Date; maxDate?: Date };
+type DateLimits = { minDate?: Date; maxDate?: Date };
 
 /** What a typed text means to the date field. */
 export type TypedDate =

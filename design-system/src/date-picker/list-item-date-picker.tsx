@@ -8,7 +8,7 @@ import { Text } from '../text';
 import { DatePicker, type DatePickerProps } from './date-picker';
 import { formatDateText } from './date-text';
 
-export type ListItemDatePickerProps = Omit<ListItemProps, 'style'> &
+type ListItemDatePickerProps = Omit<ListItemProps, 'style'> &
   Pick<DatePickerProps, 'value' | 'onDateSelected' | 'minDate' | 'maxDate' | 'disabledDates'> & {
     isInvalid?: boolean;
     supportingText?: string;

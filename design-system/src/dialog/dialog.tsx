@@ -23,7 +23,7 @@ import { useFade, useIsEntering, useIsInSight } from './use-fade';
 
 export type { DialogAction } from './dialog-card';
 
-export type DialogHandle = { readonly isVisible: boolean };
+type DialogHandle = { readonly isVisible: boolean };
 
 export type DialogProps = ViewProps & {
   ref?: Ref<DialogHandle>;

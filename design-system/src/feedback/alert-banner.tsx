@@ -12,7 +12,7 @@ import type { MessageAction } from './snackbar';
 
 type Intent = 'info' | 'warning' | 'error';
 
-export type AlertBannerProps = {
+type AlertBannerProps = {
   text: string;
   intent?: Intent;
   icon?: IconName;

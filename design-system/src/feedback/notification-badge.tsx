@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Icon, type IconProps } from '../icon';
 import { Text } from '../text';
 
-export type NotificationBadgeProps = {
+type NotificationBadgeProps = {
   /** A count. An empty text makes the badge a dot. */
   label: number | string;
   testID?: string;
@@ -23,7 +23,7 @@ export function NotificationBadge({ label, testID }: NotificationBadgeProps) {
   );
 }
 
-export type IconWithNotificationBadgeProps = IconProps & {
+type IconWithNotificationBadgeProps = IconProps & {
   /** Whether the dot is shown. */
   visible?: boolean;
   /** Moves the dot from the icon's upper corner. */

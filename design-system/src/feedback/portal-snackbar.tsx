@@ -3,7 +3,7 @@ import { Portal } from '@gorhom/portal';
 import { Snackbar, type SnackbarProps } from './snackbar';
 import { DEFAULT_PORTAL_SNACKBAR_HOST_NAME, useVisibleSnackbarHost } from './snackbar-hosts';
 
-export type PortalSnackbarProps = SnackbarProps & { hostName?: string };
+type PortalSnackbarProps = SnackbarProps & { hostName?: string };
 
 /** A `Snackbar` above the page, in the portal host of the given name. */
 export function PortalSnackbar({

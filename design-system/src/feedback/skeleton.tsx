@@ -15,7 +15,7 @@ type LoadingProps = {
   testID?: string;
 };
 
-export type SkeletonProps = LoadingProps & { variant?: 'rounded' | 'rectangle' | 'circle' };
+type SkeletonProps = LoadingProps & { variant?: 'rounded' | 'rectangle' | 'circle' };
 
 /** A block where content will stand. Its size comes from `style`. */
 export function Skeleton({
@@ -32,7 +32,7 @@ export function Skeleton({
   return <Animated.View {...semantics} testID={testID} style={[styles.block, pulse, style]} />;
 }
 
-export type SkeletonTextProps = LoadingProps & {
+type SkeletonTextProps = LoadingProps & {
   lines?: number;
   type?: 'body' | 'title' | 'headline' | 'display';
   size?: 'small' | 'medium' | 'large';

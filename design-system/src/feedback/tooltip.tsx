@@ -11,7 +11,7 @@ const READING_MS = 2500;
 const WIDTH = 240;
 const MARGIN = 8;
 
-export type TooltipProps = {
+type TooltipProps = {
   text: string;
   /** Keeps the text on one line. */
   noWrap?: boolean;

@@ -6,7 +6,7 @@ import { UntrackedListItemV2, type ListItemProps } from '../list-item/list-item'
 import { Progress } from '../progress/progress';
 import { withTracking } from '../tracking/with-tracking';
 
-export type DropzoneProps = ListItemProps & {
+type DropzoneProps = ListItemProps & {
   title: string;
   subtitle?: string;
   /** Opens the owner's picker. */

@@ -6,7 +6,7 @@ import { Dropzone } from './dropzone';
 import { formatFileSize, type FileUploadItem } from './file-upload-item';
 import { ListItemPreview } from './list-item-preview';
 
-export type FileUploadGroupProps = Omit<ViewProps, 'children'> & {
+type FileUploadGroupProps = Omit<ViewProps, 'children'> & {
   ref?: Ref<HostInstance>;
   files: FileUploadItem[];
   trackingPrefix: string;

@@ -7,7 +7,7 @@ import { ListItemIconButton } from '../list-item/list-item-icon-button';
 import { withTracking } from '../tracking/with-tracking';
 import { getFileTypeInfo } from './file-type-info';
 
-export type ListItemPreviewProps = ListItemProps & {
+type ListItemPreviewProps = ListItemProps & {
   fileName: string;
   /** Normally the size. */
   detailsText?: string;

@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 
 import { MEGABYTE, type FileUploadItem } from './file-upload-item';
 
-export type FileUploadPickerOptions = {
+type FileUploadPickerOptions = {
   /** Media types or patterns. */
   allowedTypes?: string[];
   /** In bytes. */

@@ -15,7 +15,7 @@ import { isWeb } from '../platform-flags';
 import { darkTheme } from '../theme/themes';
 import { isDismissed, opacityAt } from './drag-to-dismiss';
 
-export type FullscreenViewerProps = {
+type FullscreenViewerProps = {
   /** A file on the phone or an address. */
   uri: string;
   visible: boolean;

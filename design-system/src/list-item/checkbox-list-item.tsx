@@ -3,7 +3,7 @@ import { CheckboxIndicator } from '../selection/checkbox-indicator';
 import { withTracking } from '../tracking/with-tracking';
 import { UntrackedListItemV2, type ListItemProps } from './list-item';
 
-export type CheckboxListItemProps = Omit<ListItemProps, 'onPress' | 'trailingElement'> & {
+type CheckboxListItemProps = Omit<ListItemProps, 'onPress' | 'trailingElement'> & {
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;
 };

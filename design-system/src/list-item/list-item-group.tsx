@@ -2,7 +2,7 @@ import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Divider, type DividerProps } from '../feedback/divider';
 
-export type ListItemGroupProps = ViewProps & {
+type ListItemGroupProps = ViewProps & {
   dividerType?: DividerProps['type'];
   contentContainerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;

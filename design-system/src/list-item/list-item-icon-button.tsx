@@ -3,7 +3,7 @@ import { UntrackedIconButton, type IconButtonProps } from '../buttons/icon-butto
 import { withTracking } from '../tracking/with-tracking';
 import type { SlotProps } from './slot';
 
-export type ListItemIconButtonProps = IconButtonProps & SlotProps;
+type ListItemIconButtonProps = IconButtonProps & SlotProps;
 
 const UntrackedListItemIconButton = ({
   states: _states,

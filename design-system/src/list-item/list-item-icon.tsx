@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon, type IconProps } from '../icon';
 import type { SlotProps } from './slot';
 
-export type ListItemIconProps = SlotProps & Pick<IconProps, 'name' | 'color' | 'size' | 'testID'>;
+type ListItemIconProps = SlotProps & Pick<IconProps, 'name' | 'color' | 'size' | 'testID'>;
 
 /** An icon in the slot of a row. */
 export const ListItemIcon = ({

@@ -11,7 +11,7 @@ import { ListItemIcon } from './list-item-icon';
 import { ListItemStylesheet } from './list-item-stylesheet';
 import type { Slot, SlotStates } from './slot';
 
-export type ListItemLayout = 'inline' | 'stacked-single-line' | 'stacked-multi-line';
+type ListItemLayout = 'inline' | 'stacked-single-line' | 'stacked-multi-line';
 
 export type ListItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   /** An element takes the place of the title's text. */

@@ -2,7 +2,7 @@ import type { IconName } from '../icon';
 import { AnchoredMenu, type AnchoredMenuProps } from './anchored-menu';
 
 /** An icon for each platform; this one draws `androidIconName`. */
-export type MenuIcon = {
+type MenuIcon = {
   androidIconName?: IconName;
   web?: { name: string };
   ios?: { name: string };

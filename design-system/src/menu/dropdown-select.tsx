@@ -8,7 +8,7 @@ import { FieldValue } from '../text-field/field-value';
 import { useTrackEvent } from '../tracking/use-tracking';
 import { AnchoredMenu } from './anchored-menu';
 
-export type DropdownSelectProps<Value extends string, LabelKey extends string> = Pick<
+type DropdownSelectProps<Value extends string, LabelKey extends string> = Pick<
   OutlinedFieldProps,
   | 'label'
   | 'placeholder'

@@ -13,7 +13,7 @@ import { createElement, type ComponentProps, type ComponentType } from 'react';
 
 import type { TabOptions } from './tab-bar-props';
 
-export type TabEvents = { tabPress: { data: undefined; canPreventDefault: true } };
+type TabEvents = { tabPress: { data: undefined; canPreventDefault: true } };
 
 /** What the router gives a navigator of tabs, with the navigator's own `Props`. */
 export type TabNavigatorProps<Props extends object> = NavigatorContentProps<

@@ -17,7 +17,7 @@ export const NavigationBarLayouts = {
 
 export type NavigationBarLayout = (typeof NavigationBarLayouts)[keyof typeof NavigationBarLayouts];
 
-export type NavigationBarProps = TabBarProps & {
+type NavigationBarProps = TabBarProps & {
   layout: NavigationBarLayout;
   /** At the top of a sidebar. */
   logo?: ReactNode;

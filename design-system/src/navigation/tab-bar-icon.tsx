@@ -2,7 +2,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Icon, type IconName } from '../icon';
 
-export type TabBarIconProps = {
+type TabBarIconProps = {
   focused: boolean;
   color: string;
   size: number;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { BlurEvent, FocusEvent, GestureResponderEvent, PressableProps } from 'react-native';
 import { useFocusRing } from './use-focus-ring';
 
-export type InteractionHandlers = Pick<
+type InteractionHandlers = Pick<
   PressableProps,
   'onPressIn' | 'onPressOut' | 'onHoverIn' | 'onHoverOut' | 'onFocus' | 'onBlur'
 >;
@@ -24,7 +24,7 @@ export type InteractionStates = {
   disabled: boolean;
 };
 
-export type InteractionState = keyof InteractionStates | 'default';
+type InteractionState = keyof InteractionStates | 'default';
 
 const byPrecedence = ['disabled', 'active', 'focusVisible', 'hover', 'focus'] as const;
 

@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 
-export type ProgressStepperProps = {
+type ProgressStepperProps = {
   numSteps: number;
   /** Counted from 1. */
   currentStep: number;

@@ -3,7 +3,7 @@ import type { ColorValue, ViewProps } from 'react-native';
 import { DeterminateCircularProgress, IndeterminateCircularProgress } from './circular-progress';
 import { DeterminateLinearProgress, IndeterminateLinearProgress } from './linear-progress';
 
-export type ProgressProps = ViewProps & {
+type ProgressProps = ViewProps & {
   /** A bar, or a ring. */
   type?: 'linear' | 'circular';
   /** Runs without end; `progress` is not used. */

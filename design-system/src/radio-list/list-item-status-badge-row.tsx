@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native-unistyles';
 
 import { StatusBadge, type StatusBadgeProps } from '../feedback/status-badge';
 
-export type ListItemStatusBadgeRowProps = ViewProps & { badges?: StatusBadgeProps[] };
+type ListItemStatusBadgeRowProps = ViewProps & { badges?: StatusBadgeProps[] };
 
 /** Badges under the text of a list row. */
 export function ListItemStatusBadgeRow({

@@ -8,7 +8,7 @@ import {
   type ListItemFormControlGroupProps,
 } from './list-item-form-control-group';
 
-export type RadioGroupState = {
+type RadioGroupState = {
   selectedValue?: string;
   isInvalid?: boolean;
   /** Selects a value and reports it if it is another one. */
@@ -23,7 +23,7 @@ export function useRadioContext(): RadioGroupState {
   return group;
 }
 
-export type RadioListItemGroupProps = Omit<
+type RadioListItemGroupProps = Omit<
   ListItemFormControlGroupProps,
   'onFocus' | 'onBlur' | 'children'
 > & {

@@ -6,7 +6,7 @@ import { CheckboxIndicator } from './checkbox-indicator';
 import { ControlHalo } from './control-halo';
 import { controlRowStyles } from './control-row-styles';
 
-export type CheckboxProps = Omit<PressableSurfaceProps, 'children' | 'layerColor' | 'onPress'> & {
+type CheckboxProps = Omit<PressableSurfaceProps, 'children' | 'layerColor' | 'onPress'> & {
   text?: string;
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;

@@ -11,8 +11,7 @@ type Choice = { value?: string; onChange?: (value: string) => void; isInvalid?: 
 
 const ChoiceContext = createContext<Choice>({});
 
-export type RadioGroupProps = ViewProps &
-  Choice & { ref?: Ref<HostInstance>; children?: ReactNode };
+type RadioGroupProps = ViewProps & Choice & { ref?: Ref<HostInstance>; children?: ReactNode };
 
 /** One choice among items, which may stand at any depth. */
 export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupProps) => (
@@ -21,7 +20,7 @@ export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupPr
   </ChoiceContext>
 );
 
-export type RadioItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
+type RadioItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   value: string;
   maxFontSizeMultiplier?: number;
   /** The label. */

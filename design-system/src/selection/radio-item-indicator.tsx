@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Icon } from '../icon';
 import { ControlHalo } from './control-halo';
 
-export type IndicatorStates = {
+type IndicatorStates = {
   hover?: boolean;
   focusVisible?: boolean;
   active?: boolean;
@@ -14,7 +14,7 @@ export type IndicatorStates = {
   disabled?: boolean;
 };
 
-export type RadioItemIndicatorProps = {
+type RadioItemIndicatorProps = {
   states: IndicatorStates;
   style?: StyleProp<ViewStyle>;
 };

@@ -43,7 +43,7 @@ const SegmentButton = withTracking(
   { componentName: 'SegmentedButton' },
 );
 
-export type SegmentedButtonsProps<Value extends string = string> = ViewProps & {
+type SegmentedButtonsProps<Value extends string = string> = ViewProps & {
   ref?: Ref<HostInstance>;
   value: Value;
   buttons: readonly Segment<Value>[];

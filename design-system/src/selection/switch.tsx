@@ -5,7 +5,7 @@ import { PressableSurface, type PressableSurfaceProps } from '../press/pressable
 import { StateLayer } from '../press/state-layer';
 import { withTracking } from '../tracking/with-tracking';
 
-export type SwitchProps = Omit<PressableSurfaceProps, 'children' | 'layerColor' | 'onPress'> & {
+type SwitchProps = Omit<PressableSurfaceProps, 'children' | 'layerColor' | 'onPress'> & {
   value: boolean;
   onToggle?: (value: boolean) => void;
 };

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { pressTab, type TabBarProps, type TabRoute } from '../navigation/tab-bar-props';
 import type { TabItemButtonProps } from './tab-button';
 
-export type TabItemProps = Pick<TabBarProps, 'descriptors' | 'navigation'> & {
+type TabItemProps = Pick<TabBarProps, 'descriptors' | 'navigation'> & {
   route: TabRoute;
   /** The place of the route among the tabs. */
   index: number;

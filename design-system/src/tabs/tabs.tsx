@@ -7,7 +7,7 @@ import type { TabBarProps } from '../navigation/tab-bar-props';
 import { TabItem } from './tab-item';
 import { TabButton, type TabItemButtonProps } from './tab-button';
 
-export type TabsProps = Omit<TabBarProps, 'insets'> & {
+type TabsProps = Omit<TabBarProps, 'insets'> & {
   insets?: TabBarProps['insets'];
   /** Drawn for each tab. */
   tabBarButton?: ComponentType<TabItemButtonProps>;

@@ -55,12 +55,12 @@ export type TypeName =
 
 export type TextWeight = 'regular' | 'medium' | 'bold';
 
-export type TypeStyle = ReturnType<typeof textStyle>;
+type TypeStyle = ReturnType<typeof textStyle>;
 
 const faceSuffix = { regular: '', medium: 'Medium', bold: 'Bold' } as const;
 
 /** The same family in another weight. */
-export const faceInWeight = (face: FontFace, weight: TextWeight): FontFace => {
+const faceInWeight = (face: FontFace, weight: TextWeight): FontFace => {
   const family = face.startsWith('HelveticaNowText') ? 'HelveticaNowText' : 'HelveticaNowDisplay';
   return `${family}${faceSuffix[weight]}`;
 };

@@ -4,7 +4,7 @@ import { useTrackEvent } from './use-tracking';
 /** What is typed into a field must never leave the phone with an event. */
 type TrackableProp<Props> = Exclude<keyof Props & string, 'value' | 'defaultValue'>;
 
-export type TrackingOptions<Props> = {
+type TrackingOptions<Props> = {
   /** The name under which the control reports. */
   componentName?: string;
   /** Field of the event → prop whose value it takes. */

@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 import { createContext, use, type ReactNode } from 'react';
 
-export type RouteGroup = 'live-in' | 'onboarding' | 'residesk' | 'embedded';
+type RouteGroup = 'live-in' | 'onboarding' | 'residesk' | 'embedded';
 
 /** The group of screens that the current screen stands in. */
 export const RouteGroupContext = createContext<RouteGroup | undefined>(undefined);

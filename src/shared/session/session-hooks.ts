@@ -17,7 +17,7 @@ export function useBaseUrl(path?: string): string {
   return path === undefined ? baseUrl : new URL(path, baseUrl).toString();
 }
 
-export type UserInfo = {
+type UserInfo = {
   name?: string;
   givenName?: string;
   familyName?: string;

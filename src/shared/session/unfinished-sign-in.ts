@@ -5,7 +5,7 @@ import { secureStore } from '@/shared/platform/secure-store';
  * What is needed to read the answer of a sign-in page. It is stored because the phone may end the app while
  * the resident fetches a code from their mail: the page then still signs them in.
  */
-export type UnfinishedSignIn = { url: string; state: string; codeVerifier?: string };
+type UnfinishedSignIn = { url: string; state: string; codeVerifier?: string };
 
 const key = 'unfinishedSignIn';
 
