@@ -170,7 +170,7 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
 
   await button(page, 'Contact').click();
   await button(page, 'New message').waitFor();
-  // That the offer has ended is heard late.
+  // The app hears late that the offer has ended.
   await sandbox.answer({ field: 'securityDepositAlternativeSettings', delay: 1500, times: 1 });
   await page.goBack();
   await page.waitForTimeout(500);
@@ -262,7 +262,7 @@ journey('A partner who breaks keeps nobody from paying', async (way) => {
   await page.clock.runFor(30_000);
   await errorPage(page).waitFor();
 
-  // What the intro doesn't know holds nobody up either.
+  // When the intro can't ask, the resident can go on all the same.
   await button(page, 'Cancel').click();
   await hub(page).waitFor();
   await sandbox.answer({

@@ -111,7 +111,7 @@ journey('A late name of the building keeps nothing else back', async (way) => {
   assert.equal(await page.getByText('Alder Court').count(), 0);
   await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
 
-  // Whether repairs can be asked for here is known later still.
+  // The app learns late whether repairs can be asked for here.
   await sandbox.reset();
   await sandbox.answer({ field: 'residency.companySetting', delay: 5000 });
   await page.reload();
@@ -128,7 +128,7 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
     .getByText(/renewal$|^Month-to-month$/)
     .allTextContents();
   assert.deepEqual(terms, ['6 Month renewal', '12 Month renewal', 'Month-to-month']);
-  // However far down one reads, there is the way out.
+  // The title with its close button stays in sight while one scrolls.
   const size = page.viewportSize()!;
   await page.setViewportSize({ ...size, height: 480 });
   await button(page, 'Request to move out').scrollIntoViewIfNeeded();
@@ -164,7 +164,7 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
 journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
   const { page, openAs } = way;
   await givePhone(page, { link: signedLink });
-  // Who is also moving in would find that home otherwise.
+  // Residents who are also moving in would start in that home.
   await openAs('Every kind of home');
   await confirmation(page).waitFor();
   await isAtHome(page);

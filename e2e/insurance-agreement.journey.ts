@@ -13,7 +13,7 @@ import {
 import { journey } from './journey.ts';
 import { setAway } from './phone.ts';
 
-// Price, cover and status say the same, also away from the straight way.
+// On each way through a purchase, price, cover and status say the same on all screens.
 
 const home = 'residency-moving-in';
 const product = 'rentersInsuranceProductInfo';
@@ -173,7 +173,7 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
   const lost = page.getByText('It no longer includes: Earthquake coverage.');
   await lost.waitFor();
   await page.getByText(`Your policy now starts on ${writeDay(dayIn(30))}.`).waitFor();
-  // The way back doesn't return what was lost.
+  // Moving back doesn't bring back what was lost.
   await moveTo(page, 'OR');
   await dueToday(page).waitFor();
   await lost.waitFor();

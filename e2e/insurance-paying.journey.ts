@@ -47,7 +47,7 @@ const snapshots = async (sandbox: TestSandbox) =>
     return input.eventName.endsWith('_snapshot') ? [amount ?? 'coverages'] : [];
   });
 
-/** The card's token goes to the one who buys with it, and nowhere else. */
+/** The card's token is sent with the purchase, and is nowhere else. */
 async function expectNoTrace(page: Page, sandbox: TestSandbox) {
   const others = (await sandbox.requests()).filter(
     (request) => !('rootFields' in request && request.rootFields?.includes(bind)),
@@ -118,7 +118,7 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   await failure(page).waitFor();
   assert.deepEqual(await charged(sandbox), []);
 
-  // Nobody has it. Nothing else goes out for as long as the carrier may be at work.
+  // The purchase never arrived. No other one is sent for as long as the carrier may be at work.
   await page.clock.install();
   await sandbox.answer({ field: bind, answer: { none: 'before' }, times: 1 });
   await buy(page);
@@ -142,7 +142,7 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
 
 journey('Whoever reads the terms while a purchase is looked for comes back to it', async (way) => {
   const { page, sandbox, openAs } = way;
-  // The policy is known by the name on it.
+  // Without the tenant's id, the policy is found by the name on it.
   await sandbox.patchState('Moving in', { residencies: { [home]: { tenantUuid: null } } });
   await openAs('Moving in', payment);
   await enterCard(page);

@@ -12,7 +12,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
-/** Says nothing against the address itself. */
+/** Shown when the check failed, not the address. */
 const notChecked = "We couldn't check your address";
 const notConfirmed = (page: Page) => page.getByText('We could not confirm your address');
 
@@ -64,7 +64,7 @@ const toldIssues = async (sandbox: TestSandbox) =>
     return isIssue ? (JSON.parse(input.eventData) as { type: string }).type : [];
   });
 
-/** The purchase as the server has it once it has heard of the step on screen, which opens sooner. */
+/** The saved purchase. The server hears of a step a little after it shows. */
 async function saved({ page, sandbox }: { page: Page; sandbox: TestSandbox }) {
   const step = new URL(page.url()).pathname.split('/').at(-1);
   for (let attempt = 0; attempt < 50; attempt++) {

@@ -90,7 +90,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   await progress(page).getByText('Uploading your policy...').waitFor();
   await isAtResult(page);
   await page.getByRole('progressbar', { name: 'Scanning policy' }).waitFor();
-  // Also the household stands as it does after the scan, however late that is heard.
+  // The household has to be up to date, although asking for it fails at first.
   const household = 'rentersInsuranceOccupancyCoverage';
   await sandbox.answer({ field: household, answer: { status: 500 }, times: 1 });
   const verdict = page.getByRole('heading', { name: /all set|Thank you/ });
@@ -100,7 +100,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   await button(page, 'Rate your upload experience').tap();
   await page.getByRole('radio', { name: '5-star rating' }).tap();
   await button(page, 'Submit feedback').tap();
-  // Nobody is asked once more for what is proved.
+  // After the proof, the task leads to its result.
   await page.waitForURL('**/onboarding');
   for (const wayOut of ['Done', 'Cancel']) {
     await open('/renters-insurance/get-started?ref=onboarding');
@@ -229,7 +229,7 @@ journey('without a network there is a clear way to start again', async (way) => 
   await progress(page).waitFor({ state: 'detached' });
   await page.context().setOffline(false);
 
-  // Cut while the server looks at the document: it goes on.
+  // The connection breaks while the server looks at the document: the upload goes on.
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes(scan)) return route.fallback();
     const answer = route.fetch();

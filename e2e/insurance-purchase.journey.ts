@@ -163,7 +163,7 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await sandbox.reset();
   await button(page, 'Refresh').click();
   await heading(page, "Let's protect everyone").waitFor();
-  // The step has what it needs: the next failure is that of a refresh.
+  // The step has loaded, so the next failure is that of a refresh.
   await button(page, 'Next').click({ trial: true });
 
   await sandbox.answer({ field: product, answer: { none: 'before' } });
@@ -245,7 +245,7 @@ journey('Each home has a purchase of its own', async (way) => {
   await button(page, 'Continue').click();
   await isAt(page, 'policyholder-details');
 
-  // What the first home is still asked for says nothing about the second.
+  // A late answer for the first home changes nothing in the second.
   await sandbox.answer({ field: 'rentersInsuranceBuyFlow', delay: 1_500, times: 1 });
   await button(page, 'Cancel').click();
   await page.getByRole('link', { name: 'Purchase policy' }).click();

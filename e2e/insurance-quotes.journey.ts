@@ -59,7 +59,7 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
 const dayIn = (days: number) =>
   new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
 
-/** A month of what is chosen costs this much, and as many cents more as the start's day has. */
+/** The price of a month. The stand-in server adds as many cents as the start's day has. */
 const price = (dollars: number, start: string) =>
   `$${(dollars + Number(start.slice(-2)) / 100).toFixed(2)}`;
 

@@ -15,7 +15,7 @@ const close = (page: Page) => button(page, 'Close').first().click();
 const said = (page: Page, words: string) =>
   page.getByTestId('chat-message-sent-from-me').getByText(words);
 const submit = (page: Page) => button(page, 'Confirm and submit Request');
-/** One of the last question's, or of the one with these words. */
+/** The answer with this name in the last question that has one. */
 const chip = (page: Page, name: string) =>
   intake(page).getByRole('radio', { name, exact: true }).last();
 
@@ -139,7 +139,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
 
-  // What comes to nothing is said too, and the next intake begins with it.
+  // When a request fails, the app says so, and the next intake begins with it.
   await open(page);
   await reportFan(page, 'The freezer has ice');
   await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
@@ -185,7 +185,7 @@ journey('Whoever can’t find out about a request may send it again', async (res
   await page.clock.fastForward(15_000);
   await mayHaveArrived.waitFor();
 
-  // By now the server can say that it has it.
+  // Now the app can ask the server, which has the request.
   await sandbox.answer({ field: 'maintenanceRequests' });
   await submit(page).click();
   await submitted(page).waitFor();

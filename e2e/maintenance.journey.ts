@@ -26,7 +26,7 @@ async function pullDown(page: Page) {
   await finger.detach();
 }
 
-/** Somebody looks again and again until it says so. */
+/** Refreshes the page until it shows these words. */
 async function pullUntil(page: Page, words: string) {
   for (let tries = 0; tries < 20 && !(await text(page, words).count()); tries += 1) {
     await pullDown(page);
@@ -69,7 +69,7 @@ journey(
     });
     await openAs('Living in');
     await page.getByRole('link', { name: 'Maintenance' }).click();
-    // After an error page, too, the overview is in front: nobody has read the messages yet.
+    // Also after an error page the overview shows first, so the messages stay unread.
     const answer = { status: 503 };
     await sandbox.answer({ field: 'maintenanceRequest', answer, times: 1 });
     await row(page, 'Kitchen faucet drips').dblclick();
@@ -175,7 +175,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await text(page, 'Status timeline').waitFor();
   await back(page);
 
-  // Who has left the form stays where they are.
+  // When the resident has left the form, a late answer leads them nowhere.
   await sandbox.answer({ field, delay: 1500, times: 1 });
   await openForm('Radiator in the bedroom stays cold');
   await reason.fill('It is warm.');
@@ -258,7 +258,7 @@ journey('What is known of requests stays, and with its own home', async (residen
   });
   await go('next');
   await page.getByTestId('first-time-maintenance-request-page').waitFor();
-  // The link has been obeyed once and for all.
+  // The link's parameter is gone, so it can't choose the home again.
   await page.waitForURL(({ search }) => search === '');
   assert.equal(await page.getByTestId('maintenance-cancel-screen').count(), 0);
   assert.equal(await text(page, 'Refresh').count(), 0);

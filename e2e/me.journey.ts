@@ -56,7 +56,7 @@ journey('Every entry leads where it says, and back', async ({ page, sandbox, ope
   await inSight(page, 'Privacy notice').waitFor();
   await page.goBack();
 
-  // Above the dialog, not behind it: there nobody could press it away either.
+  // The message lies above the dialog: behind it, it couldn't be closed.
   await inSight(page, /^Version/, 'button').click();
   await page.getByRole('button', { name: 'Copy Support ID' }).click();
   await page.getByRole('alert').getByText('Copied to clipboard').click({ trial: true });
@@ -80,7 +80,7 @@ journey('The link to the account page opens once, here or not at all', async (re
   await tab(page, 'Me').click();
   await failure.waitFor({ state: 'detached' });
 
-  // It comes when the resident has gone on.
+  // The link comes when the resident has gone on: it doesn't open.
   await sandbox.answer({ field, delay: 1000, times: 1 });
   await row.click();
   await row.getByRole('progressbar').waitFor();
@@ -89,7 +89,7 @@ journey('The link to the account page opens once, here or not at all', async (re
   await isAt(page, '/contact');
   await tab(page, 'Me').click();
 
-  // Nothing can open it, and what says so names the whole link. Then something does, above the app.
+  // First, opening fails with an error that names the whole link. Then it works.
   await page.evaluate(() => {
     const { open } = window;
     window.open = (address) => {
@@ -193,7 +193,7 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
 
   // Where they are switched off, both addresses lead to the account.
   await sandbox.answer({ field: 'features' });
-  // Until then the last refusal is under way, and holds for who asks meanwhile.
+  // The last refused request has to end first: whoever asks meanwhile shares it.
   await page.waitForTimeout(500);
   await sandbox.patchState('Living in', {
     features: { notification_preferences_page: false, rent_reminders: false },

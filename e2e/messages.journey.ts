@@ -125,7 +125,7 @@ journey('When the concierge doesn’t answer, the resident writes on', async (wa
   assert.ok(await send.isDisabled());
   await page.clock.runFor(20_000);
   await slowness.waitFor();
-  // Without a network nobody knows what the concierge does.
+  // Without a network, the app doesn't say that the concierge is slow.
   await page.context().setOffline(true);
   await page.clock.runFor(3_000);
   await slowness.waitFor({ state: 'detached' });
@@ -249,7 +249,7 @@ journey('A picture that waits to be sent is still there when the app opens again
   await page.clock.install();
   await page.goto(new URL('/onboarding/messages', page.url()).href);
   await page.getByRole('link', { name: /Picking up the keys/ }).waitFor();
-  // The server can't get it any more.
+  // After this time, the message can't arrive any more.
   await page.clock.fastForward(15_000);
   await unsentRow(page, 'Picking up the keys.*Attachments: 1 Photo').tap();
   await page.unroute('**/graphql');

@@ -54,7 +54,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await openAs('Living in', '/contact');
   await page.getByText('Request Move-Out').click();
 
-  // Half a date is none.
+  // An incomplete date keeps the form from going on.
   await heading(page, 'Move Out Date').waitFor();
   await field(page, 'Request Move-Out Date').fill('03/01');
   await field(page, 'Reason for Moving Out').fill('A new job');
@@ -86,7 +86,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await heading(page, 'Review').waitFor();
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
-  // Another way after all: the account that was typed isn't the one that is sent.
+  // When the resident chooses another account, the typed one isn't sent.
   await button(page, 'Back').click();
   await page.getByRole('radio', { name: 'saved bank account' }).click();
   await goOn(page);
@@ -110,7 +110,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   });
   assert.equal(await timesSent(sandbox, 'submitMoveOutNotice'), 1);
 
-  // It is said once.
+  // The confirmation shows only once.
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Contact' }).click();
   await page.waitForTimeout(300);
@@ -137,7 +137,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     await page.getByText('There was an unexpected problem.').waitFor();
   }
   assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
-  // While the account is made, nobody changes their mind unheard.
+  // While the account is saved, nothing else can be chosen.
   await sandbox.answer({ field: creation, delay: 1500, times: 1 });
   await goOn(page);
   const paperCheck = page.getByRole('radio', { name: 'Paper check' });

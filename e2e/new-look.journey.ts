@@ -76,7 +76,7 @@ journey('it comes late, and takes nothing from whoever is busy by then', async (
   const explore = splash.getByRole('button', { name: 'Explore your space' });
   assert.equal(await splash.count(), 0);
 
-  // Whoever asks for it gets it, and then goes on where they were.
+  // A link opens the page at any time, and "Explore" leads back.
   await happens(page, 'phone:link', 'hearthlane://migration');
   await explore.dblclick();
   await splash.waitFor({ state: 'detached' });

@@ -141,7 +141,7 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
-  // What is still sent to the one who has left reaches nobody.
+  // Notifications for the former resident don't reach the phone any more.
   assert.notEqual((await phoneOf(page))?.pushToken, 'token-1');
   await happens(page, 'phone:push-token', 'token-2');
   await signIn(walk, 'Living in');

@@ -44,7 +44,7 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
   await hub(page).waitFor();
   assert.equal((await statusWrites(sandbox)).length, 1);
 
-  // These two ask first what the lease requires, and what is due.
+  // These two cards load their titles.
   await page.getByText('Confirm insurance coverage').waitFor();
   await page.getByText('Review move-in charges').waitFor();
   const titles = await page.getByText(/^(Review|Sign|Confirm) /).allTextContents();
@@ -121,7 +121,7 @@ journey('A status moves on only the home that it was written for', async (way) =
   await page.waitForTimeout(2000);
   assert.equal(await welcome(page).count(), 1);
 
-  // The same the other way round: a late "Get started" opens nothing in the home that is lived in by now.
+  // The same the other way round: a late "Get started" opens nothing in a home that is lived in.
   await sandbox.answer(slow);
   await button(page, 'Get started').click();
   await atHome(page, done).click();

@@ -16,7 +16,7 @@ const portal = (page: Page) => page.frameLocator('iframe[title=Home]');
 const isOpen = (page: Page) =>
   portal(page).getByRole('heading', { name: 'What can we do for you?' }).waitFor();
 
-/** As a page does that waits for no press. */
+/** Opens the address without a press. */
 const leadTo = (frame: FrameLocator, address: string) =>
   frame.locator('body').evaluate((_body, to) => void (location.href = to), address);
 

@@ -101,7 +101,7 @@ journey('Whoever has paid is warned before they pay again', async ({ page, sandb
   await button(page, 'Close').click();
   assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
 
-  // Who leaves in between goes nowhere.
+  // When the resident leaves before the payment opens, it doesn't.
   await pay(page).click();
   await button(page, 'Continue').click();
   await lookElsewhere(page);
@@ -154,7 +154,7 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
 
-  // A press belongs to its visit.
+  // When the resident leaves the page, the press is forgotten.
   await pay(page).click();
   await lookElsewhere(page);
   await page.clock.runFor(11_000);
@@ -239,7 +239,7 @@ journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, ope
   await warning(page).waitFor();
   assert.equal(await countOf(sandbox, 'Error Message Shown'), 1);
 
-  // What the page offers is heard of late, and takes nothing away.
+  // When the flags come late, what shows already stays.
   await sandbox.reset();
   await sandbox.answer({ field: 'features', ...lost });
   await page.reload();

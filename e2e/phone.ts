@@ -22,7 +22,7 @@ export const setAway = (page: Page, isAway: boolean) =>
     isAway ? 'hidden' : 'visible',
   );
 
-/** Inside a frame, a press doesn't wait by itself until nothing lies over the frame any more. */
+/** Waits until nothing lies over the frame: a press inside doesn't do so by itself. */
 export async function pressInFrame(button: Locator) {
   await button.waitFor();
   await button.page().locator('iframe').tap({ trial: true });

@@ -10,7 +10,7 @@ const link = (page: Page, name: string | RegExp) =>
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** What the resident writes in a day, by what takes it. Each is refused once, with all of it repeated. */
+/** What the resident writes, by mutation. Each is refused once, with an error that repeats it. */
 const written = {
   createOrUpdateMailingAddress: ['5 Quarry Lane', 'Bellweather'],
   createPhoneNumber: ['(503) 555-0199'],
@@ -116,7 +116,7 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   assert.deepEqual(leaks, []);
 });
 
-/** As it stands, and as it would in an address or in a record within the record. */
+/** Looks for the secret as it is, in an address, and in JSON within JSON. */
 const isIn = (report: string, secret: string) => {
   const once = JSON.stringify(secret).slice(1, -1);
   const twice = JSON.stringify(once).slice(1, -1);

@@ -70,7 +70,7 @@ journey(
     await save(page).click();
     await says(page, wentWrong);
 
-    // From now on nobody can ask for what was saved.
+    // From now on, the saved address can't be read again.
     await sandbox.answer({ field: 'residency', answer: { status: 503 } });
     await save(page).dblclick();
     await says(page, 'Address saved');
@@ -121,7 +121,7 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await save(page).click();
   await says(page, 'May not contain letters.');
 
-  // A conversation lies above it when the answer comes.
+  // The answer comes while a conversation lies above the page.
   await field(page, 'Phone number').fill('+1 (503) 555-0199');
   await sandbox.answer({ ...late, times: 1 });
   await save(page).click();
@@ -238,7 +238,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await page.getByRole('button', { name: 'Add another' }).click();
   assert.equal((await vehicles()).length, 3);
 
-  // Nobody can look, either; and the resident corrects it before the next try.
+  // The app can't look for it either, and the resident corrects it before the next try.
   await field(page, 'Make').fill('Norrwind');
   await field(page, 'Model').fill('Breeze');
   await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });

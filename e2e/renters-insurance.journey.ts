@@ -27,7 +27,7 @@ const isAt = (sandbox: TestSandbox, { insurance = {}, flags = {} }: Standing) =>
   sandbox.patchState('Moving in', { insurances: { [home]: insurance }, features: flags });
 const onFile = (known: Partial<CoveragePolicy>) => ({ policies: { 'policy-1': policy(known) } });
 
-/** Covered by the one, whatever is wrong with the other. */
+/** The first policy is good, the second isn't. */
 const faultySince = {
   policies: {
     'policy-1': policy({ source: 'Wardella' }),
@@ -75,7 +75,7 @@ journey(
         (url.pathname + url.search).startsWith(`/renters-insurance${way}`),
       );
     }
-    // Nobody is thanked for a policy that doesn't hold any more.
+    // A policy that has ended doesn't lead to the page that thanks for it.
     await sandbox.reset();
     await isAt(sandbox, { insurance: onFile({ source: 'Wardella', status: 'Cancelled' }) });
     await open(fromTasks);
@@ -237,7 +237,7 @@ journey('whoever is covered reads who isn’t, however that is proved', async (w
     [{ source: 'CanopyConnect' }, {}, 'Thank you for connecting your insurance'],
     [{ source: 'SmartScan' }, result(true), 'Thank you for uploading your policy'],
     [{ source: 'SmartScan' }, result(false), 'Thank you for uploading your insurance coverage'],
-    // By the policy of somebody else.
+    // Covered by the policy of somebody else.
     [{ submittedBy: 'co-tenant-0' }, {}, 'Your lease requires proof of $100k'],
   ];
   await sandbox.patchState('Moving in', hasBegun);

@@ -77,7 +77,7 @@ journey('A late answer closes no other sheet', async ({ page, sandbox, openAs })
 
   await sandbox.answer({ field: 'deleteAutoPayment', delay: 1500, times: 1 });
   await trash(page, '$1,029.50').click();
-  // Here it belongs, and nobody has heard of it yet.
+  // This is the payment that wasn't deleted, and the failure hasn't been seen yet.
   await errorIn(page).waitFor();
   await button(page, 'Delete payment').click();
   await closeSheet(page);

@@ -34,7 +34,7 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
   for (const secret of requests.flatMap(secretsOf)) assert(!heard.includes(secret), secret);
 });
 
-/** What the app showed the identity service for its tokens, and the tokens. */
+/** The secrets of a request for tokens, and the tokens that came. */
 function secretsOf({ path, answered, ...request }: RecordedRequest): string[] {
   if (path !== '/identity/token' || typeof answered?.body !== 'object') return [];
   const { access_token, refresh_token, id_token } = answered.body as Record<string, string>;

@@ -148,7 +148,7 @@ journey('offline, an error page above the portal leads back to it', async ({ pag
 
 journey('maintenance pages lead home where the company takes no requests', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  // Settings that can't be told say nothing against them.
+  // When the settings can't be loaded, the pages stay open.
   const problem = 'ServiceUnavailableProblem';
   await sandbox.answer({ field: 'residency.companySetting', answer: { problem } });
   await openAs('Living in', '/maintenance/current-requests');

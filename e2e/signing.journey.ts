@@ -255,7 +255,7 @@ journey('What refuses or breaks is said, and can be tried again', async (way) =>
     await page.getByText('Review benefits').evaluate((card) => card.scrollIntoView());
     await page.getByText('Review benefits').click();
     await failure.waitFor();
-    // It stands above the tasks, and the resident was further down.
+    // The failure stands above the tasks: the page has to scroll up to it.
     await page.waitForTimeout(200);
     assert.ok((await failure.boundingBox())!.y > 0);
   }

@@ -119,7 +119,7 @@ journey('What is done stays done, however late the first press is answered', asy
   await page.waitForTimeout(500);
   assert.equal(await stillNeeded.count(), 0);
 
-  // Where the press itself has reached the server last, the next one puts that right.
+  // When the server got the press last, the next press puts the task right.
   await sandbox.patchState('Moving in', {
     moveIns: {
       [movingHomes['Moving in']]: {
@@ -263,7 +263,7 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   assert.equal((await submissions(sandbox)).length, 0);
   await button(page, 'Delete file').click();
 
-  // A file that the network has swallowed goes on by itself.
+  // When the network breaks an upload, it goes on by itself.
   await page.context().setOffline(true);
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
   await failure(page).waitFor();

@@ -31,7 +31,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await sheet(page).waitFor({ state: 'detached' });
   await trash(page, '4242').waitFor();
 
-  // Closed too early, it is removed all the same, once.
+  // When the sheet is closed too early, the card is removed all the same, once.
   await sandbox.answer({ field, delay: 3000, times: 1 });
   await sandbox.answer({ field: 'paymentMethods', answer: { status: 503 }, times: 1 });
   await trash(page, '4242').click();
@@ -84,7 +84,7 @@ journey('What the app’s end has cut off leaves the wallet by itself', async (w
 });
 
 journey('The wallet opens only where there is one', async ({ page, sandbox, openAs }) => {
-  // What couldn't be read is not off.
+  // Settings that couldn't be loaded don't count as off.
   for (const [field, answer] of [
     ['features', { status: 503 }],
     ['paymentSettings', { error: 'OOPS' }],

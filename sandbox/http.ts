@@ -61,7 +61,7 @@ export function send(
     if (response.writableEnded || response.destroyed) return;
     notes.answered = { status, text: typeof body === 'string' ? body : `${body.length} bytes` };
     const isPage = (headers['Content-Type'] ?? 'text/html').startsWith('text/html');
-    // The app shows partners' pages in a frame, where they say what a phone's web view sees by itself.
+    // In a frame, partners' pages tell the app what a phone's web view would see by itself.
     const isInFrame = isPage && exchange.headers['sec-fetch-dest'] === 'iframe';
     response
       .writeHead(status, { 'Cache-Control': 'no-store', ...headers })
@@ -90,8 +90,8 @@ export function hangUp({ response, delay, notes }: Exchange) {
 }
 
 /**
- * The same within the answer. Before its first byte, a browser that reuses a connection sends the request
- * again by itself: what was lost would be carried out after all, or twice.
+ * Ends the connection within the answer. When it ends before the first byte, a browser that reuses a
+ * connection sends the request again by itself, and it would be carried out after all.
  */
 export function breakOff({ response, delay, notes }: Exchange) {
   after(delay, () => {

@@ -21,7 +21,7 @@ export async function bundleForPhone(app = root, cache = '.cache/android'): Prom
 export async function compileForPhone(scripts: string): Promise<string> {
   const bytecode = scripts.replace(/js$/, 'hbc');
   const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
-  // With a source map the bytecode leaves out what that holds.
+  // The source map takes the names and lines out of the bytecode.
   await runOrFail(path.join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc'), [
     ...['-emit-binary', '-O', '-output-source-map', '-w', '-out', bytecode, scripts],
   ]);

@@ -18,7 +18,7 @@ export async function startDevServer(
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   const keep = (data: Buffer) => {
-    // Expo misses the newest version of a tool that nobody here opens.
+    // Expo's warning about its debugger is left out, for nobody opens that here.
     if (!isOpen) output += data;
     else if (!data.includes('React Native DevTools')) process.stdout.write(data);
   };

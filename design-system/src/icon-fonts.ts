@@ -1,6 +1,6 @@
 export const iconFace = 'MaterialDesignIcons';
 
-/** Apart from the icons' long table of names: it can load before anything that draws an icon. */
+/** In a file of its own, so that the font loads without the long table of icon names. */
 export const iconFonts = {
   [iconFace]: require('@react-native-vector-icons/material-design-icons/fonts/MaterialDesignIcons.ttf'),
 };

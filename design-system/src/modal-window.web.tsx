@@ -22,12 +22,12 @@ export function ModalWindow({
 
   useLayoutEffect(() => {
     const element = dialog.current;
-    // Open on a screen that is hidden, it would be out of sight and still keep every press to itself.
+    // On a hidden screen, the dialog would be out of sight and still catch every press.
     if (!element || !isInFront) return;
     const before = document.activeElement;
     if (!element.open) element.showModal();
-    // A field that takes the focus by itself keeps it. And where nobody had it, as when the window opened
-    // by itself, a browser would take its move for a keyboard's and have a ring drawn.
+    // A field that takes the focus by itself keeps it. When nothing had the focus before, it isn't moved: a
+    // browser would draw a ring, as for a keyboard.
     if (element.contains(before)) (before as HTMLElement).focus();
     else if (before !== document.body) initialFocus?.current?.focus();
     return () => element.close();
@@ -40,20 +40,20 @@ export function ModalWindow({
       aria-labelledby={labelId}
       data-testid={testID}
       closedby={isDismissable ? 'closerequest' : 'none'}
-      // Escape asks; only the owner closes.
+      // Escape only asks to close: the owner decides.
       onCancel={(event) => {
         if (event.target !== dialog.current) return;
         event.preventDefault();
         if (isDismissable) onDismiss?.();
       }}
-      // The browser lets nobody refuse a second Escape.
+      // At the second Escape, a browser closes the dialog whatever the app says, so it opens again.
       onClose={() => isInFront && dialog.current?.isConnected && dialog.current.showModal()}
       style={fullScreen}
     >
       <style href="modal-window" precedence="default">
         {'dialog::backdrop{background:none}'}
       </style>
-      {/* The first that can have the focus, so that none of the content has it by chance. */}
+      {/* Gets the first focus, so that no control in the content does. */}
       <div tabIndex={-1} inert={isInert} style={layer}>
         {children}
       </div>

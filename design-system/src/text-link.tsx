@@ -7,7 +7,7 @@ import { withTracking } from './tracking/with-tracking';
 
 type PressHandler = (event: GestureResponderEvent) => void;
 
-/** In a browser text that is pressed takes focus but no keys. */
+/** In a browser, a text can have the focus, but Enter doesn't press it. */
 const pressWithEnter = (press?: PressHandler | null) => ({
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key === 'Enter') press?.(event as unknown as GestureResponderEvent);
@@ -46,8 +46,8 @@ export const TextLink = withTracking(UntrackedTextLink, {
 });
 
 const styles = StyleSheet.create((theme) => ({
-  // Beside other words colour alone doesn't tell a link.
+  // Beside other words, colour alone doesn't show that it is a link.
   link: { textDecorationLine: 'underline' },
-  // A line is too low for a finger. This gives it room that it doesn't take from others.
+  // A line is too low for a finger: this makes it higher, without moving what is around it.
   alone: { marginVertical: -theme.spacing.md, paddingVertical: theme.spacing.md },
 }));

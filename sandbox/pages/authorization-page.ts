@@ -21,7 +21,7 @@ const style = `
     color: var(--accent); font-weight: 600 }
   .name { font-weight: 600; line-height: 1.3 } .line { font-size: 14px; line-height: 1.4 }`;
 
-/** Where one says who one is: by choosing, for there are no passwords here. */
+/** The sign-in page: one chooses a resident, without a password. */
 export const authorizationPage = ({ pathname, search }: URL) =>
   page(
     'Sign in to Hearthlane',

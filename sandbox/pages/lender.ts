@@ -41,7 +41,7 @@ const statusStyle = `
   body { min-height: 0; padding: 16px; background: var(--card) } .mark { display: none } h1 { margin-top: 0; font-size: 18px }
   p { margin-bottom: 4px }`;
 
-/** It says how high it is whenever that changes, and says it again for whoever listens late. */
+/** Tells the app its height at each change, and again for a listener that comes late. */
 const statusCard = `
   <p>Next installment: $920 on the 15th</p>
   <details><summary>All installments</summary><p>$920 on the 1st</p><p>$920 on the 15th</p></details>
@@ -53,7 +53,7 @@ const statusCard = `
     postMessage({ event: 'ready' });
   </script>`;
 
-/** What other scripts of a page say, and a frame that speaks as if it were the page. */
+/** Messages of the page's other scripts, and of a frame that claims to be the page. */
 const noise = (exchange: Exchange) => `
   <iframe title="Advertisement" src="${origin(exchange).replace('localhost', '127.0.0.1')}/lender/impostor"></iframe>
   <script>
@@ -84,7 +84,7 @@ export function lenderRoutes({ residents }: Servers): Routes {
       .flatMap((name) => Object.values(residents.state(name).instalments))
       .find(({ token }) => decodeURIComponent(token) === url.searchParams.get('token'));
 
-  /** For those whose token the lender knows. */
+  /** Shows a page only for a token that the lender knows. */
   const show =
     (title: string, content: (exchange: Exchange) => string, style: string) =>
     (exchange: Exchange) => {

@@ -20,7 +20,7 @@ const offer = (content = '') =>
 /** The same page at an address of another origin. */
 const elsewhere = (exchange: Exchange) => origin(exchange).replace('localhost', '127.0.0.1');
 
-/** A partner in every mood, to see what becomes of each in the app. */
+/** Pages of a partner that work, fail, come late or aren't its own, to test how the app takes them. */
 export const partnerPageRoutes: Routes = {
   'GET /partner/answers': (exchange) => sendPage(exchange, offer()),
   'GET /partner/terms': (exchange) =>
@@ -37,7 +37,7 @@ export const partnerPageRoutes: Routes = {
         `<iframe title="Advertisement" src="${elsewhere(exchange)}/partner/impostor"></iframe>`,
       ),
     ),
-  // It speaks to whoever may listen, as the partner would.
+  // Sends the partner's messages from another origin.
   'GET /partner/impostor': (exchange) =>
     sendPage(
       exchange,

@@ -141,7 +141,7 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     // A portal that doesn't take its own session.
     'GET /session-over': show('One moment', () => `<script>${post('SESSION_TIMED_OUT')}</script>`),
 
-    // Somebody else's, inside the portal: it says whatever the portal may say.
+    // A foreign page inside the portal, which sends the portal's own messages.
     'GET /advertisement': (exchange) =>
       sendPage(
         exchange,

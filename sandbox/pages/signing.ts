@@ -1,10 +1,10 @@
 import { readJson, send, type Exchange, type Handler } from '../http.ts';
 import type { MoveIn } from '../seed/onboarding.ts';
 
-/** When the state changes. The way back to the app is the same. */
+/** How long after the press the state changes. The page leads back to the app at once. */
 const times = { atOnce: 0, soon: 3_000, never: Infinity };
 
-/** Runs a change when a page's button says so. */
+/** Runs a change at the time that the page's button names. */
 export function changeWhen(when: unknown, change: () => void) {
   const wait = times[when as keyof typeof times] ?? 0;
   if (wait === 0) change();

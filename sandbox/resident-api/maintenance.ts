@@ -87,7 +87,7 @@ function answer(request: MaintenanceRequest, { state }: Context) {
 
 const due = new WeakSet<MaintenanceRequest>();
 
-/** From when somebody first looks at it, so that nobody comes too late to see it change. */
+/** Counted from the first look at it, so that one sees it change. */
 function goOnAfterAWhile(request: MaintenanceRequest, seconds: number) {
   if (!request.isMoving || !statuses[request.displayStatus]?.next || due.has(request)) return;
   due.add(request);

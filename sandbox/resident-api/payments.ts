@@ -21,7 +21,7 @@ const sum = (amounts: string[]) =>
 
 type OfPayment = { input: OfResidency & { id: string } };
 
-/** What is taken out of the books is gone wherever they are read. */
+/** Removes a payment from the books, and gives it back with its id. */
 function takeOut<Payment extends object>(payments: Record<string, Payment> = {}, id: string) {
   const payment = payments[id];
   delete payments[id];

@@ -19,7 +19,7 @@ export type Instalments = {
   isNoisy: boolean;
 };
 
-/** As the API sends it: what an address can't hold is written out in some places, and not in others. */
+/** The token as the API sends it: only some of its special characters are encoded. */
 export const lenderToken = (home: string, count = '1') => `${home}#${count}+loan&of%2Brent`;
 
 export const seedInstalments = (name: ResidentName): InstalmentsState => ({

@@ -11,7 +11,7 @@ export const seedMaintenanceIntake = (name: ResidentName): MaintenanceIntakeStat
 
 type Issue = {
   label: string;
-  /** By which it is told from what a resident writes. */
+  /** Words in a resident's text that stand for this issue. */
   words: string[];
   questions?: Question[];
 };

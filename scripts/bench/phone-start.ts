@@ -33,7 +33,7 @@ const paymentsPage: Scenario['steps'] = [
   ['sees', 'heading', 'Payments'],
 ];
 
-/** Lives through a scenario once, to learn what the phone remembers and the servers answer. */
+/** Runs a scenario once, to record what the phone stores and the servers answer. */
 async function rehearse(app: ReturnType<typeof readAppScripts>) {
   const servers = await startTestSandbox();
   await servers.patchState('Living in', { accessTokenSeconds: 24 * 60 * 60 });

@@ -17,7 +17,7 @@ export const BUBBLE_MAX_WIDTH = 300;
 /** What the parts of a message share. What only one of them draws stands beside it. */
 export const chatStyles = StyleSheet.create((theme) => ({
   messageBodyContainer: (role: MessageRole, tail: MessageTail) => ({
-    // Plain text has no edge: some letters begin a little before their line does.
+    // The concierge's text has no bubble, which would cut letters that begin left of their line.
     ...(role === 'ai'
       ? {}
       : {

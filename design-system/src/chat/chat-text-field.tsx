@@ -137,7 +137,7 @@ function StickyContainer({
       ref={containerRef as ComponentProps<typeof KeyboardStickyView>['ref']}
       offset={{ closed, opened: opened + OPENED_OFFSET }}
       onLayout={onLayout}
-      // What shines through the background can be touched.
+      // Lets presses through to the messages behind the field.
       pointerEvents="box-none"
       style={[styles.container(insets.bottom), style]}
     >
@@ -275,7 +275,7 @@ function Field({
   );
 }
 
-/** A third of the window, less what would cut through a line. One edge of the text has its padding. */
+/** A third of the window, rounded down to whole lines, and the padding of one edge. */
 const thirdInWholeLines = (windowHeight: number, fontScale: number) => {
   const lineHeight = typography.body.large.lineHeight * fontScale;
   return Math.max(1, Math.floor(windowHeight / 3 / lineHeight)) * lineHeight + 8;

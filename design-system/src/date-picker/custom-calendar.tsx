@@ -47,7 +47,7 @@ export function CustomCalendar({
   const shownDate = fromDateId(shownDay);
 
   const weeks = useRef<ScrollViewInstance>(null);
-  /** Where not all weeks have room, that of the active day is in sight, below the one before it. */
+  /** When not all weeks fit, shows the one of the active day, below the one before it. */
   const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     weeks.current?.scrollTo({ y: layout.y - layout.height, animated: false });
 

@@ -16,7 +16,7 @@ beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
 const march = (day: number) => new Date(2025, 2, day);
 const field = () => screen.getAllByLabelText(/^Date/)[0]!;
 
-/** An owner as each has to be: it holds no date while the text is not one. */
+/** Uses the field as a form has to: it drops its date while the text isn't one. */
 function Owner({ onDate, ...props }: DatePickerProps & { onDate: (date?: Date) => void }) {
   const [value, setValue] = useState(props.value);
   const hold = (date?: Date) => {

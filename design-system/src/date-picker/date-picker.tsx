@@ -54,8 +54,8 @@ export type DatePickerProps = PassedToField & {
   label?: string;
   placeholder?: string;
   /**
-   * Absent: the field is invalid whenever there is something to say below it. Set, on or off, as a form
-   * does: `supportingText` gives way to what is wrong with a typed date.
+   * When absent, the field is invalid while a text stands below it. When given, on or off, what is wrong with
+   * a typed date takes the place of `supportingText`.
    */
   isInvalid?: boolean;
   /** Takes the place of the field's own message. */
@@ -202,7 +202,7 @@ export function DatePicker(props: DatePickerProps & { trackingId?: string }) {
   return <TrackedDatePicker {...props} idPrefix={props.trackingId} />;
 }
 
-/** What an owner's date wrote stands there still, or half a date that the owner knows of. */
+/** Whether the text still comes from the date that the owner has taken away. */
 const isLeftFrom = (date: Date, text: string) => !isValid(date) || text === formatDateText(date);
 
 function messageFor(

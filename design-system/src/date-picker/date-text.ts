@@ -4,7 +4,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 const PATTERN = 'MM/dd/yyyy';
 const WHOLE_DATE = /^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d{2}$/;
 
-/** What a form holds while a text stands in the field that isn't a date: no date, and yet not nothing. */
+/** What a form holds while the text isn't a date: an invalid date, so that it doesn't count as empty. */
 export const halfDate = () => new Date(NaN);
 
 type DateLimits = { minDate?: Date; maxDate?: Date };

@@ -107,7 +107,7 @@ export type DialogAction = Omit<ButtonProps, 'text' | 'onPress'> & {
   label: string;
   trackingId?: string;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Pressing leaves the dialog to its owner. */
+  /** A press doesn't ask to close the dialog. */
   disableDismiss?: boolean;
 };
 

@@ -22,7 +22,7 @@ it.each([
   async (dismissable, times) => {
     await show({ dismissable, children: <Text>Rent</Text> });
     const besideIt = screen.getByTestId('dialog-backdrop', { includeHiddenElements: true });
-    // Until then a press may be the second of the two that opened it.
+    // For a moment it ignores presses outside: they may be the second of two that opened it.
     await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
     await userEvent.press(besideIt);
     expect(onDismiss).toHaveBeenCalledTimes(times);

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
-/** Owners clear what a window shows as they close it: it keeps its last look on its way out. */
+/** Keeps the last content while a window fades out, since its owner clears that as it closes. */
 export class LastShown extends Component<{ isShown: boolean; children: ReactNode }> {
   override shouldComponentUpdate(next: { isShown: boolean }) {
     return next.isShown;

@@ -29,7 +29,7 @@ export function useFade(isOpen: boolean) {
   return useAnimatedStyle(() => ({ opacity: opacity.get() }));
 }
 
-/** Whoever taps twice to open something doesn't mean to close it by a touch beside it. */
+/** True for a moment after opening, so that the second of two quick taps doesn't close the window. */
 export function useIsEntering() {
   const [isEntering, setIsEntering] = useState(true);
   useEffect(() => {

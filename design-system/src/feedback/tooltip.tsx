@@ -7,7 +7,7 @@ import { Text } from '../text';
 
 const LONG_TOUCH_MS = 500;
 const READING_MS = 2500;
-/** Room for a hint over a small child, and between a hint and the window's edge. */
+/** A hint may be wider than its child, but keeps this margin to the window's edge. */
 const WIDTH = 240;
 const MARGIN = 8;
 

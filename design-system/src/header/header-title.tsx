@@ -18,7 +18,7 @@ export const HeaderTitle = ({
   if (!title) return null;
 
   return (
-    // While it fades, the title in the page is the one that a screen reader meets.
+    // Hidden while it fades: then a screen reader finds the title in the page.
     <Animated.View
       aria-hidden={isFading}
       style={[styles.container, headerTitleContainerStyle, opacityStyle]}
@@ -44,7 +44,7 @@ const styles = StyleSheet.create((_theme, runtime) => ({
   container: {
     flexShrink: 1,
     justifyContent: 'center',
-    // The stack centres the title, however long, and knows nothing of the control beside it.
+    // A long title would run into the control beside it, which the stack doesn't know.
     maxWidth: runtime.screen.width - 2 * CONTROL_WIDTH,
   },
 }));

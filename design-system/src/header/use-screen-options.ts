@@ -43,7 +43,7 @@ export const useScreenOptions = (layer: Layer, options: Options) => {
 
   useLayoutEffect(
     () => () => {
-      // What it had set goes with the next declaration: a screen that closes needs no more options.
+      // Its options are dropped when another layer next sets some: a screen that closes needs no call.
       const screen = navigation && screens.get(navigation);
       if (!screen) return;
       delete screen[layer];

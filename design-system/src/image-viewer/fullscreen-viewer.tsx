@@ -70,7 +70,7 @@ export function FullscreenViewer({
     >
       <StatusBar barStyle="light-content" />
       <GestureHandlerRootView
-        // A phone's window keeps its name to itself.
+        // A phone doesn't read out the window's name, so its content has it too.
         accessibilityLabel={isWeb ? undefined : t('defaultAriaLabel')}
         style={styles.window}
       >

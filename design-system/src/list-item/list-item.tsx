@@ -187,7 +187,7 @@ export type TrackedListItemProps = ListItemProps & { trackingId?: string };
 export const ListItemV2 = (props: TrackedListItemProps) => (
   <TrackedListItem
     {...props}
-    // Tracking adds handlers, so this is settled before.
+    // Decided here, because tracking gives every row a handler.
     isBodyInteractive={props.isBodyInteractive ?? Boolean(props.onPress || props.onClick)}
   />
 );
@@ -202,6 +202,6 @@ const styles = StyleSheet.create((theme) => ({
     borderWidth,
   }),
   disabled: { opacity: theme.state.disabled.defaultOpacity },
-  // A long one would leave the title no room.
+  // A long text would leave the title no room.
   support: { maxWidth: '60%' },
 }));

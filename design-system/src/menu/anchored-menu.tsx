@@ -56,8 +56,8 @@ export type AnchoredMenuProps = {
 type TriggerProps = MenuTriggerProps & { TriggerComponent: ComponentType<MenuTriggerProps> };
 
 /**
- * Owners write their trigger in place, which makes it a new component at each of their renders.
- * Called as the function it is, it keeps its state, its focus and its place.
+ * Owners write their trigger inline, which makes it a new component at each render. Called as a function, it
+ * keeps its state, its focus and its place.
  */
 const Trigger = ({ TriggerComponent, ...props }: TriggerProps) => {
   'use no memo';
@@ -80,7 +80,7 @@ const moveFocus = (event: KeyboardEvent) => {
   options.at(next % options.length)?.focus();
 };
 
-// The types of a phone know no keys.
+// The types for phones have no `onKeyDown`.
 const browserKeys = isWeb ? ({ onKeyDown: moveFocus } as object) : undefined;
 
 /** A press beside the menu closes it. */
@@ -127,7 +127,7 @@ export const AnchoredMenu = ({
   };
 
   const open = (event?: GestureResponderEvent | null) => {
-    // A trigger that passes on no reference still says what was pressed.
+    // When the trigger doesn't take the reference, the press says where it is.
     const pressed = trigger.current ?? (event?.currentTarget as HostInstance | undefined);
     setIsOpen(true);
     if (pressed)

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '../icon';
 import { PressableSurface } from '../press/pressable-surface';
 import { Text } from '../text';
 
-/** Of one whose label needs a single line. */
+/** The height of an option whose label fits into one line. */
 export const OPTION_HEIGHT = 48;
 
 export type MenuOptionProps = {

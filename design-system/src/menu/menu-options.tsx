@@ -29,7 +29,7 @@ type RowProps = Pick<MenuOptionsProps, 'divider' | 'onChosen'> & {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** A component of its own, so that those that stand there are left alone while others follow. */
+/** A component of its own, so that rows aren't drawn again when others follow. */
 const Row = ({ option, ref, divider, onLayout, onChosen }: RowProps) => (
   <View role="none" onLayout={onLayout}>
     {divider && <Divider />}

@@ -6,7 +6,7 @@ export type MenuAlign = 'start' | 'end';
 
 type Wishes = { side?: MenuSide; align?: MenuAlign; height: number };
 
-/** From the trigger, and from the edges of the window. */
+/** The room between menu and trigger, and to the edges of the window. */
 const gap = 4;
 const margin = 8;
 

@@ -1,7 +1,7 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the screen around it is the one that the resident sees. What stands outside of all always is. */
+/** Whether the resident sees the screen around the caller. Always true outside of all screens. */
 export function useIsScreenInFront(): boolean {
   const screen = use(NavigationContext);
   const listen = useCallback(

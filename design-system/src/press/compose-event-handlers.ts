@@ -14,6 +14,6 @@ export const swallowErrors =
     try {
       handler?.(...args);
     } catch {
-      // Whoever asks for this can do without the handler.
+      // Callers use this where a failure of the handler must change nothing.
     }
   };

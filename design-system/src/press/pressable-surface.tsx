@@ -62,7 +62,7 @@ export const PressableSurface = ({
       {...spaceBar}
       {...rest}
       {...interactionProps}
-      // A browser follows an address without asking.
+      // A browser would follow the address of a disabled link.
       {...(href && !isDisabled && { href })}
       aria-disabled={isDisabled || undefined}
       disabled={isDisabled}

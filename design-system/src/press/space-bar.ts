@@ -12,5 +12,5 @@ const press = (event: KeyboardEvent<HTMLElement>) => {
   currentTarget.click();
 };
 
-// The types of a phone know no keys.
+// The types for phones have no `onKeyDown`.
 export const spaceBar = isWeb ? ({ onKeyDown: press } as object) : undefined;

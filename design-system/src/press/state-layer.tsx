@@ -23,7 +23,7 @@ export const StateLayer = (props: StateLayerProps) => {
   return wasTouched ? <Tint {...props} /> : null;
 };
 
-// Without the animation library: the first press in the app would have to wait until it has loaded.
+// Without the animation library, or the first press in the app would wait until that has loaded.
 const Tint = ({ states, color }: StateLayerProps) => {
   const { colors, state } = useUnistyles().theme;
   const strength = states.active

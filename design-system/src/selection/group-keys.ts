@@ -11,7 +11,7 @@ const move = (event: KeyboardEvent<HTMLElement>) => {
   const choices = choicesOf(event.currentTarget);
   if (!choices.includes(event.target as HTMLElement)) return;
   if (event.key === 'Tab') {
-    // The browser looks for its next stop right after this, and finds none of the others.
+    // For this moment the other choices can't have the focus, so that Tab leaves the group.
     const others = choices.filter((choice) => choice !== event.target);
     for (const choice of others) choice.tabIndex = -1;
     setTimeout(() => others.forEach((choice) => (choice.tabIndex = 0)));
@@ -23,7 +23,7 @@ const move = (event: KeyboardEvent<HTMLElement>) => {
   open.at((open.indexOf(event.target as HTMLElement) + step) % open.length)?.focus();
 };
 
-/** Whoever comes in by the keyboard begins at what is chosen. */
+/** When the keyboard's focus enters the group, it goes to the chosen option. */
 const enter = ({ currentTarget: group, relatedTarget, target }: FocusEvent<HTMLElement>) => {
   if (group.contains(relatedTarget) || !target.matches('[role="radio"]:focus-visible')) return;
   choicesOf(group)

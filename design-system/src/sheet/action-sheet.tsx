@@ -33,7 +33,7 @@ export type ActionSheetProps = {
   'aria-label': string;
   /** Off: the resident can't close it, as while something is being sent. */
   closable?: boolean;
-  /** Hears that the resident closes the sheet by its frame. Whoever leads them elsewhere isn't meant. */
+  /** Called when the resident closes the sheet by its frame, not when the app does. */
   onDismiss?: () => void;
   /** Stays above the scrolling content. */
   header?: ReactNode;
@@ -169,7 +169,7 @@ function useSlide(isOpen: boolean, dismiss: () => void) {
 const styles = StyleSheet.create((theme, runtime) => ({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   backdrop: { position: 'absolute', inset: 0 },
-  // Some of the screen below stays in sight, and with it where one came from.
+  // Part of the screen below stays in sight.
   place: {
     flexShrink: 1,
     width: '100%',
@@ -192,7 +192,7 @@ const styles = StyleSheet.create((theme, runtime) => ({
   },
   noHandle: { height: theme.spacing.md },
   body: { flexGrow: 0, flexShrink: 1 },
-  // The label of a first field reaches over its edge.
+  // Leaves room for the label of a first field, which reaches over its edge.
   content: { gap: theme.spacing.md, padding: theme.spacing.md, paddingTop: theme.spacing.xs },
   aboveEdge: { paddingBottom: runtime.insets.bottom + theme.spacing.md },
 }));

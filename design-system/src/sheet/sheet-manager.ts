@@ -92,7 +92,7 @@ export const SheetManager = {
   },
 };
 
-/** At once, and with no result. */
+/** Removes all sheets at once, with no result. */
 export const removeAllSheets = () => {
   for (const { key } of useSheets.getState().sheets) remove(key);
 };

@@ -7,9 +7,9 @@ import { removeAllSheets, SheetManager, useSheets, type OpenSheet } from './shee
 type FrameProps = { dismiss: () => void; children: ReactNode };
 
 type SheetProviderProps = {
-  /** Whom the sheets are for: none stays open for the next, be it another home or another resident. */
+  /** The home and resident that the sheets are for: when it changes, all sheets close. */
   owner?: string;
-  /** Around each sheet, to catch what fails in it: else that would take the screens beneath with it. */
+  /** Drawn around each sheet, to catch its errors before they replace the screens beneath. */
   Frame?: ComponentType<FrameProps>;
   children: ReactNode;
 };

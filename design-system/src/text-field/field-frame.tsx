@@ -35,7 +35,7 @@ type FieldFrameProps = Pick<
 };
 
 const TrailingElement = ({ isDisabled, ...button }: TrailingIcon & { isDisabled?: boolean }) => {
-  // Without something to do it only shows what a press on the field does.
+  // Without `onPress`, the icon only shows what a press on the field does.
   if (!button.onPress) {
     return <Icon name={button.icon} color="onSurfaceVariant" style={styles.mark} />;
   }
@@ -127,7 +127,7 @@ export const fieldTextStyles = StyleSheet.create((theme) => ({
     marginTop: fieldPadding(variant, fontScaling).paddingTop,
     paddingTop: 0,
   }),
-  // What a field is for can still be read.
+  // Only the text fades: the label can still be read.
   disabled: { opacity: theme.state.disabled.defaultOpacity },
 }));
 

@@ -28,5 +28,5 @@ export const FieldValue = ({
   </Text>
 );
 
-// Nothing would have no height, and the field none for its label.
+// Keeps the height of a line while there is no text.
 const zeroWidth = '\u200B';

@@ -43,7 +43,7 @@ export const FloatingLabel = ({
         position: 'absolute',
         flexDirection: 'row',
         left: (crossesOutline ? 12 : hasLeadingIcon ? 48 : 16) - fieldBorderWidth,
-        // Made smaller afterwards, it has room for more than fits now.
+        // The risen label is scaled down afterwards, so it may be wider than its place.
         right: crossesOutline ? '-20%' : hasTrailingIcon ? 48 : 4,
         top,
         transformOrigin: 'left',
