@@ -63,6 +63,9 @@ export const getAddressSchema = () => {
 export type EnteredAddress = z.input<ReturnType<typeof getAddressSchema>>;
 export type InsuredAddress = z.output<ReturnType<typeof getAddressSchema>>;
 
+/** What a resident is asked for to buy a policy. */
+export const personFields = ['firstName', 'lastName', 'phoneNumber', 'emailAddress'] as const;
+
 export const getPolicyholderSchema = () => {
   const t = i18n.getFixedT(null, 'rentersInsurance', 'errors.validation');
   return getFullNameSchema().extend({

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { getPolicyholderSchema } from '../form-schemas';
+import { getPolicyholderSchema, personFields } from '../form-schemas';
 import { EmailInput, NameInput, PhoneNumberInput } from '../people/person-fields';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
 import { FieldGroup } from './field-group';
 import { useModalForm, useReturnToStep } from './use-modal-form';
-
-const names = ['emailAddress', 'firstName', 'lastName', 'phoneNumber'] as const;
 
 export function EditPolicyholder() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.editPolicyholder' });
@@ -20,11 +18,11 @@ export function EditPolicyholder() {
     ...saving
   } = useModalForm({
     getSchema: getPolicyholderSchema,
-    defaultValues: Object.fromEntries(names.map((name) => [name, policyholder[name] ?? ''])),
+    defaultValues: Object.fromEntries(personFields.map((name) => [name, policyholder[name] ?? ''])),
     isCheckedAtOnce: true,
     save: (values) =>
       returnToStep(() => {
-        for (const name of names) setValue(`policyholder.${name}`, values[name]);
+        for (const name of personFields) setValue(`policyholder.${name}`, values[name]);
       }),
   });
   // The account's e-mail address can't be changed here, unless it is invalid.

@@ -27,7 +27,7 @@ type ReadForm = (stepName: BuyFlowStepName) => Answers | undefined;
  * several answers wait, only the latest are sent. The phone keeps them until the server has them, also when
  * the app ends.
  */
-export type PurchaseRecord = ReturnType<typeof createPurchaseRecord>;
+type PurchaseRecord = ReturnType<typeof createPurchaseRecord>;
 
 let records: Map<string, PurchaseRecord> | undefined;
 

@@ -1,6 +1,6 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import type { BuyFlowFormValues, InsuredAddress } from '../form-schemas';
+import { personFields, type BuyFlowFormValues, type InsuredAddress } from '../form-schemas';
 import type { BuyFlowStepName } from '../purchase-names';
 
 export const buyFlowQuery = graphql(`
@@ -110,8 +110,7 @@ export const toAnswers = (
     coverageList: policy.coverageList.map((coverage) => pick(coverage, 'name', 'amount', 'type')),
   },
   policyholder: {
-    ...pick(policyholder, 'firstName', 'lastName', 'phoneNumber', 'emailAddress'),
-    ...pick(policyholder, 'rentersInsuranceId'),
+    ...pick(policyholder, ...personFields, 'rentersInsuranceId'),
     roommates: policyholder.roommates?.map((roommate) => ({
       ...pick(roommate, 'firstName', 'lastName', 'includedInPolicy'),
       ...pick(roommate, 'rentersInsuranceId', 'tenantId'),

@@ -8,7 +8,7 @@ import type { EnteredAddress } from '../form-schemas';
 import { EmailInput, NameInput, PhoneNumberInput } from './person-fields';
 
 /** Who is insured and where, in one form. */
-export type InsuredDetails = {
+type InsuredDetails = {
   firstName: string;
   lastName: string;
   phoneNumber: string;

@@ -36,7 +36,7 @@ function found<Item>(item: Item | undefined, message: string): Item {
 }
 
 /** When several match, prefers the one with no further coverages. */
-export const findWithCoverages = <Item extends { coverageList: CoverageList }>(
+const findWithCoverages = <Item extends { coverageList: CoverageList }>(
   items: readonly Item[],
   coverages: CoverageList,
 ) => {

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../controls/phone-number-link';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { useCurrentCoveragePackage } from '../product/product-info';
-import { writeAmounts } from './package-amounts';
+import { writeAmounts } from './describe-offer';
 
 /** What the chosen package insures, and its price once that is known. */
 export function CoverageSummary({ price }: { price?: string }) {

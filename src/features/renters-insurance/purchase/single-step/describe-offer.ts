@@ -1,6 +1,19 @@
 import { Money } from '@/shared/money/money';
 import type { CoveragePackage } from '../offer-schemas';
-import { writeAmounts, writeWhole } from './package-amounts';
+
+/** "$25,000" */
+const writeWhole = (amount: Money) => amount.format({ precision: 0 });
+
+/** What a package insures, in whole dollars. */
+export function writeAmounts({ coverageList, lossOfUse }: CoveragePackage, contentsElse = 0) {
+  const amountOf = (wanted: string) => coverageList.find(({ name }) => name === wanted)?.amount;
+  const contents = amountOf('contents') ?? new Money(contentsElse);
+  return {
+    liability: writeWhole(amountOf('liability') ?? new Money(0)),
+    contents: writeWhole(contents),
+    lossOfUse: writeWhole(contents.multiply(lossOfUse)),
+  };
+}
 
 const USUAL_LIABILITY = new Money(100_000);
 const USUAL_CONTENTS = 25_000;

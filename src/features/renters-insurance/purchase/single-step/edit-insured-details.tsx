@@ -16,6 +16,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import {
   getAddressSchema,
   getPolicyholderSchema,
+  personFields,
   phonePatterns,
   type BuyFlowFormValues,
   type InsuredAddress,
@@ -35,8 +36,6 @@ const getInsuredDetailsSchema = () => {
     address: getAddressSchema(),
   });
 };
-
-const names = ['firstName', 'lastName', 'phoneNumber', 'emailAddress'] as const;
 
 const isSameAddress = (one: InsuredAddress, other: InsuredAddress) =>
   JSON.stringify({ ...one, verified: true }) === JSON.stringify({ ...other, verified: true });
@@ -61,12 +60,12 @@ export function EditInsuredDetails() {
   const { form, ...saving } = useModalForm({
     getSchema: getInsuredDetailsSchema,
     defaultValues: {
-      ...Object.fromEntries(names.map((name) => [name, policyholder[name] ?? ''])),
+      ...Object.fromEntries(personFields.map((name) => [name, policyholder[name] ?? ''])),
       address: original,
     },
     isCheckedAtOnce: true,
     save: async ({ address, ...person }) => {
-      for (const name of names) purchase.setValue(`policyholder.${name}`, person[name]);
+      for (const name of personFields) purchase.setValue(`policyholder.${name}`, person[name]);
       if (isVerified) return take({ ...address, verified: true });
       setIsOwnCheck(true);
       const outcome = await checkAddress(address, {

@@ -1,6 +1,6 @@
 import type { IconName, StatusBadgeProps } from 'design-system';
 import { compareAddresses, compareCityStateZip } from '../compare-addresses';
-import type { BuyFlowFormValues, InsuredAddress } from '../form-schemas';
+import { personFields, type BuyFlowFormValues, type InsuredAddress } from '../form-schemas';
 
 type Details = {
   /** Names, phone number and e-mail address are there. */
@@ -17,13 +17,8 @@ type Badge = {
 
 const error = (label: Badge['label']): Badge => ({ type: 'error', icon: 'alert', label });
 
-export const isComplete = ({
-  firstName,
-  lastName,
-  phoneNumber,
-  emailAddress,
-}: Partial<BuyFlowFormValues['policyholder']>) =>
-  [firstName, lastName, phoneNumber, emailAddress].every((text) => text?.trim());
+export const isComplete = (person: Partial<BuyFlowFormValues['policyholder']>) =>
+  personFields.every((name) => person[name]?.trim());
 
 /** The badge for the insured person and address; none when all is there but not verified yet. */
 export function chooseBadge({
