@@ -8,7 +8,10 @@ export type GuardProps = {
   onInvalid: () => void;
 };
 
-/** Shows a screen only while what is chosen can be bought; undefined as long as nobody knows. */
+/**
+ * Shows a screen only while the choice made before can be bought. `isInvalid` is undefined until that is
+ * known.
+ */
 export function PurchaseGuard({
   isInvalid,
   onInvalid,
