@@ -33,7 +33,6 @@ test('A style by width holds from its breakpoint up to the next one', async () =
 
 test('Columns stand side by side from their breakpoint on', async () => {
   const page = await openPhone(undefined);
-  await page.goto(`${galleryUrl}/layout`);
   const first = page.getByText('First column');
   const second = page.getByText(/^Second column/);
   for (const [width, isBeside] of [
@@ -41,7 +40,7 @@ test('Columns stand side by side from their breakpoint on', async () => {
     [1440, true],
   ] as const) {
     await page.setViewportSize({ width, height: 900 });
-    await page.waitForFunction((expected) => innerWidth === expected, width);
+    await page.goto(`${galleryUrl}/layout`);
     const [left, right] = [await first.boundingBox(), await second.boundingBox()];
     assert.equal(left?.y === right?.y, isBeside, `${width} wide`);
   }

@@ -201,6 +201,8 @@ test('nothing leads back into a purchase that is over', async () => {
   await waitFor(isBought, { timeout: 4_000 });
   const { insurances } = await sandbox.patchState('Moving in', {});
   expect(Object.values(insurances[residencyId]?.policies ?? {})).toHaveLength(1);
+  // What was saved of it goes, and must not take the next test's along.
+  await waitFor(async () => expect(await saved()).toBeUndefined());
   await act(async () => router.back());
   await waitFor(() => expect(screen).toHavePathname('/renters-insurance/get-started'));
 });
