@@ -180,6 +180,7 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
   await isAt(page, '/contact/messages/new');
   await page.goBack();
   await isAt(page, reminders);
+  await toggle.waitFor();
   for (let looks = 0; looks < 10; looks += 1) {
     assert.ok(await toggle.isVisible());
     await page.waitForTimeout(100);
