@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, errorPage, hub, inPortal, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 type Way = Parameters<Parameters<typeof journey>[1]>[0];
@@ -11,15 +11,10 @@ const begun = { onboardingStatus: 'InProgress' } as const;
 const movingIn = 'residency-moving-in';
 const next = 'residency-every-kind-next';
 
-const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const toReview = (page: Page) => page.getByText('Review move-in charges');
 const toPay = (page: Page) => page.getByText('Pay move-in charges');
 const learnMore = (page: Page) => button(page, 'Learn more about Obligo');
 const skip = (page: Page) => button(page, 'Skip and review full deposit');
-const errorPage = (page: Page) => page.getByText('Something went wrong');
-const inPortal = (page: Page, name: string) =>
-  page.frameLocator('iframe[title=Home]').getByRole('button', { name, exact: true });
 const withPartner = (page: Page, name: string) =>
   page
     .frameLocator('iframe[title="Security Deposit Alternative"]')

@@ -3,13 +3,11 @@ import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { journey, signIn } from './journey.ts';
+import { button, journey, link, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Living in';
 const signedLink = 'hearthlane://?renewalDocumentSigned=true';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
 const notice = (page: Page) => page.getByTestId('renewal-notification');
 const offers = (page: Page) => page.getByTestId('renewal-offers');
 const confirmation = (page: Page) => page.getByText('Your renewal has been signed.');

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Instalments } from '../sandbox/seed/instalments.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const offer = '/payments/bestegg/apply';
@@ -11,7 +11,6 @@ const offer = '/payments/bestegg/apply';
 const change = (sandbox: TestSandbox, patch: Patch<Instalments>) =>
   sandbox.patchState('Living in', { instalments: { 'residency-living-in': patch } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const apply = (page: Page) => button(page, 'Apply');
 const openOffer = (page: Page) =>
   page.getByText('Make payments in installments - ').getByRole('link').click();

@@ -10,7 +10,7 @@ import {
   review,
   writeDay,
 } from './insurance.ts';
-import { journey } from './journey.ts';
+import { button, heading, journey } from './journey.ts';
 import { setAway } from './phone.ts';
 
 // On each way through a purchase, price, cover and status say the same on all screens.
@@ -20,9 +20,6 @@ const product = 'rentersInsuranceProductInfo';
 const quotes = 'rentersInsuranceQuote';
 const household = 'rentersInsuranceOccupancyCoverage';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const plan = (page: Page) => button(page, /^Coverage plan/);
 const dueToday = (page: Page) => page.getByText(/^\$[\d.]+ due today/);
 const uncovered = (page: Page) => page.getByText(/NOT fully covered/);

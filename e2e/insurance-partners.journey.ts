@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -11,7 +11,6 @@ const canopyConnect = '/renters-insurance/canopy-connect';
 const confirmation = 'rentersInsuranceConfirmCanopyConnectConnection';
 const script = '/insurer-sign-in/canopy-connect.js';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const widget = (page: Page) => page.frameLocator('iframe');
 const press = (page: Page, name: string) =>
   pressInFrame(widget(page).getByRole('button', { name }));

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { cardNumber, enterCard, inputsOf, purchase } from './insurance.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -10,7 +10,6 @@ const payment = `${purchase}/standard/payment-information`;
 const bind = 'rentersInsuranceBind';
 const policies = 'rentersInsuranceCoveragePolicies';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const buy = (page: Page) => button(page, 'Purchase').dblclick();
 const insuranceTask = (page: Page) => page.getByRole('button', { name: /insurance/i });
 const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');

@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { journey } from './journey.ts';
+import { button, field, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
 const purchase = '/renters-insurance/buy/standard';
 const check = 'rentersInsuranceScrubAddress';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
 /** Shown when the check failed, not the address. */
 const notChecked = "We couldn't check your address";

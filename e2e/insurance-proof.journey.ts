@@ -3,15 +3,13 @@ import type { Locator, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { chooseHome } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
 const upload = '/renters-insurance/upload';
 const scan = 'rentersInsuranceUploadTpiDirect';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
 const stillChecking = (page: Page) => page.getByText("We're still checking");
 const failure = (page: Page) => heading(page, 'Something went wrong');

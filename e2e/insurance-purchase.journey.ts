@@ -2,15 +2,13 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
 const purchase = '/renters-insurance/buy';
 const save = 'rentersInsuranceUpsertBuyFlow';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const isAt = (page: Page, step: string) => page.waitForURL(`**${purchase}/standard/${step}**`);
 const welcomeBack = (page: Page) => page.getByRole('dialog', { name: 'Welcome back!' });
 

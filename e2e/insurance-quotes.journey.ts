@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 
 const wizard = '/renters-insurance/buy/standard';
 const field = 'rentersInsuranceQuote';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 const addOn = (page: Page, name: string) => page.getByRole('checkbox', { name });
 

@@ -11,17 +11,13 @@ import {
   review,
   writeDay as write,
 } from './insurance.ts';
-import { journey } from './journey.ts';
+import { button, field, heading, journey } from './journey.ts';
 
 const home = 'residency-moving-in';
 const bind = 'rentersInsuranceBind';
 const check = 'rentersInsuranceScrubAddress';
 const quotes = 'rentersInsuranceQuote';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const row = (page: Page, title: string) => button(page, new RegExp(`^${title}`));
 const plan = (page: Page) => row(page, 'Coverage plan');
 /** Answers the open dialog. */

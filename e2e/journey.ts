@@ -77,3 +77,20 @@ export async function logIn(page: Page, resident: string) {
   ]);
   await identityPage.getByRole('button', { name: resident }).click();
 }
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+export const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+export const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+/** Only what is in front: pages that lie below may have the same text. */
+export const text = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true });
+
+export const errorPage = (page: Page) => page.getByText('Something went wrong');
+/** The page with the tasks of a move-in. */
+export const hub = (page: Page) => heading(page, "Let's get you moved in");
+export const portalOf = (page: Page) => page.frameLocator('iframe[title=Home]');
+export const inPortal = (page: Page, name: string) =>
+  portalOf(page).getByRole('button', { name, exact: true });

@@ -2,9 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const field = (page: Page) => intake(page).getByRole('textbox');
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });

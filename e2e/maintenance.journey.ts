@@ -2,15 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, journey, tab, text } from './journey.ts';
 import { happens } from './phone.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
-/** In front: the lists stay behind a request's page. */
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true });
 const submitted = (page: Page) => text(page, 'Maintenance request submitted');
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const back = (page: Page) => button(page, 'Back').click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { journey, tab } from './journey.ts';
 import { happens } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
@@ -12,7 +12,6 @@ const linkError = 'Failed to fetch email and security settings, please try again
 
 const inSight = (page: Page, name: string | RegExp, role: 'link' | 'button' | 'tab' = 'link') =>
   page.getByRole(role, { name }).filter({ visible: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === path);
 
 const sent = async (sandbox: TestSandbox, rootField: string) =>

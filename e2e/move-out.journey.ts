@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, field, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 const accountNumber = (page: Page) => field(page, /^Account Number/);
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const goOn = (page: Page) => button(page, 'Continue').dblclick();

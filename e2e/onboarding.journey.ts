@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, errorPage, hub, journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 /** The homes of the resident "Moving twice". */
@@ -10,10 +10,7 @@ const today = '530 SW Salmon Street Apt 12';
 const done = '905 Westlake Avenue N Unit 307';
 const linkToDone = 'hearthlane://onboarding?residencyId=unit-moving-done';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const welcome = (page: Page) => page.getByRole('heading', { name: 'You got the spot' });
-const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
-const errorPage = (page: Page) => page.getByText('Something went wrong');
 
 const begun = (...homes: string[]) => ({
   residencies: Object.fromEntries(

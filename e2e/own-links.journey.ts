@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { FrameLocator, Page } from 'playwright-core';
 import { withFirst, frameScript } from '../src/shared/web-page/frame-script.ts';
-import { journey } from './journey.ts';
+import { journey, portalOf } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const screen = 'hearthlane://native/messages';
@@ -11,10 +11,9 @@ const question = (page: Page) => page.getByRole('alertdialog', { name: 'Log out?
 const answer = (page: Page, name: string) => question(page).getByRole('button', { name }).click();
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const messages = (page: Page) => page.getByRole('button', { name: 'New message' });
-const portal = (page: Page) => page.frameLocator('iframe[title=Home]');
 
 const isOpen = (page: Page) =>
-  portal(page).getByRole('heading', { name: 'What can we do for you?' }).waitFor();
+  portalOf(page).getByRole('heading', { name: 'What can we do for you?' }).waitFor();
 
 /** Opens the address without a press. */
 const leadTo = (frame: FrameLocator, address: string) =>
@@ -32,15 +31,15 @@ journey('only the portal’s own page opens the app’s links, and signs out', a
   const { page, openAs } = walk;
   await openAs('Web portal');
   const home = 'Westlake Avenue';
-  const advertisement = portal(page).frameLocator('iframe');
+  const advertisement = portalOf(page).frameLocator('iframe');
   await advertisement.getByText('Movers').waitFor();
   for (const address of [signOut, screen]) await leadTo(advertisement, address);
   await staysWith(page, home);
 
-  await leadTo(portal(page), screen);
+  await leadTo(portalOf(page), screen);
   await messages(page).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
-  await leadTo(portal(page), signOut);
+  await leadTo(portalOf(page), signOut);
   await logIn(page).waitFor();
 });
 
@@ -51,9 +50,9 @@ journey('what anybody may put into the portal’s file store opens nothing', asy
   await page.route(store, (route) => route.fulfill({ contentType: 'text/html', body }));
   await openAs('Web portal');
   await isOpen(page);
-  await leadTo(portal(page), store);
-  await portal(page).getByText('An offer').waitFor();
-  for (const address of [signOut, screen]) await leadTo(portal(page), address);
+  await leadTo(portalOf(page), store);
+  await portalOf(page).getByText('An offer').waitFor();
+  for (const address of [signOut, screen]) await leadTo(portalOf(page), address);
   await staysWith(page, 'Westlake Avenue');
 });
 

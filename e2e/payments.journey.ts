@@ -4,15 +4,11 @@ import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import type { Books } from '../sandbox/seed/payments.ts';
 import { countOf, events } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, journey, text } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
 const living = 'residency-living-in';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** In front: home, which says some of it too, stays behind the page. */
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true });
 const spinner = (page: Page) => page.getByLabel('Page loading indicator');
 const pay = (page: Page) => button(page, 'Make a payment');
 const warning = (page: Page) => page.getByRole('dialog', { name: 'Pending payment' });

@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { journey, logIn } from './journey.ts';
+import { journey, logIn, portalOf } from './journey.ts';
 import { givePhone, happens, setAway } from './phone.ts';
 
 const resident = 'Web portal';
 
-const portalOf = (page: Page) => page.frameLocator('iframe[title=Home]');
 const isOpen = (page: Page) =>
   portalOf(page).getByRole('heading', { name: 'What can we do for you?' }).waitFor();
 const inPortal = (page: Page, name: string) => portalOf(page).getByRole('button', { name });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { journey } from './journey.ts';
+import { journey, portalOf } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Web portal';
@@ -28,7 +28,6 @@ const secondHome = {
   },
 } as const;
 
-const portalOf = (page: Page) => page.frameLocator('iframe[title=Home]');
 const heading = (page: Page, name: string) => portalOf(page).getByRole('heading', { name });
 const start = 'What can we do for you?';
 const inPortal = (page: Page, role: 'button' | 'link', name: string) =>

@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
-import { journey, logIn } from './journey.ts';
+import { field, journey, logIn, tab } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const link = (page: Page, name: string | RegExp) =>
   page.getByRole('link', { name }).filter({ visible: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 /** What the resident writes, by mutation. Each is refused once, with an error that repeats it. */
 const written = {

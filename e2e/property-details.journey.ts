@@ -2,12 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { field, journey, link } from './journey.ts';
 import { happens } from './phone.ts';
 
 const path = '/account/property-details';
-const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const value = (page: Page, name: string) => field(page, name).inputValue();
 const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
 const says = (page: Page, words: string) =>

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { countOf } from './business-events.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const living = 'residency-living-in';
@@ -12,7 +12,6 @@ const card = (page: Page) => page.getByTestId('ScheduledPayments');
 const row = (page: Page, words: string) => card(page).getByText(words, { exact: true });
 const trash = (page: Page, amount: string) =>
   card(page).getByRole('button', { name: `Cancel payment of ${amount} on` });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page, name: 'Cancel scheduled payment?' | 'Delete autopay?') =>
   page.getByRole('dialog', { name });
 const errorIn = (page: Page) => page.getByRole('dialog').getByRole('alert');

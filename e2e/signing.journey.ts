@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, hub, inPortal, journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 type Way = Parameters<Parameters<typeof journey>[1]>[0];
@@ -14,10 +14,6 @@ const residencies = {
 
 const begun = { onboardingStatus: 'InProgress' } as const;
 
-const hub = (page: Page) => page.getByRole('heading', { name: "Let's get you moved in" });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const inPortal = (page: Page, name: string) =>
-  page.frameLocator('iframe[title=Home]').getByRole('button', { name, exact: true });
 const toSign = (page: Page) => page.getByText('Sign your lease');
 const signed = (page: Page) => page.getByText('Waiting for other parties to sign');
 const document = (page: Page) => button(page, 'Pet addendum');

@@ -3,18 +3,15 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { button, errorPage, journey } from './journey.ts';
 import { givePhone, happens, pressInFrame } from './phone.ts';
 
 type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
 const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
 const list = (page: Page) => page.getByRole('heading', { name: 'Confirm utilities' });
 const failure = (page: Page) => page.getByRole('alert').getByText('An error occurred');
-const errorPage = (page: Page) => page.getByText('Something went wrong');
 const goBack = (page: Page) => button(page, 'Back').last().click();
 const close = (page: Page) => button(page, 'Close').last().click();
 

@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { countOf } from './business-events.ts';
-import { journey } from './journey.ts';
+import { button, journey } from './journey.ts';
 
 const wallet = (page: Page) => page.getByTestId('my-wallet');
 const trash = (page: Page, digits: string) =>
   page.getByRole('button', { name: `Cancel payment method ending in ${digits}?` });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Remove payment method?' });
 const failure = (page: Page) => sheet(page).getByText('There was an issue with your deletion.');
 const notice = (page: Page) => page.getByText('Payment method removed');
