@@ -1,15 +1,22 @@
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 
-type Event = { eventName: string; data: Record<string, unknown> };
-
 /** What the app has told the business behind it. */
-export const events = async (sandbox: TestSandbox): Promise<Event[]> =>
-  (await sandbox.requests()).flatMap((request) => {
-    if (!('variables' in request) || !request.rootFields?.includes('createEventStreamEvent'))
-      return [];
-    const { input } = request.variables as { input: { eventName: string; eventData: string } };
-    return { eventName: input.eventName, data: JSON.parse(input.eventData) };
-  });
+export const events = async (sandbox: TestSandbox) =>
+  (await sandbox.inputsOf<Record<'eventName' | 'eventData', string>>('createEventStreamEvent')).map(
+    ({ eventName, eventData }) => ({
+      eventName,
+      data: JSON.parse(eventData) as Record<string, unknown>,
+    }),
+  );
+
+/** The data of each event with this name. */
+export const eventsOf = async <Data = Record<string, unknown>>(
+  sandbox: TestSandbox,
+  name: string,
+) =>
+  (await events(sandbox)).flatMap(({ eventName, data }) =>
+    eventName === name ? (data as Data) : [],
+  );
 
 export const countOf = async (sandbox: TestSandbox, description: string) =>
   (await events(sandbox)).filter(({ data }) => data.event_description === description).length;

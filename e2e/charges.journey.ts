@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, errorPage, hub, inPortal, journey } from './journey.ts';
+import { button, errorPage, hub, inPortal, journey, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
-
-type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
 const begun = { onboardingStatus: 'InProgress' } as const;
 const movingIn = 'residency-moving-in';
@@ -21,14 +20,14 @@ const withPartner = (page: Page, name: string) =>
     .getByRole('button', { name, exact: true });
 
 /** To the hub of a home without a gate, whose deposit a partner may stand in for. */
-async function openReview({ page, sandbox, openAs }: Way) {
+async function openReview({ page, sandbox, openAs }: Journey) {
   await sandbox.patchState('Moving in', { residencies: { [movingIn]: begun } });
   await openAs('Moving in');
   await toReview(page).waitFor();
 }
 
 /** To the hub of a home whose charges have to be paid. */
-async function openCharges({ page, sandbox, openAs }: Way) {
+async function openCharges({ page, sandbox, openAs }: Journey) {
   await sandbox.patchState('Every kind of home', { residencies: { [next]: begun } });
   await openAs('Every kind of home');
   await chooseHome(page, homes.next);
@@ -43,27 +42,16 @@ async function openPartner(page: Page) {
   await page.getByText("You're on the way to Obligo").waitFor({ state: 'detached' });
 }
 
-type Variables = { status?: string; input?: { eventName: string; eventData: string } };
-
-const variablesOf = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'variables' in request && request.rootFields?.includes(field)
-      ? (request.variables as Variables)
-      : [],
-  );
-
 /** What the app has made of the tasks, in its order. */
 const changes = async (sandbox: TestSandbox) =>
-  (await variablesOf(sandbox, 'updateOnboardingFlowStep')).map(({ status }) => status);
+  (await sandbox.requestsFor('updateOnboardingFlowStep')).map(
+    ({ variables }) => (variables as { status: string }).status,
+  );
 
 type PartnerEvent = { type: string; flow_id: string; data?: unknown };
 
-const partnerEvents = async (sandbox: TestSandbox) =>
-  (await variablesOf(sandbox, 'createEventStreamEvent')).flatMap(({ input }) =>
-    input?.eventName === 'security_deposit_alternative_obligo_widget_events'
-      ? (JSON.parse(input.eventData) as PartnerEvent)
-      : [],
-  );
+const partnerEvents = (sandbox: TestSandbox) =>
+  eventsOf<PartnerEvent>(sandbox, 'security_deposit_alternative_obligo_widget_events');
 
 journey('Charges are due by their day, and done once they are paid', async (way) => {
   const { page, sandbox } = way;
@@ -75,13 +63,13 @@ journey('Charges are due by their day, and done once they are paid', async (way)
   await inPortal(page, 'Pay all').click();
   await hub(page).waitFor();
   await page.getByText('Remaining balance').waitFor({ state: 'detached' });
-  assert.equal((await variablesOf(sandbox, 'getOnboardingResideskRedirectUrls')).length, 1);
+  assert.equal(await sandbox.timesAsked('getOnboardingResideskRedirectUrls'), 1);
   assert.deepEqual(await changes(sandbox), []);
 });
 
 journey('Charges are read again in their time, while the tasks are in front', async (way) => {
   const { page, sandbox } = way;
-  const asked = async () => (await variablesOf(sandbox, 'goodFundsGateStatus')).length;
+  const asked = () => sandbox.timesAsked('goodFundsGateStatus');
   const pass = async (seconds: number) => {
     for (let second = 0; second < seconds; second += 1) await page.clock.runFor(1000);
     await page.waitForTimeout(300);
@@ -220,7 +208,7 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
   await skip(page).dblclick();
   await inPortal(page, 'Pay all').click();
   await hub(page).waitFor();
-  assert.equal((await variablesOf(sandbox, 'onboardingResideskRedirectUrls')).length, 2);
+  assert.equal(await sandbox.timesAsked('onboardingResideskRedirectUrls'), 2);
 
   const ends = (await partnerEvents(sandbox)).filter(({ data }) => data);
   assert.deepEqual(

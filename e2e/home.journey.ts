@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
-import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
 import { button, journey, link, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
@@ -12,11 +11,6 @@ const notice = (page: Page) => page.getByTestId('renewal-notification');
 const offers = (page: Page) => page.getByTestId('renewal-offers');
 const confirmation = (page: Page) => page.getByText('Your renewal has been signed.');
 const isAtHome = (page: Page) => page.waitForURL((url) => url.pathname + url.search === '/');
-
-const timesAsked = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).filter(
-    (request) => 'rootFields' in request && request.rootFields?.includes(field),
-  ).length;
 
 async function openOffers(page: Page) {
   await button(page, 'View offer').click();
@@ -57,10 +51,10 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await link(page, 'Documents').waitFor();
   await sandbox.answer({ field: 'features', answer: { error: 'INTERNAL_ERROR' } });
   await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
-  const before = await timesAsked(sandbox, 'features');
+  const before = await sandbox.timesAsked('features');
   await page.getByRole('tab', { name: 'Contact' }).click();
   await page.getByRole('tab', { name: 'Home' }).click();
-  while ((await timesAsked(sandbox, 'features')) === before) await page.waitForTimeout(50);
+  while ((await sandbox.timesAsked('features')) === before) await page.waitForTimeout(50);
   await page.waitForTimeout(300);
   await page.getByText('Kitchen faucet drips').waitFor();
 
@@ -88,7 +82,7 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await sandbox.answer({ field: 'maintenanceRequests', delay: 3000 });
   const none = { field: 'pendingRenewalDocuments', answer: { problem: 'GenericProblem' } };
   await sandbox.answer(none);
-  const asked = await timesAsked(sandbox, none.field);
+  const asked = await sandbox.timesAsked(none.field);
   await page.reload();
   assert.equal(await place(), usual);
   assert.equal(await page.getByText('Kitchen faucet drips').count(), 0);
@@ -96,7 +90,7 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await page.getByText('Due soon').waitFor();
   assert.equal(await place(), usual);
   await page.waitForTimeout(3000);
-  assert.equal(await timesAsked(sandbox, none.field), asked + 1);
+  assert.equal(await sandbox.timesAsked(none.field), asked + 1);
 });
 
 journey('A late name of the building keeps nothing else back', async (way) => {

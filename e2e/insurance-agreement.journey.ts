@@ -4,7 +4,6 @@ import {
   cardNumber,
   dayIn,
   enterCard,
-  inputsOf,
   openOnOneScreen,
   purchase,
   review,
@@ -69,7 +68,7 @@ journey('In the morning, the purchase has the first possible start and its price
 
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();
-  const [bought] = await inputsOf<Bind>(sandbox, 'rentersInsuranceBind');
+  const [bought] = await sandbox.inputsOf<Bind>('rentersInsuranceBind');
   assert.equal(bought!.policy.effectiveDate, dayIn(1));
 });
 
@@ -183,7 +182,7 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
   await button(page, 'Save').click();
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();
-  const [bought] = await inputsOf<Bind>(sandbox, 'rentersInsuranceBind');
+  const [bought] = await sandbox.inputsOf<Bind>('rentersInsuranceBind');
   assert.deepEqual(
     bought!.policy.coverageList.map(({ name }) => name),
     ['liability', 'contents', 'water_backup'],
@@ -228,5 +227,5 @@ journey('Nobody who is covered reads otherwise, and who isn’t is named', async
   await page.getByText('Everyone on your lease can add a policy of their own').waitFor();
   await open(`${purchase}/standard/confirmation`);
   await page.getByText(number).waitFor();
-  assert.equal((await inputsOf(sandbox, 'rentersInsuranceBind')).length, 1);
+  assert.equal(await sandbox.timesAsked('rentersInsuranceBind'), 1);
 });

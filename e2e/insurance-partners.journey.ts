@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
+import { eventsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
@@ -37,22 +38,13 @@ async function openNotification(page: Page) {
 const switchOn = (sandbox: TestSandbox, partner = 'canopy_connect') =>
   sandbox.patchState('Moving in', { features: { [`renters_insurance_${partner}`]: true } });
 
-type Input = Record<string, string>;
-const inputsOf = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(field)
-      ? [(request.variables as { input: Input }).input]
-      : [],
-  );
 /** What the business hears from a partner's page. Nobody waits for it, so it may come a little later. */
 async function assertHeard(sandbox: TestSandbox, partner: string, types: string[]) {
   const eventName = `renters_insurance_${partner}_frontend_events`;
   let heard: string[] = [];
   for (let tries = 0; tries < 40 && heard.length < types.length; tries++) {
     await new Promise((resolve) => setTimeout(resolve, 50));
-    heard = (await inputsOf(sandbox, 'createEventStreamEvent'))
-      .filter((event) => event.eventName === eventName)
-      .map(({ eventData = '' }) => JSON.parse(eventData).type);
+    heard = (await eventsOf<{ type: string }>(sandbox, eventName)).map(({ type }) => type);
   }
   assert.deepEqual(heard, types);
 }
@@ -202,7 +194,7 @@ journey(
     );
     await thanks(page).waitFor();
     await page.waitForTimeout(2_000);
-    const confirmed = await inputsOf(sandbox, confirmation);
+    const confirmed = await sandbox.inputsOf<Record<string, string>>(confirmation);
     assert.deepEqual(
       confirmed.map(({ latestPullId }) => latestPullId),
       ['pull-1', 'pull-2'],
@@ -231,7 +223,7 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   await failure(page).tap();
   await failure(page).tap();
   await password(page).waitFor();
-  assert.equal((await inputsOf(sandbox, confirmation)).length, 4);
+  assert.equal(await sandbox.timesAsked(confirmation), 4);
   await runInWidget(page, `ReactNativeWebView.postMessage('swordfish');`);
   await failure(page).waitFor();
   assert.match(await reports(sandbox), /message handling error - SyntaxError/);

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { cardNumber, enterCard, inputsOf, purchase } from './insurance.ts';
+import { events } from './business-events.ts';
+import { cardNumber, enterCard, purchase } from './insurance.ts';
 import { button, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
@@ -28,7 +29,7 @@ async function changeCard(page: Page, last4Digits: string) {
 
 /** The cards with which a policy was to be bought, in their order. */
 const charged = async (sandbox: TestSandbox) =>
-  (await inputsOf<Bind>(sandbox, bind)).map(
+  (await sandbox.inputsOf<Bind>(bind)).map(
     ({ paymentInfo }) => paymentInfo.paymentData.creditCardInfo,
   );
 
@@ -37,14 +38,9 @@ const policiesOnFile = async (sandbox: TestSandbox) =>
 
 /** What the business is told of a price that was shown or charged. */
 const snapshots = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) => {
-    if (!('rootFields' in request) || !request.rootFields?.includes('createEventStreamEvent')) {
-      return [];
-    }
-    const { input } = request.variables as { input: { eventName: string; eventData: string } };
-    const { down_payment_amount: amount } = JSON.parse(input.eventData);
-    return input.eventName.endsWith('_snapshot') ? [amount ?? 'coverages'] : [];
-  });
+  (await events(sandbox)).flatMap(({ eventName, data }) =>
+    eventName.endsWith('_snapshot') ? (data.down_payment_amount ?? 'coverages') : [],
+  );
 
 /** The card's token is sent with the purchase, and is nowhere else. */
 async function expectNoTrace(page: Page, sandbox: TestSandbox) {

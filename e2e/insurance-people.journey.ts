@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
 import { button, field, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
@@ -45,21 +46,13 @@ async function answer(page: Page, title: string, choice: string) {
 }
 
 const checkedStreets = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) => {
-    if (!('rootFields' in request) || !request.rootFields?.includes(check)) return [];
-    return (request.variables as { input: { address: { address1: string } } }).input.address
-      .address1;
-  });
+  (await sandbox.inputsOf<{ address: { address1: string } }>(check)).map(
+    ({ address }) => address.address1,
+  );
 
 /** What the business is told of addresses that aren't taken as they are. */
 const toldIssues = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) => {
-    const { input } = (('variables' in request && request.variables) || {}) as {
-      input?: { eventName?: string; eventData: string };
-    };
-    const isIssue = input?.eventName === 'renters_insurance_address_scrub_issues';
-    return isIssue ? (JSON.parse(input.eventData) as { type: string }).type : [];
-  });
+  (await eventsOf(sandbox, 'renters_insurance_address_scrub_issues')).map(({ type }) => type);
 
 /** The saved purchase. The server hears of a step a little after it shows. */
 async function saved({ page, sandbox }: { page: Page; sandbox: TestSandbox }) {

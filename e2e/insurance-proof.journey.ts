@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
+import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { button, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
@@ -39,20 +40,13 @@ async function pick(page: Page, name: string, size?: number) {
   await pickNext(page, name, size);
 }
 
-const requestsFor = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(field) ? request : [],
-  );
 /** What the business has heard of each upload. */
-const uploadSteps = async (sandbox: TestSandbox) =>
-  (await requestsFor(sandbox, 'createEventStreamEvent'))
-    .map(({ variables }) => (variables as { input: Record<string, string> }).input)
-    .filter(({ eventName }) => eventName === 'renters_insurance_tpi_upload_frontend_events')
-    .map(({ eventData = '' }) => JSON.parse(eventData) as Record<string, unknown>);
+const uploadSteps = (sandbox: TestSandbox) =>
+  eventsOf(sandbox, 'renters_insurance_tpi_upload_frontend_events');
 
 /** The server has begun to look at the document. */
 async function isChecked(sandbox: TestSandbox) {
-  while ((await requestsFor(sandbox, scan)).length === 0) {
+  while ((await sandbox.timesAsked(scan)) === 0) {
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }
@@ -106,7 +100,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
     await button(page, wayOut).dblclick();
     await page.waitForURL('**/onboarding');
   }
-  assert.equal((await requestsFor(sandbox, scan)).length, 1);
+  assert.equal(await sandbox.timesAsked(scan), 1);
   const steps = await uploadSteps(sandbox);
   assert.deepEqual(
     steps.map(({ result_step, result_type }) => [result_step, result_type]),
@@ -187,7 +181,7 @@ journey('a document that is taken for no policy can be sent all the same, once',
   await heading(page, "This doesn't look like a Declarations page").waitFor();
   await button(page, 'Proceed anyway with this document').dblclick();
   await heading(page, 'We found a few issues with this policy').waitFor();
-  assert.equal((await requestsFor(sandbox, scan)).length, 5);
+  assert.equal(await sandbox.timesAsked(scan), 5);
   assert.equal(await policiesOnFile(sandbox), 1);
   await page.goBack();
   await button(page, "I'm ready to upload").waitFor();
@@ -213,7 +207,7 @@ journey('one policy comes of a lost answer', async ({ page, sandbox, openAs }) =
   await pick(page, 'good.pdf');
   await isAtResult(page);
   assert.equal(await policiesOnFile(sandbox), 2);
-  assert.equal((await requestsFor(sandbox, scan)).length, 2);
+  assert.equal(await sandbox.timesAsked(scan), 2);
 });
 
 journey('without a network there is a clear way to start again', async (way) => {
@@ -348,7 +342,7 @@ journey(
     await sandbox.answer({ field: scan, answer: { none: 'before' }, delay: 20_000 });
     await button(page, 'Proceed anyway with this document').tap();
     await progress(page).waitFor();
-    while ((await requestsFor(sandbox, scan)).length < 2) await page.waitForTimeout(50);
+    while ((await sandbox.timesAsked(scan)) < 2) await page.waitForTimeout(50);
     const next = await restart(page);
     await progress(next).getByText('Uploading your policy...').waitFor();
     await next.clock.runFor(50_000);
@@ -381,7 +375,7 @@ journey('an upload goes on behind another screen, and its result waits', async (
   assert.equal(new URL(page.url()).pathname, conversation);
   await page.goBack();
   await isAtResult(page);
-  assert.equal((await requestsFor(sandbox, scan)).length, 1);
+  assert.equal(await sandbox.timesAsked(scan), 1);
 });
 
 journey('a result never opens in another home', async ({ page, sandbox, openAs }) => {

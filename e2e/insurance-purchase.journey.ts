@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { button, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
@@ -36,13 +37,7 @@ const savedStep = async (sandbox: TestSandbox) =>
 
 /** What the business is told of calls that have failed, once it is. */
 async function errorReports(sandbox: TestSandbox): Promise<Record<string, unknown>[]> {
-  const reports = (await sandbox.requests()).flatMap((request) => {
-    const { input } = (('variables' in request && request.variables) || {}) as {
-      input?: { eventName?: string; eventData?: string };
-    };
-    const isReport = input?.eventName === 'renters_insurance_buy_flow_error';
-    return isReport ? JSON.parse(input?.eventData ?? '') : [];
-  });
+  const reports = await eventsOf(sandbox, 'renters_insurance_buy_flow_error');
   return reports.length > 0 ? reports : errorReports(sandbox);
 }
 

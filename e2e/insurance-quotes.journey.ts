@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
+import { dayIn } from './insurance.ts';
 import { button, journey } from './journey.ts';
 
 const wizard = '/renters-insurance/buy/standard';
@@ -9,21 +11,14 @@ const field = 'rentersInsuranceQuote';
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 const addOn = (page: Page, name: string) => page.getByRole('checkbox', { name });
 
-const questions = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).filter(
-    (request) => 'rootFields' in request && request.rootFields?.includes(field),
-  ).length;
+const questions = (sandbox: TestSandbox) => sandbox.timesAsked(field);
 
+type Snapshot = { step_name: string; quotes: { referenceNumber: string }[] };
 /** Each time that the business was told what is chosen: at which step, and for which start the prices were. */
 const snapshots = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) => {
-    const { input } = (('variables' in request && request.variables) || {}) as {
-      input?: { eventName?: string; eventData: string };
-    };
-    if (input?.eventName !== 'renters_insurance_current_coverage_list_snapshot') return [];
-    const { step_name: step, quotes } = JSON.parse(input.eventData);
-    return `${step} ${String(quotes[0].referenceNumber).slice(0, 8)}`;
-  });
+  (await eventsOf<Snapshot>(sandbox, 'renters_insurance_current_coverage_list_snapshot')).map(
+    ({ step_name: step, quotes }) => `${step} ${quotes[0]?.referenceNumber.slice(0, 8)}`,
+  );
 
 /** A purchase that was left with these choices. */
 const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
@@ -54,9 +49,6 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
       },
     },
   });
-
-const dayIn = (days: number) =>
-  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
 
 /** The price of a month. The stand-in server adds as many cents as the start's day has. */
 const price = (dollars: number, start: string) =>

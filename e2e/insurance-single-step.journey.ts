@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
 import {
   dayIn,
   enterCard,
-  inputsOf as sent,
   openOnOneScreen as openPurchase,
   purchase,
   review,
@@ -38,12 +38,6 @@ type Input = {
   personalInfo: { phoneNumber: string; roommates: unknown[] };
   property: { address: { address1: string; address2: string; postalCode: string } };
 };
-
-/** What the business is told of amounts that were charged, and of purchases on one screen. */
-const told = async (sandbox: TestSandbox, name: string) =>
-  (await sent<{ eventName: string; eventData: string }>(sandbox, 'createEventStreamEvent'))
-    .filter(({ eventName }) => eventName === name)
-    .map(({ eventData }) => JSON.parse(eventData) as Record<string, unknown>);
 
 journey(
   'What the screen shows is what is bought, with the card that was entered first',
@@ -78,7 +72,7 @@ journey(
     await button(page, 'Purchase').dblclick();
     await heading(page, "You're covered, Maya!").waitFor();
 
-    const [input, ...others] = await sent<Input>(sandbox, bind);
+    const [input, ...others] = await sandbox.inputsOf<Input>(bind);
     assert.deepEqual(others, []);
     assert.deepEqual(
       input!.policy.coverageList.map(({ name }) => name),
@@ -86,9 +80,9 @@ journey(
     );
     assert.equal(input!.policy.paymentPlan, 'Monthly');
     assert.deepEqual(input!.personalInfo.roommates, []);
-    const [charged] = await told(sandbox, 'renters_insurance_down_payment_amount_snapshot');
+    const [charged] = await eventsOf(sandbox, 'renters_insurance_down_payment_amount_snapshot');
     assert.equal(charged!.down_payment_amount, Number(due));
-    const numbers = (await told(sandbox, 'renters_insurance_one_tap_buy_flow')).map(
+    const numbers = (await eventsOf(sandbox, 'renters_insurance_one_tap_buy_flow')).map(
       ({ policy_number: number }) => number !== null,
     );
     assert.equal(numbers.filter(Boolean).length, 1);
@@ -134,7 +128,7 @@ journey('What the lease doesn’t say, or says wrongly, is mended on the spot', 
   await row(page, 'Insured details').click();
   await button(page, 'Save').click();
   await heading(page, 'Confirm your coverage').waitFor();
-  assert.equal((await sent(sandbox, check)).length, 2);
+  assert.equal(await sandbox.timesAsked(check), 2);
 });
 
 journey('A suggested address is looked at before it is saved', async (way) => {
@@ -149,7 +143,7 @@ journey('A suggested address is looked at before it is saved', async (way) => {
   await answer(page, 'Use this address');
   await button(page, 'Save').click();
   await page.getByText('Verified address').waitFor();
-  assert.equal((await sent(sandbox, check)).length, 1);
+  assert.equal(await sandbox.timesAsked(check), 1);
 });
 
 journey('An address that is refused can be changed, and is right from then on', async (way) => {
@@ -178,7 +172,7 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   await sandbox.answer({ field: check, answer: { none: 'before' }, times: 1 });
   await openPurchase(way, { path: review });
   await page.getByText('How would you like to pay?').waitFor();
-  assert.equal((await sent(sandbox, check)).length, 1);
+  assert.equal(await sandbox.timesAsked(check), 1);
   await page.getByRole('radio', { name: /^Annually/ }).click();
   await plan(page).click();
   await page.getByRole('checkbox', { name: /^Pet damage/ }).click();
@@ -195,7 +189,7 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   const other = await page.getByText(/\/year$/).innerText();
   assert.equal(Math.round((parseFloat(price.slice(1)) - parseFloat(other.slice(1))) * 100), 1100);
   // The address was asked about once more, when the screen came back.
-  assert.equal((await sent(sandbox, check)).length, 2);
+  assert.equal(await sandbox.timesAsked(check), 2);
 
   await enterCard(page);
   await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 3_000, times: 1 });
@@ -207,7 +201,7 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   await page.waitForURL('**/single-step/start');
   await stillChecking.waitFor();
   await heading(page, "You're covered, Maya!").waitFor();
-  assert.equal((await sent(sandbox, bind)).length, 1);
+  assert.equal(await sandbox.timesAsked(bind), 1);
 });
 
 journey('A home gets its own package, and a first day that is possible', async (way) => {
@@ -235,7 +229,7 @@ journey('A home gets its own package, and a first day that is possible', async (
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();
   await page.getByText(dayIn(1).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1')).waitFor();
-  const [input] = await sent<Input>(sandbox, bind);
+  const [input] = await sandbox.inputsOf<Input>(bind);
   assert.equal(input!.policy.effectiveDate, dayIn(1));
 });
 
@@ -245,12 +239,12 @@ journey('An app that ends during the purchase opens with its confirmation', asyn
   await enterCard(page);
   await sandbox.answer({ field: bind, delay: 1_500, times: 1 });
   await button(page, 'Purchase').click();
-  while ((await sent(sandbox, bind)).length === 0) await page.waitForTimeout(50);
+  while ((await sandbox.timesAsked(bind)) === 0) await page.waitForTimeout(50);
   await open(`${purchase}/single-step/start`);
   await heading(page, "You're covered, Maya!").waitFor();
   await open(`${purchase}/single-step/start`);
   await page.getByRole('link', { name: 'Review and finalize' }).waitFor();
-  assert.equal((await sent(sandbox, bind)).length, 1);
+  assert.equal(await sandbox.timesAsked(bind), 1);
 });
 
 journey('Whoever leaves the offer without insurance is warned once', async (way) => {

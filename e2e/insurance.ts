@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import type { journey } from './journey.ts';
+import type { Journey } from './journey.ts';
 
-type Way = Parameters<Parameters<typeof journey>[1]>[0];
 type State = Parameters<TestSandbox['patchState']>[1];
 
 export const purchase = '/renters-insurance/buy';
@@ -10,7 +9,7 @@ export const review = `${purchase}/single-step/purchase`;
 
 /** Opens the purchase where policies are bought on one screen, past the words with which it greets. */
 export async function openOnOneScreen(
-  { page, sandbox, openAs }: Way,
+  { page, sandbox, openAs }: Journey,
   { path = purchase, ...state }: State & { path?: string } = {},
 ) {
   await sandbox.patchState('Moving in', {
@@ -34,14 +33,6 @@ export async function enterCard(page: Page, last4Digits = '4242') {
   await form.getByLabel('Security code*').fill('123');
   await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
 }
-
-/** What was sent to one field of the API, in its order. */
-export const inputsOf = async <Input>(sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(field)
-      ? (request.variables as { input: Input }).input
-      : [],
-  );
 
 /** A day as the stand-in servers count them, yyyy-MM-dd. */
 export const dayIn = (days: number) =>

@@ -6,7 +6,7 @@ import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl, closeBrowser, openPhone } from './app.ts';
 
 type Sandbox = Awaited<ReturnType<typeof startTestSandbox>>;
-type Journey = {
+export type Journey = {
   page: Page;
   sandbox: Sandbox;
   open: (path?: string) => Promise<unknown>;

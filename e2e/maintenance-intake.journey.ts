@@ -66,15 +66,10 @@ type SentRequest = { specialInstructions?: string; schedulePreferences: unknown[
   string
 >;
 
-async function created(sandbox: TestSandbox) {
-  const sent: SentRequest[] = [];
-  for (const request of await sandbox.requests()) {
-    if (!('rootFields' in request)) continue;
-    if (!request.rootFields?.includes('createMaintenanceRequest')) continue;
-    sent.push((request.variables as { input: { request: SentRequest } }).input.request);
-  }
-  return sent;
-}
+const created = async (sandbox: TestSandbox) =>
+  (await sandbox.inputsOf<{ request: SentRequest }>('createMaintenanceRequest')).map(
+    ({ request }) => request,
+  );
 
 journey('What is broken is reported by talking, and sent once', async (resident) => {
   const { page, sandbox, openAs } = resident;

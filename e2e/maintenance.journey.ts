@@ -125,10 +125,6 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
     await back(page);
     await row(page, title).getByText('Cancelation Pending').waitFor();
   };
-  const sent = async () =>
-    (await sandbox.requests()).filter(
-      (request) => 'rootFields' in request && request.rootFields?.includes(field),
-    ).length;
   const field = 'cancelMaintenanceRequest';
   await sandbox.patchState('Living in', { maintenanceSeconds: 600 });
   await openAs('Living in', '/maintenance');
@@ -139,7 +135,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   assert.ok(await reason.evaluate((field) => field === document.activeElement));
   await reason.fill('x'.repeat(951));
   await button(page, 'Submit').click();
-  assert.equal(await sent(), 0);
+  assert.equal(await sandbox.timesAsked(field), 0);
   await reason.fill('x'.repeat(950));
   await sandbox.answer({ field, answer: { problem: 'InvalidRecordProblem' }, times: 1 });
   await button(page, 'Submit').click();
@@ -150,7 +146,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
   await button(page, 'Submit').dblclick();
   await isCanceled('Kitchen faucet drips');
-  assert.equal(await sent(), 2);
+  assert.equal(await sandbox.timesAsked(field), 2);
 
   // The server has it, and its answer is lost.
   await sandbox.answer({ field, answer: { none: 'after' }, times: 1 });

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { journey, tab } from './journey.ts';
 import { happens } from './phone.ts';
@@ -13,13 +12,6 @@ const linkError = 'Failed to fetch email and security settings, please try again
 const inSight = (page: Page, name: string | RegExp, role: 'link' | 'button' | 'tab' = 'link') =>
   page.getByRole(role, { name }).filter({ visible: true });
 const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === path);
-
-const sent = async (sandbox: TestSandbox, rootField: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(rootField)
-      ? [(request.variables as { input?: { value?: boolean } } | undefined)?.input?.value]
-      : [],
-  );
 
 journey('Every entry leads where it says, and back', async ({ page, sandbox, openAs }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -103,11 +95,11 @@ journey('The link to the account page opens once, here or not at all', async (re
   await failure.waitFor();
   await row.click();
   await failure.waitFor({ state: 'detached' });
-  const asked = (await sent(sandbox, field)).length;
+  const asked = await sandbox.timesAsked(field);
   await sandbox.answer({ field, delay: 500, times: 1 });
   await row.dblclick();
   await page.getByRole('heading', { name: 'Your account' }).waitFor();
-  assert.equal((await sent(sandbox, field)).length, asked + 1);
+  assert.equal(await sandbox.timesAsked(field), asked + 1);
 
   const told = (await sandbox.requests()).filter(({ path }) => path === '/monitoring');
   assert.match(JSON.stringify(told), /Error opening a page of localhost/);

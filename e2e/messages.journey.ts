@@ -215,10 +215,7 @@ journey('A message that fails is kept, and sent once when tried again', async (w
     .last()
     .waitFor();
   await places(page, 'Is the office open');
-  const sent = (await sandbox.requests()).filter(
-    (request) => 'rootFields' in request && request.rootFields?.includes('inboxSendMessage'),
-  );
-  assert.equal(sent.length, 2);
+  assert.equal(await sandbox.timesAsked('inboxSendMessage'), 2);
 
   // The same with the first message of a new conversation.
   await goBack(page);

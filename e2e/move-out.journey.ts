@@ -16,11 +16,6 @@ const noticeOf = async (sandbox: TestSandbox, home = 'living-in') => {
   return (await sandbox.patchState(resident, {})).moveOutNotices[`residency-${home}`];
 };
 
-async function timesSent(sandbox: TestSandbox, name: string) {
-  const requests = await sandbox.requests();
-  return requests.filter((sent) => 'rootFields' in sent && sent.rootFields?.includes(name)).length;
-}
-
 /** What the review says, row by row. */
 const reviewed = (page: Page, ...rows: string[]) =>
   Promise.all(rows.map((row) => request(page).getByText(row, { exact: true }).waitFor()));
@@ -106,7 +101,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
     sdrBankAccountId: 'method-checking',
     existingAccount: false,
   });
-  assert.equal(await timesSent(sandbox, 'submitMoveOutNotice'), 1);
+  assert.equal(await sandbox.timesAsked('submitMoveOutNotice'), 1);
 
   // The confirmation shows only once.
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -19,10 +19,8 @@ const begun = (...homes: string[]) => ({
 });
 
 const statusWrites = async (sandbox: TestSandbox) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'variables' in request && request.rootFields?.includes('updateResidencyOnboardingStatus')
-      ? (request.variables as { residencyId: string; status: string })
-      : [],
+  (await sandbox.requestsFor('updateResidencyOnboardingStatus')).map(
+    ({ variables }) => (variables as { status: string }).status,
   );
 
 journey('A new resident is welcomed, and finds their tasks from then on', async (way) => {
@@ -76,10 +74,7 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   await button(page, 'Go home').dblclick();
 
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
-  assert.deepEqual(
-    (await statusWrites(sandbox)).map(({ status }) => status),
-    ['Bypassed'],
-  );
+  assert.deepEqual(await statusWrites(sandbox), ['Bypassed']);
   await page.reload();
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
   await page.getByText('No balance or upcoming charges.').waitFor();

@@ -42,10 +42,7 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
       await text(page, 'Charged 3/8/25').waitFor();
       await segment(page, 'Payments').click();
       await text(page, 'Paid 3/8/25 with Visa').waitFor();
-      const asked = (await sandbox.requests()).filter(
-        (request) => 'rootFields' in request && request.rootFields?.includes('tenantLedger'),
-      );
-      assert.equal(asked.length, 1);
+      assert.equal(await sandbox.timesAsked('tenantLedger'), 1);
     },
     { timezoneId },
   );

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { field, journey, link } from './journey.ts';
 import { happens } from './phone.ts';
@@ -12,13 +11,6 @@ const says = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).waitFor();
 const wentWrong = 'Something went wrong. Please try again.';
 const details = (page: Page) => page.getByTestId('account-property-details-screen');
-
-const sent = async (sandbox: TestSandbox, rootField: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(rootField)
-      ? [(request.variables as { input: Record<string, unknown> }).input]
-      : [],
-  );
 
 const choose = async (page: Page, name: RegExp, option: string) => {
   await page.getByRole('button', { name }).click();
@@ -75,7 +67,7 @@ journey(
     // The message lies where the feedback button floats.
     assert.equal(await page.getByTestId('feedback-button').filter({ visible: true }).count(), 0);
     await link(page, /2418 NE Alder Street Apt 1A, Salem /).waitFor();
-    const inputs = await sent(sandbox, mutation);
+    const inputs = await sandbox.inputsOf(mutation);
     assert.equal(inputs.length, 3);
     assert.deepEqual(inputs.at(-1), {
       residencyId: 'residency-living-in',
@@ -103,7 +95,7 @@ journey('A state that was stored by its name is no empty field', async (resident
   await field(page, 'City').fill('Salem');
   await save(page).click();
   await says(page, 'Address saved');
-  const [input] = await sent(sandbox, 'createOrUpdateMailingAddress');
+  const [input] = await sandbox.inputsOf('createOrUpdateMailingAddress');
   assert.equal(input?.state, 'OR');
 
   await store('Jefferson');
@@ -189,7 +181,7 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await save(page).click();
   await says(page, 'Emergency contact saved');
   await link(page, 'Emergency contact').getByText('Ida').waitFor();
-  assert.deepEqual(await sent(sandbox, 'createOrUpdateEmergencyContact'), [
+  assert.deepEqual(await sandbox.inputsOf('createOrUpdateEmergencyContact'), [
     {
       residencyId: 'residency-living-in',
       name: 'Ida',
@@ -206,7 +198,7 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await field(page, 'Model').fill('Gale');
   await save(page).click();
   await says(page, wentWrong);
-  assert.equal((await sent(sandbox, 'updateVehicle')).length, 0);
+  assert.equal(await sandbox.timesAsked('updateVehicle'), 0);
 });
 
 journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) => {
@@ -284,7 +276,7 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
     await save(page).click();
     await page.getByRole('button', { name: 'Add another' }).click();
   }
-  const homesOf = (await sent(sandbox, 'createVehicle')).map(({ residencyId }) => residencyId);
+  const homesOf = (await sandbox.inputsOf('createVehicle')).map(({ residencyId }) => residencyId);
   assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
 
   await page.getByRole('button', { name: 'Close' }).click();

@@ -108,12 +108,7 @@ journey(
     await page.getByRole('button', { name: 'OK' }).dblclick();
     await isHome(page);
     await warning(page).waitFor({ state: 'hidden' });
-    const events = (await sandbox.requests()).flatMap((request) =>
-      'rootFields' in request && request.rootFields?.includes('rentersInsuranceUpdateOnboarding')
-        ? request
-        : [],
-    );
-    assert.equal(events.length, 1);
+    assert.equal(await sandbox.timesAsked('rentersInsuranceUpdateOnboarding'), 1);
   },
 );
 

@@ -1,11 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, hub, inPortal, journey } from './journey.ts';
+import { button, hub, inPortal, journey, type Journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
-
-type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
 const residencies = {
   'Every kind of home': 'residency-every-kind-next',
@@ -20,14 +17,14 @@ const document = (page: Page) => button(page, 'Pet addendum');
 const checkingLease = (page: Page) => page.getByText('Saving your choices...');
 
 /** Opens the app as a resident who is in the middle of their move-in tasks. */
-async function open({ sandbox, openAs }: Way, resident: keyof typeof residencies) {
+async function open({ sandbox, openAs }: Journey, resident: keyof typeof residencies) {
   await sandbox.patchState(resident, {
     residencies: { [residencies[resident]]: begun },
   });
   await openAs(resident);
 }
 
-async function openHub(way: Way, resident: keyof typeof residencies = 'Every kind of home') {
+async function openHub(way: Journey, resident: keyof typeof residencies = 'Every kind of home') {
   await open(way, resident);
   if (resident === 'Every kind of home') await chooseHome(way.page, homes.next);
   await hub(way.page).waitFor();
@@ -51,11 +48,6 @@ async function openBenefits(page: Page) {
   ]);
   return benefits;
 }
-
-const timesAsked = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).filter(
-    (request) => 'rootFields' in request && request.rootFields?.includes(field),
-  ).length;
 
 journey('A lease that was signed shows as signed', async (way) => {
   const { page } = way;
@@ -108,12 +100,12 @@ journey('A signature that the server never hears of is asked for five times', as
   for (const _signing of ['first', 'second']) {
     await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
     await page.waitForTimeout(500);
-    const before = await timesAsked(sandbox, 'onboardingFlowSteps');
+    const before = await sandbox.timesAsked('onboardingFlowSteps');
     for (let second = 0; second < 20; second += 1) {
       await page.clock.runFor(1000);
       await page.waitForTimeout(50);
     }
-    assert.equal(await timesAsked(sandbox, 'onboardingFlowSteps'), before + 5);
+    assert.equal(await sandbox.timesAsked('onboardingFlowSteps'), before + 5);
   }
 });
 
@@ -164,8 +156,8 @@ journey('Benefits lead to the lease', async (way) => {
   await inPortal(page, 'Sign').click();
   await signed(page).waitFor();
   // The way back was heard twice.
-  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 1);
-  assert.equal(await timesAsked(sandbox, 'getOnboardingResideskRedirectUrls'), 1);
+  assert.equal(await sandbox.timesAsked('leaseDocumentExists'), 1);
+  assert.equal(await sandbox.timesAsked('getOnboardingResideskRedirectUrls'), 1);
   await endsAt(page, '/onboarding');
 });
 
@@ -192,7 +184,7 @@ journey('Benefits confirmed while the app had ended lead to the lease, once', as
   await button(page, 'Sign documents').click();
   await button(page, 'Cancel').click();
   await page.waitForTimeout(500);
-  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 1);
+  assert.equal(await sandbox.timesAsked('leaseDocumentExists'), 1);
   await endsAt(page, '/onboarding');
 });
 
@@ -213,7 +205,7 @@ journey('What was opened for one home means nothing in another', async (way) => 
     benefits.getByRole('button', { name: 'Confirm', exact: true }).click(),
   ]);
   await page.waitForTimeout(500);
-  assert.equal(await timesAsked(sandbox, 'leaseDocumentExists'), 0);
+  assert.equal(await sandbox.timesAsked('leaseDocumentExists'), 0);
 
   await toSign(page).click();
   await inPortal(page, 'Sign').waitFor();

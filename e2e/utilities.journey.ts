@@ -3,10 +3,8 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, errorPage, journey } from './journey.ts';
+import { button, errorPage, journey, type Journey } from './journey.ts';
 import { givePhone, happens, pressInFrame } from './phone.ts';
-
-type Way = Parameters<Parameters<typeof journey>[1]>[0];
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
 const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
@@ -16,7 +14,7 @@ const goBack = (page: Page) => button(page, 'Back').last().click();
 const close = (page: Page) => button(page, 'Close').last().click();
 
 /** Opens the hub as a resident who is in the middle of their move-in tasks. */
-async function openHub({ page, sandbox, openAs }: Way, resident: keyof typeof movingHomes) {
+async function openHub({ page, sandbox, openAs }: Journey, resident: keyof typeof movingHomes) {
   await sandbox.patchState(resident, {
     residencies: { [movingHomes[resident]]: { onboardingStatus: 'InProgress' } },
     ...(resident === 'Moving twice' && { units: { 'unit-moving-done': null } }),
@@ -31,15 +29,10 @@ const movingHomes = {
   'Every kind of home': 'residency-every-kind-next',
 } as const;
 
-/** What reached the API with this root field. */
-const sent = async (sandbox: TestSandbox, field: string) =>
-  (await sandbox.requests()).flatMap((request) =>
-    'rootFields' in request && request.rootFields?.includes(field)
-      ? [request.variables as { input?: { submission?: Record<string, unknown> } }]
-      : [],
-  );
 const submissions = async (sandbox: TestSandbox) =>
-  (await sent(sandbox, 'submitResidentUtilityInfo')).map(({ input }) => input?.submission);
+  (
+    await sandbox.inputsOf<{ submission: Record<string, unknown> }>('submitResidentUtilityInfo')
+  ).map(({ submission }) => submission);
 
 async function enterAccount(page: Page, number = 'A-4711') {
   await page.getByLabel(/^Account number/).fill(number);
@@ -85,7 +78,7 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   });
   assert.ok(gas?.clientGeneratedUuid);
   assert.equal(others.length, 0);
-  assert.equal((await sent(sandbox, 'residentUtilityProviders')).length, 2);
+  assert.equal(await sandbox.timesAsked('residentUtilityProviders'), 2);
 });
 
 journey('What is done stays done, however late the first press is answered', async (way) => {
@@ -232,7 +225,7 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   const drawing = { name: 'bill.webp', mimeType: 'image/webp', buffer: Buffer.alloc(9) };
   await choose(page, 'Photo Library', drawing);
   await page.getByRole('alert').getByText('PDF, TIFF, PNG, JPEG').waitFor();
-  assert.equal((await sent(sandbox, 'createFileUploadBatch')).length, 0);
+  assert.equal(await sandbox.timesAsked('createFileUploadBatch'), 0);
 
   const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };
 
@@ -340,8 +333,8 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   assert.equal(await page.locator('iframe').count(), 0);
   await close(page);
   await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
-  assert.equal((await sent(sandbox, 'createConciergeServiceConsent')).length, 1);
-  assert.equal((await sent(sandbox, 'scheduleConciergeCall')).length, 1);
+  assert.equal(await sandbox.timesAsked('createConciergeServiceConsent'), 1);
+  assert.equal(await sandbox.timesAsked('scheduleConciergeCall'), 1);
 });
 
 journey('Who agrees to a concierge goes on, or reads why not', async (way) => {
@@ -378,7 +371,7 @@ journey('Nobody books a second call because the first got lost on its way', asyn
   await sandbox.answer({ field: 'scheduleConciergeCall', answer: { none: 'before' } });
   await page.clock.install();
   await bookCall(page);
-  while ((await sent(sandbox, 'scheduleConciergeCall')).length === 0) await page.waitForTimeout(50);
+  while ((await sandbox.timesAsked('scheduleConciergeCall')) === 0) await page.waitForTimeout(50);
   await page.clock.fastForward(15_000);
   await errorPage(page).waitFor();
   await button(page, 'Refresh').click();

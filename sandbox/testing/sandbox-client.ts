@@ -31,6 +31,13 @@ export async function startTestSandbox() {
     return answer.text;
   };
 
+  const requests = async () =>
+    JSON.parse(await control('GET', '/sandbox/requests')) as RecordedRequest[];
+  const requestsFor = async (rootField: string) =>
+    (await requests()).flatMap((request) =>
+      'rootFields' in request && request.rootFields?.includes(rootField) ? request : [],
+    );
+
   return {
     url,
     stop,
@@ -38,8 +45,14 @@ export async function startTestSandbox() {
     patchState: async (resident: ResidentName, patch: Patch<ResidentState>) =>
       JSON.parse(await control('PATCH', '/sandbox/state', { resident, patch })) as ResidentState,
     answer: (prepared: PreparedAnswer) => control('POST', '/sandbox/answers', prepared),
-    requests: async () =>
-      JSON.parse(await control('GET', '/sandbox/requests')) as RecordedRequest[],
+    /** All requests since the last reset, in their order. */
+    requests,
+    /** Those that have asked the API for this root field. */
+    requestsFor,
+    timesAsked: async (rootField: string) => (await requestsFor(rootField)).length,
+    /** What was sent to this root field as its input. */
+    inputsOf: async <Input = Record<string, unknown>>(rootField: string) =>
+      (await requestsFor(rootField)).map(({ variables }) => (variables as { input: Input }).input),
     signIn: (resident: ResidentName) => signIn(url, resident),
   };
 }

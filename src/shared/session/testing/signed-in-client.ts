@@ -35,10 +35,6 @@ export async function signedInClient(
   return {
     client,
     ...access,
-    /** The requests with this root field that have reached the API since the sandbox's last reset. */
-    requestsFor: async (field: string) =>
-      (await sandbox.requests()).flatMap((request) =>
-        'rootFields' in request && request.rootFields?.includes(field) ? request : [],
-      ),
+    requestsFor: sandbox.requestsFor,
   };
 }
