@@ -1,31 +1,5 @@
-import { emergencyContactSaving } from '@/features/account/property-details/emergency-contact/save-emergency-contact';
-import { mailingAddressSaving } from '@/features/account/property-details/address/save-mailing-address';
-import { phoneNumberSaving } from '@/features/account/property-details/phone-number/save-phone-number';
-import {
-  vehicleCreation,
-  vehicleSaving,
-} from '@/features/account/property-details/vehicles/save-vehicle';
-import { cancellationSending } from '@/features/maintenance/cancel/cancellation';
-import { requestSending } from '@/features/maintenance/new-request/request-sending';
-import { messageSending, writeMessage } from '@/features/messages/conversation/outgoing-message';
-import { noticeSending } from '@/features/move-out/move-out-notice';
-import { signUpCompletion } from '@/features/onboarding/deposit-alternative/sign-up-completion';
-import { statusSending } from '@/features/onboarding/onboarding-status';
-import { handOverSending } from '@/features/onboarding/tasks-complete/hand-over';
-import {
-  cancelScheduledPayment,
-  deleteAutoPayment,
-} from '@/features/payments/scheduled/cancellation';
-import { paymentMethodRemoval } from '@/features/payments/wallet/payment-method-removal';
+import { writeMessage } from '@/features/messages/conversation/outgoing-message';
 import type { PolicySource } from '@/features/renters-insurance/coverage/policy';
-import { canopyConnect } from '@/features/renters-insurance/proof/partners/canopy-connect';
-import { measureOne } from '@/features/renters-insurance/proof/partners/measure-one';
-import { tpiUpload } from '@/features/renters-insurance/proof/upload/tpi-upload';
-import { binding } from '@/features/renters-insurance/purchase/payment/binding';
-import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
-import { callBooking } from '@/features/utilities/concierge/call-booking';
-import { consentSending } from '@/features/utilities/concierge/consent-sending';
-import { utilitySaving } from '@/features/utilities/confirmation/utility-saving';
 import { lookAfter, post } from '@/shared/outbox/outbox';
 import { endOf, outboxStore, parcelOf } from '@/shared/outbox/parcels';
 import type { SendingName } from '@/shared/outbox/sending-names';
@@ -36,15 +10,19 @@ import type { ResidentName } from '../../sandbox/seed/resident-names';
 import type { ResidentState } from '../../sandbox/seed/residents';
 import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
+import { sendings } from './sendings';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
 const living = 'residency-living-in';
 const moving = 'residency-moving-in';
 
+type Sendings = typeof sendings;
+type ContentOf<One> =
+  One extends Sending<infer Content, infer _Result, infer _Note> ? Content : never;
+
 type Case<Content = never> = {
   resident: ResidentName;
-  sending: Sending<Content, unknown, never>;
   content: (state: ResidentState) => Content;
   /** The field that sends it. */
   field: string;
@@ -55,9 +33,6 @@ type Case<Content = never> = {
   /** What has to be there already. */
   before?: Patch<ResidentState>;
 };
-const a = <Content, Note>(
-  one: Omit<Case<Content>, 'sending'> & { sending: Sending<Content, unknown, Note> },
-) => one as unknown as Case;
 
 const ofLiving = { resident: 'Living in' } as const;
 const ofMoving = { resident: 'Moving in' } as const;
@@ -67,32 +42,28 @@ const account = (source: PolicySource) => ({
   insurerAccounts: { connected: { residencyId: moving, source } },
 });
 
-const cases: Record<SendingName, Case> = {
-  'cancel-scheduled-payment': a({
+const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>> } = {
+  'cancel-scheduled-payment': {
     ...ofLiving,
-    sending: cancelScheduledPayment,
     content: () => ({ id: 'payment-parking', residencyId: living }),
     field: 'cancelScheduledPayment',
     count: ({ books }) => (books[living]?.scheduledPayments?.['payment-parking'] ? 0 : 1),
-  }),
-  'delete-autopayment': a({
+  },
+  'delete-autopayment': {
     ...ofLiving,
-    sending: deleteAutoPayment,
     content: () => ({ id: 'autopay-rent', residencyId: living }),
     field: 'deleteAutoPayment',
     count: ({ books }) => (books[living]?.autoPayments?.['autopay-rent'] ? 0 : 1),
-  }),
-  'remove-payment-method': a({
+  },
+  'remove-payment-method': {
     ...ofLiving,
-    sending: paymentMethodRemoval,
     content: () => ({ id: 'method-card', residencyId: living }),
     field: 'updatePaymentMethod',
     count: ({ paymentMethods }) =>
       JSON.stringify(paymentMethods['method-card']).includes('"oneTimeUse":true') ? 1 : 0,
-  }),
-  'mailing-address': a({
+  },
+  'mailing-address': {
     ...ofLiving,
-    sending: mailingAddressSaving,
     content: () => ({
       residencyId: living,
       values: {
@@ -106,18 +77,16 @@ const cases: Record<SendingName, Case> = {
     }),
     field: 'createOrUpdateMailingAddress',
     count: ({ residencies }) => (JSON.stringify(residencies[living]).includes('1 Elm') ? 1 : 0),
-  }),
-  'phone-number': a({
+  },
+  'phone-number': {
     ...ofLiving,
-    sending: phoneNumberSaving,
     content: () => ({ residencyId: living, values: { number: '503 555 0177' } }),
     field: 'createPhoneNumber',
     count: ({ residencies }) =>
       residencies[living]?.phoneNumber?.number === '503 555 0177' ? 1 : 0,
-  }),
-  'emergency-contact': a({
+  },
+  'emergency-contact': {
     ...ofLiving,
-    sending: emergencyContactSaving,
     content: () => ({
       residencyId: living,
       values: {
@@ -130,10 +99,9 @@ const cases: Record<SendingName, Case> = {
     }),
     field: 'createOrUpdateEmergencyContact',
     count: ({ emergencyContacts }) => (emergencyContacts[living]?.name === 'Ada Reyes' ? 1 : 0),
-  }),
-  vehicle: a({
+  },
+  vehicle: {
     ...ofLiving,
-    sending: vehicleSaving,
     content: () => ({
       residencyId: living,
       vehicleId: 'vehicle-wagon',
@@ -142,10 +110,9 @@ const cases: Record<SendingName, Case> = {
     }),
     field: 'updateVehicle',
     count: ({ vehicles }) => (vehicles[living]?.['vehicle-wagon']?.color === 'Red' ? 1 : 0),
-  }),
-  'new-vehicle': a({
+  },
+  'new-vehicle': {
     ...ofLiving,
-    sending: vehicleCreation,
     content: () => ({
       residencyId: living,
       values: { make: 'Norrwind', model: 'Gale', color: 'Red', licensePlate: '1', year: '' },
@@ -153,10 +120,9 @@ const cases: Record<SendingName, Case> = {
     field: 'createVehicle',
     count: ({ vehicles }) =>
       Object.values(vehicles[living] ?? {}).filter(({ color }) => color === 'Red').length,
-  }),
-  'maintenance-request': a({
+  },
+  'maintenance-request': {
     ...ofLiving,
-    sending: requestSending,
     content: () => ({
       description: 'The fan rattles',
       issueId: '',
@@ -173,10 +139,9 @@ const cases: Record<SendingName, Case> = {
       Object.values(maintenanceRequests).filter(
         ({ description }) => description === 'The fan rattles',
       ).length,
-  }),
-  'maintenance-cancellation': a({
+  },
+  'maintenance-cancellation': {
     ...ofLiving,
-    sending: cancellationSending,
     content: () => ({ maintenanceRequestId: 'open', reason: 'It stopped' }),
     field: 'cancelMaintenanceRequest',
     count: ({ maintenanceRequests }) =>
@@ -197,71 +162,62 @@ const cases: Record<SendingName, Case> = {
         },
       },
     },
-  }),
-  message: a({
+  },
+  message: {
     ...ofMoving,
-    sending: messageSending,
     content: () => writeMessage('conversation-moving-in-1', 'Where do I park?', [])!,
     field: 'inboxSendMessage',
     count: ({ conversations }) =>
       Object.values(conversations['conversation-moving-in-1']?.messages ?? {}).filter(
         ({ text }) => text === 'Where do I park?',
       ).length,
-  }),
-  'move-out-notice': a({
+  },
+  'move-out-notice': {
     ...ofLiving,
-    sending: noticeSending,
     content: () => ({ moveOutReason: 'A new job', desiredMoveOutDate: '2031-03-01T12:00:00.000Z' }),
     field: 'submitMoveOutNotice',
     count: ({ moveOutNotices }) => (moveOutNotices[living] ? 1 : 0),
-  }),
-  'onboarding-status': a({
+  },
+  'onboarding-status': {
     ...ofMoving,
-    sending: statusSending,
     content: () => 'InProgress' as const,
     field: 'updateResidencyOnboardingStatus',
     count: ({ residencies }) => (residencies[moving]?.onboardingStatus === 'InProgress' ? 1 : 0),
-  }),
-  'onboarding-hand-over': a({
+  },
+  'onboarding-hand-over': {
     ...ofMoving,
-    sending: handOverSending,
     content: () => ({ onboardingStatus: 'Complete' as const, onboardingOnly: false }),
     field: 'updateResidencyOnboardingStatus',
     count: ({ residencies }) => (residencies[moving]?.onboardingStatus === 'Complete' ? 1 : 0),
-  }),
-  'deposit-sign-up': a({
+  },
+  'deposit-sign-up': {
     ...ofMoving,
-    sending: signUpCompletion,
     content: ({ moveIns }) => ({ taskId: Object.keys(moveIns[moving]!.tasks)[0]! }),
     field: 'updateOnboardingFlowStep',
     count: ({ moveIns }) =>
       Object.values(moveIns[moving]!.tasks).filter(({ status }) => status === 'Complete').length,
-  }),
-  'concierge-consent': a({
+  },
+  'concierge-consent': {
     ...ofMoving,
-    sending: consentSending,
     content: () => ({}),
     field: 'createConciergeServiceConsent',
     count: ({ utilities }) => (utilities[moving]?.consent ? 1 : 0),
-  }),
-  'concierge-call': a({
+  },
+  'concierge-call': {
     ...ofMoving,
-    sending: callBooking,
     content: () => ({ uri: 'https://calls.example/1' }),
     field: 'scheduleConciergeCall',
     count: ({ utilities }) => (utilities[moving]?.call ? 1 : 0),
-  }),
-  'concierge-call-acknowledgement': a({
+  },
+  'concierge-call-acknowledgement': {
     ...ofMoving,
-    sending: acknowledgement,
     content: () => ({ id: 'call' }),
     field: 'acknowledgeScheduledConciergeCall',
     count: ({ utilities }) => (utilities[moving]?.call?.acknowledgedAt ? 1 : 0),
     before: { utilities: { [moving]: { call: { id: 'call', uri: 'https://calls.example/1' } } } },
-  }),
-  utility: a({
+  },
+  utility: {
     ...ofMoving,
-    sending: utilitySaving,
     content: () => ({
       providerId: 'utility-moving-in-Gas',
       accountNumber: '77',
@@ -272,26 +228,23 @@ const cases: Record<SendingName, Case> = {
       utilities[moving]?.providers['utility-moving-in-Gas']?.submission?.accountNumber === '77'
         ? 1
         : 0,
-  }),
-  'canopy-connect': a({
+  },
+  'canopy-connect': {
     ...ofMoving,
-    sending: canopyConnect.confirmation,
     content: () => ({ connectionId: 'connected', latestPullId: 'pull' }),
     field: 'rentersInsuranceConfirmCanopyConnectConnection',
     count: policiesOf,
     before: account('CanopyConnect'),
-  }),
-  'measure-one': a({
+  },
+  'measure-one': {
     ...ofMoving,
-    sending: measureOne.confirmation,
     content: () => ({ connectionId: 'connected' }),
     field: 'rentersInsuranceConfirmMeasureOneConnection',
     count: policiesOf,
     before: account('MeasureOne'),
-  }),
-  'tpi-upload': a({
+  },
+  'tpi-upload': {
     ...ofMoving,
-    sending: tpiUpload,
     content: () => ({
       directUploadFile: {
         clientGeneratedUuid: 'proof',
@@ -308,10 +261,9 @@ const cases: Record<SendingName, Case> = {
     field: 'rentersInsuranceUploadTpiDirect',
     takesMs: 2_000,
     count: policiesOf,
-  }),
-  'renters-insurance-bind': a({
+  },
+  'renters-insurance-bind': {
     ...ofMoving,
-    sending: binding,
     content: () => ({
       order: {
         confirmationRoute: '/renters-insurance/buy/standard/confirmation' as const,
@@ -351,7 +303,7 @@ const cases: Record<SendingName, Case> = {
     }),
     field: 'rentersInsuranceBind',
     count: policiesOf,
-  }),
+  },
 };
 
 const sandbox = testSandbox();
@@ -366,10 +318,11 @@ const inDoubt = (id: string) =>
     check();
   });
 
-test.each(Object.entries(cases))(
+test.each(Object.entries(cases) as [SendingName, Case][])(
   '%s: the server ends with what the screen says',
-  async (name, { resident, sending, content, field, count, takesMs = 400, before = {} }) => {
+  async (name, { resident, content, field, count, takesMs = 400, before = {} }) => {
     ResidentStorer.clear();
+    const sending = sendings[name]() as unknown as Sending<never, unknown, never>;
     sending.takesAtMostMs = takesMs;
     const state = await sandbox.patchState(resident, before);
     const had = count(state);

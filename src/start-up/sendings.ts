@@ -28,29 +28,30 @@ import { utilitySaving } from '@/features/utilities/confirmation/utility-saving'
 import { provideSendings } from '@/shared/outbox/use-resume-outbox';
 
 /** One line for each kind of thing that residents send. Its file loads when one is left of an earlier visit. */
-export const registerSendings = () =>
-  provideSendings({
-    'canopy-connect': () => canopyConnect.confirmation,
-    'cancel-scheduled-payment': () => cancelScheduledPayment,
-    'concierge-call': () => callBooking,
-    'concierge-call-acknowledgement': () => acknowledgement,
-    'concierge-consent': () => consentSending,
-    'delete-autopayment': () => deleteAutoPayment,
-    'deposit-sign-up': () => signUpCompletion,
-    'emergency-contact': () => emergencyContactSaving,
-    'mailing-address': () => mailingAddressSaving,
-    'maintenance-cancellation': () => cancellationSending,
-    'maintenance-request': () => requestSending,
-    'measure-one': () => measureOne.confirmation,
-    message: () => messageSending,
-    'move-out-notice': () => noticeSending,
-    'new-vehicle': () => vehicleCreation,
-    'onboarding-hand-over': () => handOverSending,
-    'onboarding-status': () => statusSending,
-    'phone-number': () => phoneNumberSaving,
-    'remove-payment-method': () => paymentMethodRemoval,
-    'renters-insurance-bind': () => binding,
-    'tpi-upload': () => tpiUpload,
-    utility: () => utilitySaving,
-    vehicle: () => vehicleSaving,
-  });
+export const sendings = {
+  'canopy-connect': () => canopyConnect.confirmation,
+  'cancel-scheduled-payment': () => cancelScheduledPayment,
+  'concierge-call': () => callBooking,
+  'concierge-call-acknowledgement': () => acknowledgement,
+  'concierge-consent': () => consentSending,
+  'delete-autopayment': () => deleteAutoPayment,
+  'deposit-sign-up': () => signUpCompletion,
+  'emergency-contact': () => emergencyContactSaving,
+  'mailing-address': () => mailingAddressSaving,
+  'maintenance-cancellation': () => cancellationSending,
+  'maintenance-request': () => requestSending,
+  'measure-one': () => measureOne.confirmation,
+  message: () => messageSending,
+  'move-out-notice': () => noticeSending,
+  'new-vehicle': () => vehicleCreation,
+  'onboarding-hand-over': () => handOverSending,
+  'onboarding-status': () => statusSending,
+  'phone-number': () => phoneNumberSaving,
+  'remove-payment-method': () => paymentMethodRemoval,
+  'renters-insurance-bind': () => binding,
+  'tpi-upload': () => tpiUpload,
+  utility: () => utilitySaving,
+  vehicle: () => vehicleSaving,
+};
+
+export const registerSendings = () => provideSendings(sendings);
