@@ -17,22 +17,29 @@ beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
 const error = <ChatMessageError message="Failed to send." onRetry={() => {}} />;
 const ratingActions = <ChatMessageRating activeRating={null} onRatingChange={() => {}} />;
 
-it.each<[Partial<ChatMessageProps>, string[]]>([
-  [{ messageRole: 'user', senderLabel: 'Resident' }, []],
-  [{ messageRole: 'pm', senderLabel: '' }, []],
-  [{ messageRole: 'pm', senderLabel: 'Lakeside' }, ['Lakeside']],
-  [{ messageRole: 'pm', timestamp: '' }, []],
-  [{ messageRole: 'ai', timestamp: 'Just now', ratingActions }, ['Just now']],
-  [{ messageRole: 'ai', timestamp: 'Just now', ratingActions, error }, ['Failed to send. ']],
-  [{ messageRole: 'ai', ratingActions }, ['Good response']],
-])('%# shows the header and the one footer that belong to it', async (props, expected) => {
-  await render(<ChatMessage messageRole="pm" {...props} />);
-  const shown = ['Resident', 'Lakeside', 'Just now', 'Failed to send. '].filter((text) =>
-    screen.queryByText(text),
-  );
-  if (screen.queryByLabelText('Good response')) shown.push('Good response');
-  expect(shown).toEqual(expected);
-});
+it.each<[string, Partial<ChatMessageProps>, string[]]>([
+  ['the resident as sender', { messageRole: 'user', senderLabel: 'Resident' }, []],
+  ['no sender', { messageRole: 'pm', senderLabel: '' }, []],
+  ['a sender', { messageRole: 'pm', senderLabel: 'Lakeside' }, ['Lakeside']],
+  ['no time', { messageRole: 'pm', timestamp: '' }, []],
+  ['a time', { messageRole: 'ai', timestamp: 'Just now', ratingActions }, ['Just now']],
+  [
+    'an error',
+    { messageRole: 'ai', timestamp: 'Just now', ratingActions, error },
+    ['Failed to send. '],
+  ],
+  ['a rating', { messageRole: 'ai', ratingActions }, ['Good response']],
+])(
+  'with %s, it shows the header and the one footer that belong to it',
+  async (_, props, expected) => {
+    await render(<ChatMessage messageRole="pm" {...props} />);
+    const shown = ['Resident', 'Lakeside', 'Just now', 'Failed to send. '].filter((text) =>
+      screen.queryByText(text),
+    );
+    if (screen.queryByLabelText('Good response')) shown.push('Good response');
+    expect(shown).toEqual(expected);
+  },
+);
 
 it('points at its sender only where the run of messages ends', async () => {
   const cornersOf = async (props: Partial<ChatMessageProps>) => {

@@ -28,7 +28,7 @@ test.each([
   ['no offer', answer(false, undefined), ''],
   ['a problem', { __typename: 'GenericProblem', message: 'Closed.' }, ''],
   ['no answer', null, ''],
-] as const)('The payments page shows of %s: %#', (_name, given, expected) => {
+] as const)('The payments page shows what belongs to %s', (_name, given, expected) => {
   const offer = extractBesteggData(given as Answer);
   const shown = [
     offer.showBesteggLearnMoreLink && 'link',
