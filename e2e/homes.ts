@@ -13,3 +13,7 @@ export const atHome = (page: Page, address: string) =>
 
 export const chooseHome = (page: Page, address: string) =>
   page.getByRole('dialog').getByRole('radio', { name: address }).click();
+
+/** A portal's address, and the state that gives it to the home with a portal. */
+export const portal = 'https://harbor-view.portal.hearthlane.example';
+export const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };

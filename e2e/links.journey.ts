@@ -1,16 +1,14 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { atHome, chooseHome, homes } from './homes.ts';
+import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
 import { journey, logIn, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
-const portal = 'https://harbor-view.portal.hearthlane.example';
 const page = `${portal}/connect/payments?month=3`;
 const portalPath = `/webview?initialURL=${encodeURIComponent(page)}`;
 
 // The resident has a home of each kind; the one that they are moving into opens by itself.
 const resident = 'Every kind of home';
-const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
 
 const links = [
   ['hearthlane://contact', '/contact', homes.current],

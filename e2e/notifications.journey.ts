@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, homes } from './homes.ts';
+import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
 import { journey, signIn } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 import { givePhone, happens } from './phone.ts';
 
-const portal = 'https://harbor-view.portal.hearthlane.example';
 const url = `${portal}/connect/payments`;
 const portalPath = `/webview?initialURL=${encodeURIComponent(url)}`;
 const resident = 'Every kind of home';
@@ -28,8 +27,6 @@ const notificationTap = {
   actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
   notification,
 };
-
-const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
 
 const opensPortal = (page: Page) =>
   page.waitForURL((address) => address.pathname + address.search === portalPath);

@@ -41,7 +41,7 @@ export class Phone {
   readonly opened: string[] = [];
   /** Under which names monitoring hears of presses. */
   readonly pressed: string[] = [];
-  /** A busy machine reads the app's scripts for longer than a resident would wait for a screen. */
+  /** Settles once the app's scripts are read, which takes a busy machine longer than a screen may. */
   #opens: Promise<unknown>;
 
   constructor(setup: Setup) {

@@ -44,7 +44,7 @@ export async function walkOnPhone(bundle: string) {
   }
 }
 
-/** Who leads a page to the app's own links, a phone doesn't say; and only a phone keeps so much. */
+/** Links that a page leads to, and what a sign-out deletes, as only a phone has them. */
 async function leavesThePortal({ app, servers }: { app: AppScripts; servers: TestSandbox }) {
   const folders = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
   const left = ['push token', 'notifications', 'pictures', 'pictures in memory'];

@@ -1,6 +1,6 @@
 import { EventEmitter } from './event-emitter.ts';
 import { askHost, tellHost } from './host.ts';
-import { noteLacking } from './lacking.ts';
+import { noteMissing } from './missing-parts.ts';
 import { openStore } from './memory.ts';
 import { network } from './network.ts';
 import { deleteTrace, isLeft } from './traces.ts';
@@ -91,7 +91,7 @@ const modules: Record<string, object> = {};
 
 /** Many modules are only loaded on the way, or asked for what nothing on it depends on. */
 const createModule = (name: string) =>
-  noteLacking(name, Object.assign(new EventEmitter(), members[name]), (member) => {
+  noteMissing(name, Object.assign(new EventEmitter(), members[name]), (member) => {
     if (member.endsWith('Async')) return async () => {};
     return /^[A-Z]/.test(member) ? EventEmitter : undefined;
   });

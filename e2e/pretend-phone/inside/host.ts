@@ -1,4 +1,4 @@
-import { explainLacking } from './lacking.ts';
+import { explainMissing } from './missing-parts.ts';
 import type { Value } from './memory.ts';
 import type { Answer, Request } from './network.ts';
 
@@ -37,4 +37,4 @@ export const hearRefusal = (question: number, reason: string) =>
 
 /** A fault that a resident meets, or one that the app itself reports to its monitoring. */
 export const tellFault = (fault: unknown, stack = '', isReport = false) =>
-  tellHost({ fault: `${fault}${explainLacking(stack)}`, stack, isReport });
+  tellHost({ fault: `${fault}${explainMissing(stack)}`, stack, isReport });

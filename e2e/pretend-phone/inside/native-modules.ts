@@ -1,6 +1,6 @@
 import { showAlert } from './alert.ts';
 import { tellFault, tellHost } from './host.ts';
-import { noteLacking } from './lacking.ts';
+import { noteMissing } from './missing-parts.ts';
 import { openStore } from './memory.ts';
 import { frame, insets, screen } from './screen.ts';
 import { styles } from './styles.ts';
@@ -11,7 +11,7 @@ const asyncStorage = openStore('async-storage');
 
 function createMMKV({ id }: { id: string }) {
   const { read, write, keys } = openStore(id);
-  return noteLacking('MMKV', {
+  return noteMissing('MMKV', {
     getString: read,
     getBoolean: read,
     set: write,
@@ -158,7 +158,7 @@ let hasAll = false;
 export const installAll = () => void (hasAll = true);
 
 export function findTurboModule(name: string) {
-  if (modules[name]) return noteLacking(name, modules[name]);
+  if (modules[name]) return noteMissing(name, modules[name]);
   // Those of Expo are looked for here only when the phone hasn't got them.
   const isThere = hasAll && !name.startsWith('Expo');
   return isThere ? new Proxy({}, { get: () => () => ({}) }) : undefined;

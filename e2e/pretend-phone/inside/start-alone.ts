@@ -1,6 +1,6 @@
 import { nextTurn } from './next-turn.ts';
 import { setHost } from './host.ts';
-import { standOutOfTheWay } from './lacking.ts';
+import { stopNoting } from './missing-parts.ts';
 import { command } from './main.ts';
 import type { Answer } from './network.ts';
 import { keyOf } from './request-key.ts';
@@ -23,8 +23,8 @@ export type Scenario = {
 };
 declare const scenario: Scenario;
 
-// Starts the app with nobody beside the engine, to measure its work. Answers come at once, and the clock
-// stands still but where the app only waits: on a busy machine, too, each thing happens in its turn.
+// Starts the app in the engine alone, to measure its work. Answers come at once, and the clock moves only
+// while the app waits, so that a busy machine changes nothing.
 const waiting = new Map<number, { at: number; run: () => void }>();
 let last = 0;
 let now = Date.now();
@@ -39,7 +39,7 @@ setHost((message) => {
   } else if ('fault' in message && !message.isReport) print(message.fault);
 });
 
-/** Whoever measures reads the engine's work now: it can't go on before all of this is read. */
+/** Has the measuring process read the engine's work: the engine waits until this long text is read. */
 const signal = `#${' '.repeat(500_000)}`;
 const tellMeasurer = () => print(signal);
 
@@ -73,7 +73,7 @@ function matchAddresses() {
   tellMeasurer();
 }
 
-standOutOfTheWay();
+stopNoting();
 // Twice, to learn what telling costs.
 tellMeasurer();
 tellMeasurer();

@@ -1,10 +1,10 @@
-/** Where a part of the phone was asked for what it hasn't got here. The newest are enough. */
+/** What the app has asked of the phone that the pretend one lacks. The newest are enough. */
 const asked: { member: string; place: Error }[] = [];
 let isNoting = true;
-/** Whoever measures the app wants no notes taken beside it. */
-export const standOutOfTheWay = () => void (isNoting = false);
+/** While the app is measured, nothing is noted, or that would be measured too. */
+export const stopNoting = () => void (isNoting = false);
 
-export const noteLacking = <Part extends object>(
+export const noteMissing = <Part extends object>(
   name: string,
   part: Part,
   standIn: (member: string) => unknown = () => undefined,
@@ -21,7 +21,7 @@ export const noteLacking = <Part extends object>(
 const lineOf = (stack = '') => /(?:app\.js|android\.bundle):(\d+)/.exec(stack)?.[1];
 
 /** Tells the pretend phone's own gaps from the app's faults. */
-export function explainLacking(stack: string): string {
+export function explainMissing(stack: string): string {
   const line = isNoting && lineOf(stack);
   const lacking = line && asked.find(({ place }) => lineOf(place.stack) === line);
   return lacking ? ` (the pretend phone lacks ${lacking.member}; should it have it?)` : '';
