@@ -1,6 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { request } from 'node:http';
-import { startTestSandbox, type TestSandbox } from './testing/sandbox-client';
+import { ask as request, startTestSandbox, type TestSandbox } from './testing/sandbox-client';
 
 let sandbox: TestSandbox;
 let accessToken: string;
@@ -12,32 +11,20 @@ beforeAll(async () => {
 beforeEach(() => sandbox.reset());
 afterAll(() => sandbox.stop());
 
-type Answer = { status: number; location?: string; body: ReturnType<typeof JSON.parse> };
-
-/** Fails where the servers hang up, also in the middle of an answer. */
-const ask = (
+const ask = async (
   method: string,
   address: string,
   body?: string | Buffer,
-  headers: Record<string, string> = {},
-) =>
-  new Promise<Answer>((resolve, reject) => {
-    request(new URL(address, sandbox.url), { method, headers }, (answer) => {
-      let text = '';
-      answer.on('data', (chunk) => (text += chunk));
-      answer.on('error', reject);
-      answer.on('end', () => {
-        const isJson = answer.headers['content-type'] === 'application/json';
-        resolve({
-          status: answer.statusCode ?? 0,
-          location: answer.headers.location,
-          body: isJson ? JSON.parse(text) : text,
-        });
-      });
-    })
-      .on('error', reject)
-      .end(body);
-  });
+  headers?: Record<string, string>,
+) => {
+  const { text, type, ...answer } = await request(
+    method,
+    new URL(address, sandbox.url),
+    body,
+    headers,
+  );
+  return { ...answer, body: type === 'application/json' ? JSON.parse(text) : text };
+};
 
 const form = (fields: Record<string, string>) => new URLSearchParams(fields).toString();
 

@@ -1,5 +1,4 @@
 import { globSync, readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import {
   GraphQLError,
   Kind,
@@ -14,8 +13,8 @@ import {
   type GraphQLSchema,
 } from 'graphql';
 import { readApiSchema } from '../sandbox/resident-api/schema.ts';
+import { root } from './step.ts';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
 /** The compiler lets fields pass that the schema doesn't have; the server wouldn't. */

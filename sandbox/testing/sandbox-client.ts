@@ -132,18 +132,24 @@ async function signIn(url: string, resident: ResidentName): Promise<Tokens> {
   };
 }
 
-// Not fetch: the tests of the app put their own in its place.
-function ask(method: string, url: string, body?: string) {
-  return new Promise<{ status: number; location?: string; text: string }>((resolve, reject) => {
-    httpRequest(url, { method }, (answer) => {
-      let text = '';
-      answer.setEncoding('utf8');
-      answer.on('data', (chunk) => (text += chunk));
-      answer.on('end', () =>
-        resolve({ status: answer.statusCode ?? 0, location: answer.headers.location, text }),
-      );
-    })
-      .on('error', reject)
-      .end(body);
-  });
-}
+/** Not fetch: the tests of the app put their own in its place. Fails also when an answer breaks off. */
+export const ask = (
+  method: string,
+  url: string | URL,
+  body?: string | Buffer,
+  headers: Record<string, string> = {},
+) =>
+  new Promise<{ status: number; location?: string; type?: string; text: string }>(
+    (resolve, reject) => {
+      httpRequest(url, { method, headers }, (answer) => {
+        const { location, 'content-type': type } = answer.headers;
+        let text = '';
+        answer.setEncoding('utf8');
+        answer.on('data', (chunk) => (text += chunk));
+        answer.on('error', reject);
+        answer.on('end', () => resolve({ status: answer.statusCode ?? 0, location, type, text }));
+      })
+        .on('error', reject)
+        .end(body);
+    },
+  );
