@@ -2,11 +2,11 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
-import { button, field, heading, journey } from './journey.ts';
+import { isGreeted, purchase } from './insurance.ts';
+import { button, field, heading, journey, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
-const purchase = '/renters-insurance/buy/standard';
 const check = 'rentersInsuranceScrubAddress';
 
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
@@ -15,16 +15,10 @@ const notChecked = "We couldn't check your address";
 const notConfirmed = (page: Page) => page.getByText('We could not confirm your address');
 
 /** Opens a step of a purchase, past the words with which it greets. */
-async function openStep(
-  { page, openAs }: Parameters<Parameters<typeof journey>[1]>[0],
-  step: string,
-) {
+async function openStep({ page, openAs }: Journey, step: string) {
   await page.clock.install();
-  await openAs('Moving in', `${purchase}/${step}`);
-  const greeting = page.getByText("You're on the way to browse plans");
-  await greeting.waitFor();
-  await page.clock.fastForward(3_000);
-  await greeting.waitFor({ state: 'hidden' });
+  await openAs('Moving in', `${purchase}/standard/${step}`);
+  await isGreeted(page);
 }
 
 /** Two presses of a finger on one place, whatever lies there by the second. */

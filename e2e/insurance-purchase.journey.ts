@@ -3,23 +3,15 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
+import { isGreeted, purchase } from './insurance.ts';
 import { button, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
-const purchase = '/renters-insurance/buy';
 const save = 'rentersInsuranceUpsertBuyFlow';
 
 const isAt = (page: Page, step: string) => page.waitForURL(`**${purchase}/standard/${step}**`);
 const welcomeBack = (page: Page) => page.getByRole('dialog', { name: 'Welcome back!' });
-
-/** Past the words with which each purchase opens. */
-async function isGreeted(page: Page) {
-  const greeting = page.getByText("You're on the way to browse plans");
-  await greeting.waitFor();
-  await page.clock.fastForward(3_000);
-  await greeting.waitFor({ state: 'hidden' });
-}
 
 /** What was saved and deleted, in this order: the names of the steps. */
 const written = async (sandbox: TestSandbox) =>

@@ -17,9 +17,16 @@ export async function openOnOneScreen(
     features: { renters_insurance_single_step_buy_flow: true, ...state.features },
   });
   await openAs('Moving in', path);
-  const greeting = page.getByText("You're on the way to browse plans");
-  await greeting.waitFor();
-  await greeting.waitFor({ state: 'hidden' });
+  await greeting(page).waitFor();
+  await greeting(page).waitFor({ state: 'hidden' });
+}
+const greeting = (page: Page) => page.getByText("You're on the way to browse plans");
+
+/** Past the words with which each purchase opens, for journeys that have a clock. */
+export async function isGreeted(page: Page) {
+  await greeting(page).waitFor();
+  await page.clock.fastForward(3_000);
+  await greeting(page).waitFor({ state: 'hidden' });
 }
 
 const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
