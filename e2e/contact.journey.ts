@@ -24,7 +24,7 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
     'geo:0,0?q=2418%20NE%20Alder%20Street%0ALeasing%20office%0APortland%2C%20OR%2097212',
   ]);
 
-  // What is known stays while it is asked for again, also when that fails.
+  // The page keeps what it shows during a refresh, also when that fails.
   const messages = page.getByRole('link', { name: 'Write to your property manager' });
   await sandbox.answer({ field: 'features', answer: { problem: 'GenericProblem' }, delay: 500 });
   await sandbox.answer({ field: 'propertyContactInfo', answer: { status: 503 } });

@@ -107,7 +107,7 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', payment);
   await enterCard(page);
-  // Nothing goes out while nobody knows what is on file.
+  // While the policies on file aren't known, the purchase isn't sent.
   await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
   await buy(page);
   await failure(page).waitFor();
@@ -176,7 +176,7 @@ journey('An app that ends during the purchase tells what came of it', async (way
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 
-  // What is confirmed is over: the next purchase is another one.
+  // After the confirmation nothing is left on the phone, so the next purchase begins anew.
   await page.waitForFunction(() => !JSON.stringify(localStorage).includes('policyNumber'));
   await open(purchase);
   await page.waitForURL('**/property-information');
@@ -208,7 +208,7 @@ journey(
     await page.getByText('Something went wrong').waitFor();
     await button(page, 'Refresh').click();
     await cardNumber(page).fill('4242');
-    // What is no message of the form's changes nothing.
+    // Messages that aren't the form's own change nothing.
     for (const text of ['null', '"hello"', '{}']) {
       await page
         .frames()
@@ -220,7 +220,7 @@ journey(
           ReactNativeWebView.postMessage(said);
         }, text);
     }
-    // It has a card, and says nothing of it.
+    // The form has a card, but never says so.
     await page
       .frames()
       .at(-1)!

@@ -21,7 +21,7 @@ async function openStep({ page, openAs }: Journey, step: string) {
   await isGreeted(page);
 }
 
-/** Two presses of a finger on one place, whatever lies there by the second. */
+/** Presses one place twice, even if something else lies there by the second press. */
 async function pressTwice(page: Page, name: string) {
   await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;

@@ -14,7 +14,7 @@ const addOn = (page: Page, name: string) => page.getByRole('checkbox', { name })
 const questions = (sandbox: TestSandbox) => sandbox.timesAsked(field);
 
 type Snapshot = { step_name: string; quotes: { referenceNumber: number }[] };
-/** Each time that the business was told what is chosen: at which step, and for which start the prices were. */
+/** The step and the start date that the business was told with each choice. */
 const snapshots = async (sandbox: TestSandbox) =>
   (await eventsOf<Snapshot>(sandbox, 'renters_insurance_current_coverage_list_snapshot')).map(
     ({ step_name: step, quotes }) => `${step} ${String(quotes[0]?.referenceNumber).slice(0, 8)}`,

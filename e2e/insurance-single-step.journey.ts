@@ -258,7 +258,7 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.getByRole('dialog').getByRole('button').click();
   await page.waitForURL('**/onboarding');
 
-  // Whoever has sent a document finds what became of it, and the offer speaks of it too.
+  // After a document was sent, its result shows, and the offer names it too.
   const isScanned = (known: Pick<CoveragePolicy, 'status' | 'nonComplianceReasons'>) => {
     const scanned = { id: 'scanned', source: 'SmartScan' as const, tenantNames: [], ...known };
     return sandbox.patchState('Moving in', { insurances: { [home]: { policies: { scanned } } } });

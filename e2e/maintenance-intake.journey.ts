@@ -149,7 +149,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   assert.equal(await said(page, 'The freezer has ice').count(), 0);
   await close(page);
 
-  // Nobody knows yet whether it went through: the next intake waits for that, and doesn't ask for it again.
+  // While the app can't tell whether the request arrived, the next intake waits and doesn't send it again.
   await failed(page).waitFor({ state: 'detached' });
   await open(page);
   await reportFan(page, 'The freezer is warm');
@@ -240,7 +240,7 @@ journey('What is typed for the door is written down nowhere, and all else is', a
   await say(page, 'The alarm: 4711');
   await page.getByText('When do you want').waitFor();
 
-  // Nobody comes in alone: the times chosen so far come back, though they are too few.
+  // Without permission to enter, the form asks for times again, and keeps those chosen so far.
   await page.getByRole('radio', { name: 'No', exact: true }).nth(1).click();
   await page.getByText('anything maintenance should know').waitFor({ state: 'detached' });
   await choose(page, ['When do you want', 'Provide preferred times']);

@@ -185,7 +185,7 @@ journey('A new request shows at once, and in the list as soon as it can', async 
   await page.getByRole('link', { name: 'Maintenance' }).click();
   const firstTime = page.getByTestId('first-time-maintenance-request-page');
   await firstTime.waitFor();
-  // Nobody has left instructions here.
+  // This home has no instructions.
   await button(page, 'New request').dblclick();
   await intake(page).waitFor();
   await button(page, 'Close').click();

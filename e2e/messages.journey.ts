@@ -201,7 +201,7 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await failure(page).waitFor();
   await assertInOrder(page, 'envelope ready', 'Is the office open');
 
-  // Whoever leaves now finds it again, also when the phone has ended the app meanwhile.
+  // The message is still there after going back, and after the phone has ended the app.
   await goBack(page);
   await page.getByRole('link', { name: /Is the office open on Sunday.*Failed to send/s }).waitFor();
   await page.reload();
@@ -417,7 +417,7 @@ journey('A photo taken while the phone ended the app is not lost', async (way) =
   const { page, openAs } = way;
   await openAs('Moving in', address);
   await page.getByRole('button', { name: /attachment/i }).tap();
-  // The camera opens, and nobody is left to hear its answer.
+  // The app ends while the camera is open.
   await Promise.all([
     page.waitForEvent('filechooser'),
     page.getByRole('menuitem', { name: 'Take Photo' }).tap(),

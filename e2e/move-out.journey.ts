@@ -138,7 +138,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   assert.equal(await paperCheck.isChecked(), false);
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
-  // Not taken, then taken with its answer lost: a home has one notice all the same.
+  // The first try is refused, the second arrives without an answer: the home still has one notice.
   const submission = 'submitMoveOutNotice';
   await sandbox.answer({ field: submission, answer: { data: { success: false } }, times: 1 });
   await sandbox.answer({ field: submission, answer: { none: 'after' }, times: 1 });
@@ -192,7 +192,7 @@ journey('Back leads through the steps, and loses nothing unasked', async ({ page
   const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
   await openAs('Living in', '/contact');
   await page.getByText('Request Move-Out').click();
-  // Whoever has entered nothing leaves unasked.
+  // Without an entry, the form closes without a question.
   await heading(page, 'Move Out Date').waitFor();
   await button(page, 'Close').click();
   await request(page).waitFor({ state: 'detached' });

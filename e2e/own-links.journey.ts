@@ -82,7 +82,7 @@ journey('another app, or a web page, can only ask for a sign-out', async (walk) 
   await happens(page, 'phone:link', signOut);
   await answer(page, 'Log out');
   await logIn(page).waitFor();
-  // Whoever isn't signed in is asked nothing.
+  // When nobody is signed in, the link asks nothing.
   await happens(page, 'phone:link', signOut);
   await page.waitForTimeout(300);
   assert.equal(await question(page).count(), 0);

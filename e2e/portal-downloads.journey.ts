@@ -187,7 +187,7 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await sheet(page).getByText('House rules.txt').waitFor();
 
   await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
-  // Nothing is on its way any more, so nobody is asked.
+  // Without a running download, signing out asks nothing.
   await inPortal(page, 'Sign out').click();
   await logIn(page, 'Every kind of home');
   await page.getByRole('button', { name: 'Log in' }).waitFor({ state: 'detached' });

@@ -17,7 +17,7 @@ const choose = async (page: Page, name: RegExp, option: string) => {
   await page.getByRole('radio', { name: option, exact: true }).click();
 };
 
-/** The server does the next such thing that it is asked, and nobody hears of it. */
+/** The server carries out the next such request, but its answer is lost. */
 async function loseAnswer(page: Page, rootField: string) {
   let isLost = false;
   await page.route('**/graphql', async (route) => {
@@ -145,7 +145,7 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Phone number'), '503 555 0144');
 
-  // Nobody heard that it was saved, so the app has asked.
+  // The answer was lost, so the app has asked whether it was saved.
   await loseAnswer(page, 'createPhoneNumber');
   await field(page, 'Phone number').fill('503 555 0155');
   await save(page).click();

@@ -315,7 +315,7 @@ journey('what the card says stays while nothing answers', async ({ page, openAs,
   await card(page).getByText('No policy on file').waitFor();
   assert.notEqual(await page.title(), 'It was gone');
 
-  // Nobody can say now whether anything is missing.
+  // The app can't ask whether anything is missing.
   await card(page).tap();
   await requirement(page).waitFor();
   await close(page).tap();

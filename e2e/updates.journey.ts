@@ -67,7 +67,7 @@ journey('a forced update is installed before anything else', async ({ page, open
   await openAs('Living in');
   await page.getByText('Getting things ready...').waitFor();
   await page.getByRole('progressbar', { name: 'Downloading update' }).waitFor();
-  // The app starts again with it, in its own time. What is left of the old one keeps still until then.
+  // After the restart was asked for, the old scripts run on for a moment, and do nothing more.
   await page.evaluate(() =>
     addEventListener('pagehide', () => sessionStorage.setItem('last', document.body.innerText)),
   );

@@ -315,7 +315,7 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving twice');
   const scheduling = 'hearthlane://onboarding/utilities/concierge';
-  // Nobody has agreed to a concierge yet.
+  // The resident hasn't agreed to a concierge yet.
   await happens(page, 'phone:link', scheduling);
   await button(page, 'Set up manually').click();
   await utility(page, /^You can still get help/).click();

@@ -5,7 +5,7 @@ import { isResidentName, residentNames } from './seed/resident-names.ts';
 
 /** How tests set up what the servers know and say, and read what they were asked. */
 export const controlRoutes = ({ residents, storage, answers, requests }: Servers): Routes => ({
-  // Whoever is signed in stays so: tests reset between cases without signing in again.
+  // Sessions stay, so that tests can reset between cases without signing in again.
   'POST /sandbox/reset': (exchange) => {
     residents.reset();
     storage.clear();

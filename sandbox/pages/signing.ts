@@ -32,7 +32,7 @@ export const signingPage = ({ url }: Exchange) => `
     }
   </script>`;
 
-/** What comes of a page's button. */
+/** Carries out what a button of the signing page says. */
 export const signatureHandler =
   (moveInOf: (exchange: Exchange) => MoveIn | undefined): Handler =>
   (exchange) => {

@@ -207,7 +207,7 @@ function page<Item extends { id: string; isUnfinished?: true }>(
   if (typeof first === 'number') end = Math.min(end, start + first);
   if (typeof last === 'number') start = Math.max(start, end - last);
   const items = all.slice(start, end);
-  // Whoever asks for what comes next gets an unfinished message, and all after it, again.
+  // A page after an unfinished message begins with that message, so that its end arrives too.
   const unfinished = items.findIndex(({ isUnfinished }) => isUnfinished);
   const finished = unfinished < 0 ? items : items.slice(0, unfinished);
   const newest = finished.at(-1);

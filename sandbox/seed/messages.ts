@@ -16,7 +16,7 @@ export type MessagesState = {
   attachments: Record<string, Attachment>;
   /** How long the concierge and the property manager take to answer. */
   replySeconds: number;
-  /** What the end of an inbox page names: the conversation there, or its place, whoever is there next. */
+  /** What a page's cursor names: its last conversation, or only that one's place in the list. */
   inboxCursors: 'conversation' | 'place';
 };
 

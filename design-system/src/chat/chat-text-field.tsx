@@ -241,7 +241,7 @@ function Field({
                 placeholderTextColor={theme.colors.onSurfaceVariant}
                 aria-label={`${ariaLabel ?? ''}. ${characterCount}`}
                 aria-required={isRequired}
-                // Sending disables the field for a moment: whoever is in it goes on typing.
+                // Sending disables the field for a moment. When it has the focus, it stays open for typing.
                 readOnly={isReadOnly || (isDisabled && !hasFocus)}
                 onFocus={(event) => {
                   setHasFocus(true);

@@ -4,7 +4,7 @@ import { create } from 'zustand';
 /** The portal host above all screens, placed by the root layout. */
 export const DEFAULT_PORTAL_SNACKBAR_HOST_NAME = 'snackbar-host';
 
-/** Hosts that cover the default one or keep clear of what it covers. Dialogs lie above tabs. */
+/** The hosts that take the snackbars of the default one while they show. Dialogs lie above tabs. */
 const useCoveringHosts = create<{ dialogs: string[]; tabs: string[] }>(() => ({
   dialogs: [],
   tabs: [],

@@ -10,7 +10,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Divider } from '../feedback/divider';
 import { MenuOption, OPTION_HEIGHT, type MenuOptionProps } from './menu-option';
 
-/** More than fit into a menu at once, and few enough that nobody notices how long they take. */
+/** More options than a menu shows at once, and few enough to draw without a wait. */
 const AT_ONCE = 12;
 
 type MenuOptionsProps = {

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Inside a menu's trigger a field only shows its value: the trigger is what is pressed. */
+/** True inside a menu's trigger: there a field only shows its value, and the trigger takes the presses. */
 export const MenuTriggerContext = createContext(false);

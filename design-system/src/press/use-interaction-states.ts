@@ -7,7 +7,7 @@ type InteractionHandlers = Pick<
   'onPressIn' | 'onPressOut' | 'onHoverIn' | 'onHoverOut' | 'onFocus' | 'onBlur'
 >;
 
-/** Each forces its state on, as when the element is the visible part of a larger control. */
+/** Each forces a state, as when the element is the visible part of a larger control. */
 export type InteractionOverrides = {
   isPressed?: boolean;
   isFocused?: boolean;

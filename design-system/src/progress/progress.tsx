@@ -10,11 +10,11 @@ type ProgressProps = ViewProps & {
   indeterminate?: boolean;
   /** Fraction done, from 0 to 1. */
   progress?: number;
-  /** Of a ring. */
+  /** Only for a ring. */
   radius?: number;
-  /** Of a ring. */
+  /** Only for a ring. */
   strokeWidth?: number;
-  /** Of a ring. */
+  /** Only for a ring. */
   indicatorColor?: ColorValue;
 };
 

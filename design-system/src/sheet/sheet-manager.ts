@@ -84,7 +84,7 @@ export const SheetManager = {
     await closed;
   },
 
-  /** For whoever leads the resident elsewhere: as if they had dismissed every sheet. */
+  /** Closes all sheets as if the resident had dismissed them: call it before another screen opens. */
   hideAll(): void {
     for (const { id } of useSheets.getState().sheets) {
       void SheetManager.hide(id as SheetId<unknown, unknown>);

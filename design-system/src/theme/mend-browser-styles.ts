@@ -71,7 +71,7 @@ function followChanges({ registry, shadowRegistry }: BrowserServices) {
   };
   registry.add = (merged, forChild) => {
     const changes = merged.uni__dependencies;
-    // What stands in this list tells classes apart, and nothing listens to a text.
+    // The library only compares this list, to tell classes apart, so a text does no harm in it.
     if (changes) merged.uni__dependencies = [...listOf(changes), origin];
     return add(merged, forChild);
   };

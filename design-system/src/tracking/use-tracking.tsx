@@ -23,7 +23,7 @@ const sendFrom =
     try {
       scope.dispatch({ ...scope.getData(), ...record });
     } catch {
-      // Whoever reports a use must not fail with the report. The dispatcher logs its own failures.
+      // A control must work when its report fails. The dispatcher logs that itself.
     }
   };
 

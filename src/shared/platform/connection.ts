@@ -4,8 +4,8 @@ const listeners = new Set<() => void>();
 let isListening = false;
 
 /**
- * When the phone changes networks, a request of the old one may fail only after the new one is there. Whoever
- * begins to listen that late is called after this time.
+ * When the phone changes networks, a request may fail only after the new network is there. A listener that
+ * comes so late is called after this time.
  */
 const LATE_MS = 3_000;
 

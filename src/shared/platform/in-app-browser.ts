@@ -44,12 +44,9 @@ const apart = { useProxyActivity: false, showInRecents: true };
 let leftPage: string | null = null;
 
 /**
- * Opens a page that ends by leading back into the app. Gives the address that it came back with, or
- * undefined when the resident came back without. The router hears of that address too, as of any link;
- * only it does when the phone has ended the app meanwhile.
- *
- * The page belongs to the phone's browser: whoever is signed in there with the partner is so here. Other
- * systems than Android keep the two apart when asked to.
+ * Opens a page that ends by leading back into the app. Gives the address with which it does, or undefined
+ * when the resident comes back without. The router hears of that address too, and is the only one to do so
+ * when the phone has ended the app meanwhile. The page shares the sign-ins of the phone's browser.
  */
 export async function openUntilReturn(url: string, returnUrl: string): Promise<string | undefined> {
   const isPlaceTaken = leftPage !== null && leftPage !== url;

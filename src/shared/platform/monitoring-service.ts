@@ -20,7 +20,7 @@ type Context = Record<string, unknown>;
 
 /** What monitoring needs of the service behind it, on the phone and in a browser. */
 export type MonitoringService = {
-  /** Stands in for what the service notes by itself once it has started: errors that nobody catches. */
+  /** Reports uncaught errors until the service has started, which then does so itself. */
   watchUntilStart(report: (error: unknown) => void): void;
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']): unknown;
   addError(error: unknown, context?: Context): unknown;

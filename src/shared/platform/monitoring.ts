@@ -20,7 +20,7 @@ declare const ErrorUtils: {
 /** Time for a report to reach the phone's own part of the service, before the error ends the app. */
 const REPORTING_MS = 200;
 
-/** From then on the service itself notes errors that nobody catches. */
+/** Once started, the service reports uncaught errors itself. */
 let hasStarted = false;
 
 export const monitoringService: MonitoringService = {

@@ -191,7 +191,7 @@ test('a launch asks for the resident and their homes at once, and waits for both
 });
 
 type Field = PreparedAnswer['field'];
-// The network, the service, and what stands in between: a firewall, the page of a hotel's network.
+// Failures of the network and the service, and the answers of a firewall or a hotel's network.
 const outages: PreparedAnswer['answer'][] = [
   { none: 'before' },
   { status: 503 },

@@ -22,8 +22,8 @@ export const noteSignOut = (): Promise<boolean> =>
   run(() => DeviceStorer.setItem(UNFINISHED_KEY, 'true'));
 
 /**
- * Every sign-out runs this, whether the resident asked for it or the servers did. What the resident has
- * typed or sent isn't touched: it waits for them. Never fails, and holds nobody up for long.
+ * Every sign-out runs this, whether the resident asked for it or the servers did. Drafts and unsent messages
+ * stay. Never fails, and takes a few seconds at most.
  */
 export async function clearPhone(): Promise<void> {
   await noteSignOut();

@@ -10,7 +10,7 @@ type Screen = string | { path?: string; screens?: Screens };
 // Groups in front, as in "/(app)/payments", then only characters that needn't be decoded.
 const plainAddress = /^(?:\/\([\w-]+\))*(\/?(?!\/)[\w\-/=~+,]*)(?:[?#]|$)/;
 
-/** What is left of an address's parts behind a screen's own path; nothing when it leads elsewhere. */
+/** The parts of an address behind a screen's own path, or nothing when it leads elsewhere. */
 function follow(path: string, parts: string[]): string[] | undefined {
   let place = 0;
   for (const part of path.split('/')) {
