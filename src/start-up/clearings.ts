@@ -6,7 +6,7 @@ import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/p
 import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
 
-/** What ends or is deleted at every sign-out. Each of these files loads only then. */
+/** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
 export function registerClearings() {
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());

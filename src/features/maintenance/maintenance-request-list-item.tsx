@@ -4,6 +4,7 @@ import type { FragmentOf } from 'gql.tada';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { getNotificationCount } from './get-notification-count';
+import { maintenanceStatus } from './maintenance-status';
 import { MaintenanceStatusIcon } from './maintenance-status-icon';
 import type { MaintenanceRequestListItemFragment } from './use-maintenance-requests';
 
@@ -53,24 +54,14 @@ export function MaintenanceRequestListItem({
   );
 }
 
-const badgeTypes = new Map([
-  ['Completed', 'success'],
-  ['Canceled', 'error'],
-  ['Cancelation Pending', 'warning'],
-] as const) as ReadonlyMap<string, 'success' | 'error' | 'warning'>;
-
-const warnings = ['Cancelation Pending', 'Set to Waiting', 'Technician Rescheduled'];
-
-/**
- * The request's status in the server's words. Where an icon shows it too, only an unexpected one is written
- * out.
- */
+/** The request's status in the server's words. */
 function StatusBadgeRow({ status, warnsOnly }: { status: string; warnsOnly: boolean }) {
+  const { intent, isUnexpected } = maintenanceStatus(status);
   if (!warnsOnly) {
-    const type = badgeTypes.get(status) ?? 'neutral';
+    const type = intent === 'positive' ? 'success' : intent;
     return <ListItemStatusBadgeRow badges={[{ label: status, type }]} />;
   }
-  if (!warnings.includes(status)) return null;
+  if (!isUnexpected) return null;
   return (
     <ListItemStatusBadgeRow testID="status-badge" badges={[{ label: status, type: 'warning' }]} />
   );

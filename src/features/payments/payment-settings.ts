@@ -20,7 +20,8 @@ export const PaymentSettingsFragment = graphql(`
 export const canPayOnline = (settings?: ResultOf<typeof PaymentSettingsFragment> | null) =>
   settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled : undefined;
 
-// The payments, the wallet and the way to the wallet ask the same, each by a name that the server knows.
+// The same question three times, for the server knows each by its name. Whoever else needs the answer takes one
+// of these.
 
 export const paymentSettingsQuery = graphql(
   `

@@ -19,7 +19,8 @@ const types = [
   localDownloadNotificationAction,
 ] as const;
 
-type NotificationAction = { type: (typeof types)[number]; payload?: unknown };
+export type NotificationType = (typeof types)[number];
+type NotificationAction = { type: NotificationType; payload?: unknown };
 
 /** What a tap on the notification does. */
 export function getNotificationAction({ request }: ReceivedNotification): NotificationAction {

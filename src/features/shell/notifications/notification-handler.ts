@@ -14,8 +14,10 @@ import { DeviceStorer } from '@/shared/storage/device-storer';
 import { isStillAwaited, forgetEarlierLinks } from '../links/late-links';
 import {
   deeplinkNotificationAction,
+  displayOnlyNotificationAction,
   getNotificationAction,
   localDownloadNotificationAction,
+  type NotificationType,
 } from './notification-action';
 
 // The system repeats the last tap after a reload and to each new listener: this notes the one that is done.
@@ -38,9 +40,14 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
   Datadog.logInfo('Push notification received', { id: request.identifier, date, type });
   if (tap.actionIdentifier !== PLAIN_TAP) return;
 
-  if (type === deeplinkNotificationAction) await openPortalPage(readUrl(payload), actor);
-  if (type === localDownloadNotificationAction) openDownload(payload);
+  await tapActions[type](payload, actor);
 }
+
+const tapActions: Record<NotificationType, (payload: unknown, actor: AuthActor) => unknown> = {
+  [displayOnlyNotificationAction]: () => {},
+  [deeplinkNotificationAction]: (payload, actor) => openPortalPage(readUrl(payload), actor),
+  [localDownloadNotificationAction]: openDownload,
+};
 
 /** Opens the file of a download. When the download has been removed, nothing happens. */
 function openDownload(payload: unknown) {

@@ -1,0 +1,35 @@
+import type { AppletStatusProps } from 'design-system';
+
+type MaintenanceStatus = Pick<AppletStatusProps, 'icon' | 'intent'> & {
+  label: 'submitted' | 'assigned' | 'scheduled' | 'completed' | 'canceling' | 'canceled';
+  /** Where an icon shows it already, only what residents don't expect is written out, too. */
+  isUnexpected?: boolean;
+};
+
+const submitted: MaintenanceStatus = {
+  icon: 'tray-arrow-up',
+  intent: 'neutral',
+  label: 'submitted',
+};
+const scheduled: MaintenanceStatus = {
+  icon: 'calendar-outline',
+  intent: 'neutral',
+  label: 'scheduled',
+};
+
+/** By the server's names. */
+const statuses = new Map<string, MaintenanceStatus>([
+  ['Set to Waiting', { ...submitted, isUnexpected: true }],
+  ['Technician Contacted', { ...submitted, label: 'assigned' }],
+  ['Technician Scheduled', scheduled],
+  ['Technician Rescheduled', { ...scheduled, isUnexpected: true }],
+  ['Completed', { icon: 'check', intent: 'positive', label: 'completed' }],
+  ['Canceled', { icon: 'close', intent: 'error', label: 'canceled' }],
+  [
+    'Cancelation Pending',
+    { icon: 'close', intent: 'warning', label: 'canceling', isUnexpected: true },
+  ],
+]);
+
+/** A status that the app doesn't know counts as submitted. */
+export const maintenanceStatus = (name: string) => statuses.get(name) ?? submitted;
