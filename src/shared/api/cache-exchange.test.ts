@@ -161,6 +161,21 @@ it('changes nothing after a mutation but what its feature says', async () => {
   expect(new Set(names)).toEqual(new Set(['Features']));
 });
 
+it('tells whoever asks next what a mutation has changed, while others follow the same question', async () => {
+  const { client } = await signedInClient(sandbox);
+  const variables = { residencyId: 'residency-living-in' };
+  const read = () => client.readQuery(onboardingQuery, variables)?.data?.residency;
+  await client.query(onboardingQuery, variables).toPromise();
+  const { unsubscribe } = client.query(onboardingQuery, variables).subscribe(() => {});
+  expect(read()).toMatchObject({ onboardingStatus: 'Complete' });
+  expect(read()).toBe(read());
+  await client
+    .mutation(onboardingMutation, { input: { ...variables, status: 'Bypassed' } })
+    .toPromise();
+  expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
+  unsubscribe();
+});
+
 it('shows what a mutation will do at once, and takes it back when it fails', async () => {
   provideCacheEntries(() => [
     {

@@ -11,6 +11,7 @@ import { answerEveryQuery } from './answer-every-query';
 import { loadCacheEntries } from './cache-entries';
 import { introspectionSchema } from './introspection-schema';
 import { keepKnownAnswer } from './keep-known-answer';
+import { repeatAnswer } from './repeat-answer';
 
 /**
  * These may carry an `id`, but it doesn't identify them: a flag's id is its name, which every home
@@ -127,5 +128,8 @@ export function createCacheExchange(): Exchange {
     addFields(updates, { Mutation: entry.updates, ...entry.fieldUpdates });
   }
   const cache = cacheExchange({ schema, keys, optimistic, resolvers, updates });
-  return composeExchanges([keepMutationsApart, answerEveryQuery(keepKnownAnswer(cache))]);
+  return composeExchanges([
+    keepMutationsApart,
+    answerEveryQuery(repeatAnswer(keepKnownAnswer(cache))),
+  ]);
 }
