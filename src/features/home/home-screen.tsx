@@ -14,6 +14,7 @@ import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-r
 import { useChargesAnswer } from '@/features/payments/charges/charges';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
+import { OnceIdle } from '@/shared/page/once-idle';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
@@ -43,7 +44,6 @@ export function TabOneScreen() {
   const [isConfirming, setIsConfirming] = useState(false);
   const confirm = () => setIsConfirming(true);
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
-  useShowRenewalNotification(confirm);
 
   // While the name loads, a blank keeps the line's height.
   const title = isWaiting ? '\u00A0' : portfolioName || t('navigation.home');
@@ -79,6 +79,9 @@ export function TabOneScreen() {
           </LayoutContainer>
         )}
       </Page>
+      <OnceIdle>
+        <RenewalNotification onSigned={confirm} />
+      </OnceIdle>
       <Snackbar
         visible={isConfirming}
         text={t('documents:renewals.signingNotification')}
@@ -88,6 +91,11 @@ export function TabOneScreen() {
       />
     </>
   );
+}
+
+function RenewalNotification({ onSigned }: { onSigned: () => void }) {
+  useShowRenewalNotification(onSigned);
+  return null;
 }
 
 /** A block for each card, as high as it was the last time. */

@@ -116,10 +116,10 @@ test("a modal's title leaves its controls their room when the phone's text is la
 
 test("the feedback button stands above the system's bar, or above the page's footer", async () => {
   const page = await openPage({ header: { title: 'Rent' } });
-  const button = () => screen.getByTestId('feedback-button');
-  expect(button()).toHaveStyle({ marginBottom: 16 + SYSTEM_BAR });
+  const button = () => screen.findByTestId('feedback-button');
+  expect(await button()).toHaveStyle({ marginBottom: 16 + SYSTEM_BAR });
   await page.change({ header: { title: 'Rent' }, StickyFooterComponent: <Text>Pay</Text> });
-  expect(button()).toHaveStyle({ marginBottom: 16 });
+  expect(await button()).toHaveStyle({ marginBottom: 16 });
 });
 
 test('a list takes the place of children', async () => {

@@ -11,6 +11,7 @@ import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-featur
 import { AuthContext } from '@/shared/session/auth-context';
 import { isOnboardingSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
+import { OnceIdle } from '@/shared/page/once-idle';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useMigrationSplashScreen } from './migration/use-migration-splash-screen';
 
@@ -20,10 +21,12 @@ export function LiveInLayout() {
   useSetHearthlaneUnitId();
   useReportLiveInUse();
   useMaintenanceGuard();
-  useNewLook();
   return (
     <RouteGroupProvider group="live-in">
       <FavIcon />
+      <OnceIdle>
+        <NewLook />
+      </OnceIdle>
       <ScreenStack screenOptions={{ presentation: 'modal', animation: 'slide_from_bottom' }}>
         <ScreenStack.Screen name="(tabs)" options={{ headerShown: false }} />
         <ScreenStack.Screen
@@ -44,7 +47,7 @@ const PAUSE_MS = 300;
  * Introduces the app's new look to residents who know the old one. It waits until the home page is in front
  * with nothing open above it, so that it interrupts nobody.
  */
-function useNewLook() {
+function NewLook() {
   const isNew = useMigrationSplashScreen();
   const isDialogOpen = useIsDialogOpen();
   const isAtHome = usePathname() === '/';
@@ -60,6 +63,7 @@ function useNewLook() {
     }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [isDue, router]);
+  return null;
 }
 
 /** In production, nobody lives in such a home yet: when somebody does, monitoring is told. */
