@@ -16,7 +16,7 @@ export { withTracking } from './tracking/with-tracking';
 
 export { iconFonts } from './icon-fonts';
 export { Icon, type IconName, type IconProps } from './icon';
-export { Text, type TextProps } from './text';
+export { Heading, Text, type TextProps } from './text';
 export { TextLink } from './text-link';
 
 export { Button, UntrackedButton, type ButtonProps } from './buttons/button';

@@ -14,6 +14,7 @@ export type TextProps = Omit<NativeTextProps, 'ref'> & {
   color?: ColorRole;
   /** Draws the type in another weight of its family. */
   weight?: TextWeight;
+  isCentred?: boolean;
   'aria-level'?: number;
 };
 
@@ -22,7 +23,7 @@ const OuterTypeContext = createContext<TypeName | undefined>(undefined);
 
 export const useIsInText = () => useContext(OuterTypeContext) !== undefined;
 
-export const Text = ({ type, color, weight, style, children, ...rest }: TextProps) => {
+export const Text = ({ type, color, weight, isCentred, style, children, ...rest }: TextProps) => {
   const outerType = useContext(OuterTypeContext);
   const isNested = outerType !== undefined;
   const ownType = type ?? outerType ?? 'body-medium';
@@ -33,6 +34,7 @@ export const Text = ({ type, color, weight, style, children, ...rest }: TextProp
       style={[
         (!isNested || type || weight) && styles.type(ownType, weight),
         (!isNested || color) && styles.color(color ?? 'onSurface'),
+        isCentred && styles.centred,
         style,
       ]}
     >
@@ -45,7 +47,13 @@ export const Text = ({ type, color, weight, style, children, ...rest }: TextProp
   );
 };
 
+/** A title, which the screen reader announces as one. */
+export const Heading = ({ type = 'headline-small', ...text }: TextProps) => (
+  <Text {...text} type={type} role="heading" />
+);
+
 const styles = StyleSheet.create((theme) => ({
   type: (type: TypeName, weight?: TextWeight) => typeStyle(type, weight),
   color: (color: ColorRole) => ({ color: theme.colors[color] }),
+  centred: { textAlign: 'center' },
 }));

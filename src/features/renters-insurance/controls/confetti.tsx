@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -21,8 +21,8 @@ const spread = (piece: number, what: number) => {
   return digits - Math.floor(digits);
 };
 
-/** Falls once over the place that it is given, where a resident has got something done. */
-export function Confetti({ style }: { style?: StyleProp<ViewStyle> }) {
+/** Falls once from the top of the screen, where a resident has got something done. */
+export function Confetti() {
   const prefersStillness = useReducedMotion();
   const fall = useSharedValue(0);
   useEffect(() => {
@@ -30,7 +30,7 @@ export function Confetti({ style }: { style?: StyleProp<ViewStyle> }) {
   }, [fall]);
   if (prefersStillness) return null;
   return (
-    <View aria-hidden pointerEvents="none" style={[styles.sky, style]}>
+    <View aria-hidden pointerEvents="none" style={styles.sky}>
       {Array.from({ length: PIECES }, (_, piece) => (
         <Piece key={piece} piece={piece} fall={fall} />
       ))}
@@ -65,4 +65,6 @@ function Piece({ piece, fall }: { piece: number; fall: SharedValue<number> }) {
   );
 }
 
-const styles = StyleSheet.create({ sky: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  sky: { position: 'absolute', top: 0, left: 0, right: 0, height: 300, overflow: 'hidden' },
+});

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { ButtonFooter, ListItemV2, Text } from 'design-system';
+import { ButtonFooter, Heading, ListItemV2, Text } from 'design-system';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
@@ -50,10 +50,10 @@ function LeaseIncluded({ policy }: { policy: ReturnType<typeof useOptimalGroupPo
         style={{ width: 50, height: 50 }}
       />
       <View style={styles.texts}>
-        <Text type="headline-medium" role="heading" style={styles.centred}>
+        <Heading type="headline-medium" isCentred>
           {t('title')}
-        </Text>
-        <Text type="body-large" style={styles.centred}>
+        </Heading>
+        <Text type="body-large" isCentred>
           {t('body', { monthlyPremiumAmount })}
         </Text>
       </View>
@@ -101,7 +101,7 @@ function Footer() {
   const router = useRouter();
   return (
     <ButtonFooter type="stacked">
-      <Text style={styles.centred}>{t('ownPolicy')}</Text>
+      <Text isCentred>{t('ownPolicy')}</Text>
       <ButtonFooter.Button
         text={t('continue')}
         trackingId="ri-leri-education-continue-button"
@@ -114,5 +114,4 @@ function Footer() {
 const styles = StyleSheet.create((theme) => ({
   content: { flexGrow: 1, alignItems: 'center', gap: theme.spacing.lg },
   texts: { gap: theme.spacing.sm },
-  centred: { textAlign: 'center' },
 }));

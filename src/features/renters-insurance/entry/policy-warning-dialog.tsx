@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Dialog, Icon, Text } from 'design-system';
+import { Dialog, Heading, Icon, Text } from 'design-system';
 import { isInReview } from '../coverage/policy';
 import { useAnsweredInFront } from '../coverage/use-answered-since';
 import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
@@ -80,10 +80,8 @@ export function PolicyWarningDialogContent({ exitRoute }: ExitRoute) {
         <View style={styles.badge}>
           <Icon name="exclamation-thick" size={20} color="onWarningContainer" />
         </View>
-        <Text type="headline-small" role="heading" style={styles.centred}>
-          {t('header')}
-        </Text>
-        <Text color="onSurfaceVariant" style={styles.centred}>
+        <Heading isCentred>{t('header')}</Heading>
+        <Text color="onSurfaceVariant" isCentred>
           {t('description')}
         </Text>
       </View>
@@ -101,5 +99,4 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.full,
     backgroundColor: theme.colors.warningContainer,
   },
-  centred: { textAlign: 'center' },
 }));

@@ -1,7 +1,6 @@
 import { useRouter, type Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
-import { Button, Text } from 'design-system';
+import { Button, Heading, Text } from 'design-system';
 import { LinkButton } from '../controls/link-button';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
 import { OthersWithoutCover } from '../help/not-fully-covered-alert';
@@ -34,13 +33,13 @@ export function RequirementContent({
         picture={{ name: 'megaphone2.svg', label: t('megaphone'), testID: 'ri-megaphone-svg' }}
         texts={
           <>
-            <Text type="headline-small" role="heading" style={styles.centred}>
+            <Heading isCentred>
               {requiredLiabilityAmount
                 ? t('requirement', { requiredLiabilityAmount })
                 : t('requirementNoAmount')}
-            </Text>
+            </Heading>
             {progress && (
-              <Text type="body-large" style={styles.centred}>
+              <Text type="body-large" isCentred>
                 {progress}
               </Text>
             )}
@@ -104,10 +103,8 @@ export function NoRequirementContent({
       }}
       texts={
         <>
-          <Text type="headline-small" role="heading" style={styles.centred}>
-            {t('protectYourBelongings')}
-          </Text>
-          <Text type="body-large" style={styles.centred}>
+          <Heading isCentred>{t('protectYourBelongings')}</Heading>
+          <Text type="body-large" isCentred>
             {t('guardYourValuables')}
           </Text>
         </>
@@ -146,5 +143,3 @@ export function NoRequirementContent({
 
 const purchase = '/renters-insurance/buy' as Href;
 const upload = '/renters-insurance/upload' as Href;
-
-const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

@@ -1,4 +1,4 @@
-import { CheckboxListItem, OutlinedTextField, Text } from 'design-system';
+import { CheckboxListItem, Heading, OutlinedTextField } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import type { PartnerName } from '../proof/partners/partner';
@@ -31,9 +31,7 @@ export function FeedbackForm({
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.feedback' });
   return (
     <>
-      <Text type="headline-small" role="heading">
-        {headline}
-      </Text>
+      <Heading>{headline}</Heading>
       <StarRating rating={rating} onChange={setRating} />
       <OutlinedTextField
         label={t('optionalComments')}

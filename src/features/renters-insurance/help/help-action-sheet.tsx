@@ -1,4 +1,4 @@
-import { Icon, Text, type IconName, type SheetProps } from 'design-system';
+import { Heading, Icon, Text, type IconName, type SheetProps } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -16,7 +16,6 @@ export function HelpActionSheet({ hide }: SheetProps<typeof HelpActionSheetName>
     <CloseButtonActionSheet
       aria-label={t('header')}
       handleClose={() => hide()}
-      trackingId="ri-help-action-sheet-close-button"
       testID="ri-help-action-sheet"
     >
       <HelpActionSheetContent />
@@ -34,7 +33,6 @@ export function MakeAClaimHelpActionSheet({
     <CloseButtonActionSheet
       aria-label={t('header')}
       handleClose={() => hide()}
-      trackingId="ri-make-a-claim-help-action-sheet-close-button"
       testID="ri-make-a-claim-help-action-sheet"
     >
       <HelpActionSheetContent headerText={t('header')} subheadingText={t('subheading')} />
@@ -49,9 +47,7 @@ function HelpActionSheetContent({ headerText, subheadingText }: ContentProps) {
   return (
     <>
       <View>
-        <Text type="title-large" role="heading">
-          {headerText || t('header')}
-        </Text>
+        <Heading type="title-large">{headerText || t('header')}</Heading>
         {subheadingText && <Text color="onSurfaceVariant">{subheadingText}</Text>}
       </View>
       <Way icon="phone" notes={[t('weekdayHours'), t('weekendHours')]}>

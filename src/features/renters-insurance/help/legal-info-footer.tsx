@@ -17,7 +17,7 @@ export function LegalInfoFooter({ containerStyle, floatBottom }: LegalInfoFooter
   useLicenseInfo();
   return (
     <View style={[floatBottom && styles.atBottom, containerStyle]}>
-      <Text type="body-small" color="onSurfaceVariant" style={styles.line}>
+      <Text type="body-small" color="onSurfaceVariant" isCentred>
         {t('trademark')} -{' '}
         <TextLink
           type="body-small"
@@ -33,5 +33,4 @@ export function LegalInfoFooter({ containerStyle, floatBottom }: LegalInfoFooter
 
 const styles = StyleSheet.create((theme) => ({
   atBottom: { marginTop: 'auto', marginBottom: theme.spacing.md },
-  line: { textAlign: 'center' },
 }));

@@ -13,7 +13,6 @@ export function LicenseInfoActionSheet({ hide }: SheetProps<typeof LicenseInfoAc
     <CloseButtonActionSheet
       aria-label={t('licenseInfo')}
       handleClose={() => hide()}
-      trackingId="ri-license-info-action-sheet-close-button"
       testID="ri-license-info-action-sheet"
     >
       {licenseInfo && <Markdown type="body-small">{licenseInfo}</Markdown>}

@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { Text, type SheetProps } from 'design-system';
+import { Heading, Text, type SheetProps } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
 import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
@@ -20,7 +20,6 @@ export function OccupancyCoverageActionSheet({
     <CloseButtonActionSheet
       aria-label={t('header')}
       handleClose={() => hide()}
-      trackingId="ri-occupancy-coverage-action-sheet-close-button"
       testID="ri-occupancy-coverage-action-sheet"
     >
       {payload && <OccupancyCoverageActionSheetContent payload={payload} />}
@@ -44,9 +43,7 @@ function OccupancyCoverageActionSheetContent({ payload }: { payload: HouseholdCo
   };
   return (
     <>
-      <Text type="label-large" role="heading">
-        {t('header')}
-      </Text>
+      <Heading type="label-large">{t('header')}</Heading>
       {householdTexts(payload).map((keys) => (
         <Text key={keys[0]}>
           {keys.map((key) => (

@@ -1,5 +1,6 @@
 import {
   Card,
+  Heading,
   ListItemGroup,
   ListItemV2,
   SheetManager,
@@ -125,9 +126,7 @@ function Support() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
   return (
     <View style={styles.support}>
-      <Text type="title-small" role="heading">
-        {t('support')}
-      </Text>
+      <Heading type="title-small">{t('support')}</Heading>
       <Card padding="none">
         <ListItemGroup>
           <ListItemV2

@@ -49,57 +49,45 @@ const newPurchase = () => ({
 });
 
 type BuyFlowState = ReturnType<typeof newPurchase>;
-type BuyFlowActions = {
-  reset: () => void;
-  setCurrentStepName: (name: BuyFlowStepName) => void;
-  /** A new earliest start removes the quotes, which hold for the last one. The first that is known doesn't. */
-  setEarliestStartDate: (day: string) => void;
-  setLatestStartDate: (day: string) => void;
-  /** Removes the quotes too, because they were made for one offer. */
-  setOfferOutdated: (isOutdated: boolean) => void;
-  noteAutomaticChange: (change: Partial<AutomaticChanges>) => void;
-  setNavigationDisabled: (key: string, isDisabled: boolean) => void;
-  setShowInterstitial: (isShown: boolean) => void;
-  setShowFullscreenLoadingSpinner: (isShown: boolean) => void;
-  setLicenseInfo: (text: string) => void;
-  setQuotes: (quotes: readonly Quote[]) => void;
-  /** Removes the quotes that were asked for before. */
-  setQuoteVariables: (variables: object | undefined) => void;
-  setQuoteFailure: (failure: Error) => void;
-  setQuoteProblem: (problem: string | undefined, message: string | undefined) => void;
-  setReferrer: (referrer: string | undefined) => void;
-};
 
-/** What the screens of a purchase share beside its form. */
-export const useBuyFlowStore = create<BuyFlowState & BuyFlowActions>((set, get) => ({
-  ...newPurchase(),
+const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlowState) => ({
   // "Start over" resets all but this, so that the greeting doesn't show a second time.
   reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
-  setCurrentStepName: (currentStepName) => set({ currentStepName }),
-  setEarliestStartDate: (earliestStartDate) => {
+  setCurrentStepName: (currentStepName: BuyFlowStepName) => set({ currentStepName }),
+  /** A new earliest start removes the quotes, which hold for the last one. The first that is known doesn't. */
+  setEarliestStartDate: (earliestStartDate: string) => {
     const { earliestStartDate: known = earliestStartDate } = get();
     set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate });
   },
-  setLatestStartDate: (latestStartDate) => set({ latestStartDate }),
-  setOfferOutdated: (isOfferOutdated) => set({ ...noQuotes(), isOfferOutdated }),
-  noteAutomaticChange: (change) =>
+  setLatestStartDate: (latestStartDate: string) => set({ latestStartDate }),
+  /** Removes the quotes too, because they were made for one offer. */
+  setOfferOutdated: (isOfferOutdated: boolean) => set({ ...noQuotes(), isOfferOutdated }),
+  noteAutomaticChange: (change: Partial<AutomaticChanges>) =>
     set({ automaticChanges: { ...get().automaticChanges, ...change } }),
-  setNavigationDisabled: (key, isDisabled) => {
+  setNavigationDisabled: (key: string, isDisabled: boolean) => {
     const navigationDisabledStates = new Map(get().navigationDisabledStates);
     if (isDisabled) navigationDisabledStates.set(key, true);
     else navigationDisabledStates.delete(key);
     set({ navigationDisabledStates });
   },
-  setShowInterstitial: (showInterstitial) => set({ showInterstitial }),
-  setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner) =>
+  setShowInterstitial: (showInterstitial: boolean) => set({ showInterstitial }),
+  setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner: boolean) =>
     set({ showFullscreenLoadingSpinner }),
-  setLicenseInfo: (licenseInfo) => set({ licenseInfo }),
-  setQuotes: (quotes) => set({ quotes }),
-  setQuoteVariables: (quotesVariables) => set({ ...noQuotes(), quotesVariables }),
-  setQuoteFailure: (quoteFailure) => set({ quoteFailure }),
-  setQuoteProblem: (quoteProblem, quoteProblemMessage) =>
+  setLicenseInfo: (licenseInfo: string) => set({ licenseInfo }),
+  setQuotes: (quotes: readonly Quote[]) => set({ quotes }),
+  /** Removes the quotes that were asked for before. */
+  setQuoteVariables: (quotesVariables: object | undefined) =>
+    set({ ...noQuotes(), quotesVariables }),
+  setQuoteFailure: (quoteFailure: Error) => set({ quoteFailure }),
+  setQuoteProblem: (quoteProblem: string | undefined, quoteProblemMessage: string | undefined) =>
     set({ quoteProblem, quoteProblemMessage }),
-  setReferrer: (referrer) => set({ referrer }),
+  setReferrer: (referrer: string | undefined) => set({ referrer }),
+});
+
+/** What the screens of a purchase share beside its form. */
+export const useBuyFlowStore = create<BuyFlowState & ReturnType<typeof actions>>((set, get) => ({
+  ...newPurchase(),
+  ...actions(set, get),
 }));
 
 onHomeChange(() => useBuyFlowStore.setState(newPurchase()));

@@ -1,7 +1,6 @@
-import { ButtonFooter, Icon, Text } from 'design-system';
+import { ButtonFooter, Heading, Icon, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { NavigationButton } from '../../controls/navigation-button';
 import { OthersWithoutCover } from '../../help/not-fully-covered-alert';
 import { UploadBody } from '../upload/upload-body';
@@ -35,15 +34,13 @@ export function ConfirmationScreen({ partnerName }: { partnerName: PartnerName }
         color="successText"
         testID="shield-check-outline"
       />
-      <Text type="headline-medium" role="heading" style={styles.centred}>
+      <Heading type="headline-medium" isCentred>
         {t('widgets.confirmationScreen.headline')}
-      </Text>
-      <Text type="body-medium" color="onSurfaceVariant" style={styles.centred}>
+      </Heading>
+      <Text type="body-medium" color="onSurfaceVariant" isCentred>
         {t('widgets.confirmationScreen.body')}
       </Text>
       <OthersWithoutCover />
     </UploadBody>
   );
 }
-
-const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

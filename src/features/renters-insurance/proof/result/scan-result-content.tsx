@@ -1,6 +1,7 @@
 import {
   ButtonFooter,
   Card,
+  Heading,
   Icon,
   Progress,
   Text,
@@ -9,7 +10,6 @@ import {
   type TextProps,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../controls/confetti';
 import { NavigationButton } from '../../controls/navigation-button';
@@ -86,7 +86,7 @@ export function ScanResultContent({
       )}
       {view === 'thanks' && (
         <>
-          <Confetti style={styles.confetti} />
+          <Confetti />
           <Announcement
             {...result}
             titleType="headline-medium"
@@ -108,11 +108,11 @@ function Scanning({ message, totalMs, fileInfo }: ScanningProps) {
   return (
     <>
       <Icon name="file-find" size={60} color="primary" />
-      <FadeText type="headline-small" aria-live="polite" style={styles.centred}>
+      <FadeText type="headline-small" aria-live="polite" isCentred>
         {message}
       </FadeText>
       <Progress indeterminate aria-label={t('tpi.scanProcessing.progressLabel')} />
-      <Text color="onSurfaceVariant" style={styles.centred}>
+      <Text color="onSurfaceVariant" isCentred>
         {t('tpi.scanProcessing.almostThere', { duration: writeDuration(totalMs, t) })}
       </Text>
       {fileInfo && (
@@ -130,10 +130,10 @@ type AnnouncementProps = Pick<ScanResult, 'title' | 'subtitle'> & {
 const Announcement = ({ title, titleType, subtitle, icon }: AnnouncementProps) => (
   <>
     <Icon {...icon} />
-    <Text type={titleType} role="heading" style={styles.centred}>
+    <Heading type={titleType} isCentred>
       {title}
-    </Text>
-    <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+    </Heading>
+    <Text type="body-large" color="onSurfaceVariant" isCentred>
       {subtitle}
     </Text>
   </>
@@ -144,9 +144,7 @@ type ReportProps = ScanResult & { fileInfo: PolicyFileInfo | null };
 /** What the scan says of the document, or why it can't say anything. */
 const Report = ({ title, subtitle, issues, rows, fileInfo }: ReportProps) => (
   <>
-    <Text type="headline-medium" role="heading">
-      {title}
-    </Text>
+    <Heading type="headline-medium">{title}</Heading>
     <Text type={rows ? 'title-medium' : 'body-medium'} color="onSurfaceVariant">
       {subtitle}
     </Text>
@@ -168,8 +166,3 @@ const Report = ({ title, subtitle, issues, rows, fileInfo }: ReportProps) => (
     )}
   </>
 );
-
-const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  confetti: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
-});

@@ -1,4 +1,4 @@
-import { Button, ButtonFooter, Text } from 'design-system';
+import { Button, ButtonFooter, Heading, Text } from 'design-system';
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
@@ -53,9 +53,7 @@ function Instructions() {
         </ButtonFooter>
       }
     >
-      <Text type="headline-small" role="heading">
-        {t('title')}
-      </Text>
+      <Heading>{t('title')}</Heading>
       <Text type="body-large">
         <Trans t={t} i18nKey="description" components={{ bold: <Text weight="bold" /> }} />
       </Text>

@@ -1,4 +1,4 @@
-import { Text, type SheetProps } from 'design-system';
+import { Heading, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { BulletList } from '../bullet-list';
 import { CloseButtonActionSheet } from '../../controls/close-button-action-sheet';
@@ -12,12 +12,12 @@ export function InvalidDocumentHelpActionSheet({
   return (
     <CloseButtonActionSheet
       aria-label={t('helpTitle')}
-      trackingId="ri-invalid-document-help-action-sheet-close-button"
       handleClose={() => hide()}
+      testID="ri-invalid-document-help-action-sheet"
     >
-      <Text type="title-large" weight="bold" role="heading">
+      <Heading type="title-large" weight="bold">
         {t('helpTitle')}
-      </Text>
+      </Heading>
       <BulletList
         items={[t('helpTips.searchEmail'), t('helpTips.lookForPage'), t('helpTips.contactAgent')]}
       />

@@ -1,4 +1,4 @@
-import { ButtonFooter, Icon, SheetManager, Text } from 'design-system';
+import { ButtonFooter, Heading, Icon, SheetManager, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
@@ -76,9 +76,7 @@ function InvalidDocumentContent({
         </ButtonFooter>
       }
     >
-      <Text type="headline-medium" role="heading">
-        {t('title')}
-      </Text>
+      <Heading type="headline-medium">{t('title')}</Heading>
       <Text type="body-large">
         <Trans t={t} i18nKey="description" components={{ bold: <Text weight="bold" /> }} />
       </Text>

@@ -1,6 +1,5 @@
 import { ActionSheet, Button, isWeb, Text, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import type { PolicyUploadActionSheetName } from '../sheets';
 
 /** Asks where the document is. */
@@ -15,10 +14,10 @@ export function PolicyUploadActionSheet({
   };
   return (
     <ActionSheet aria-label={t('policyUploadActionSheet.title')} testID="ri-policy-upload">
-      <Text color="onSurfaceVariant" style={styles.centred}>
+      <Text color="onSurfaceVariant" isCentred>
         {t('policyUploadActionSheet.title')}
       </Text>
-      <Text color="onSurfaceVariant" style={styles.centred}>
+      <Text color="onSurfaceVariant" isCentred>
         {t('directFileConstraints')}
       </Text>
       <Button
@@ -40,5 +39,3 @@ export function PolicyUploadActionSheet({
     </ActionSheet>
   );
 }
-
-const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

@@ -1,4 +1,4 @@
-import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-system';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
@@ -107,9 +107,7 @@ function UploadPolicyProcessingContent({
   });
   return (
     <>
-      <Text type="title-large" role="heading">
-        {t('title')}
-      </Text>
+      <Heading type="title-large">{t('title')}</Heading>
       {fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="processing" step="Upload" />}
       <StillChecking isInDoubt={isInDoubt}>
         <Text type="label-large" weight="regular" style={styles.hint}>
@@ -154,9 +152,7 @@ function UploadPolicyErrorContent({
   const [title, description, button] = errorTexts[isKnown ? code : 'other'];
   return (
     <>
-      <Text type="title-large" role="heading">
-        {t(`policyUploadStateActionSheet.error.title.${title}`)}
-      </Text>
+      <Heading type="title-large">{t(`policyUploadStateActionSheet.error.title.${title}`)}</Heading>
       <Text color="onSurfaceVariant">
         {t(`policyUploadStateActionSheet.error.description.${description}`)}
       </Text>

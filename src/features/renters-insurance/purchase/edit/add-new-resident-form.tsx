@@ -32,6 +32,11 @@ export function AddNewResidentForm() {
         ]);
       }),
   });
+  const field = (name: 'firstName' | 'lastName') => ({
+    control: form.control,
+    name,
+    label: t(name),
+  });
   return (
     <EditScreen
       title={t('addAnotherResident')}
@@ -39,18 +44,8 @@ export function AddNewResidentForm() {
       {...saving}
     >
       <FieldGroup>
-        <NameInput
-          control={form.control}
-          name="firstName"
-          label={t('firstName')}
-          trackingId="ri-new-roommate-first-name-text-field"
-        />
-        <NameInput
-          control={form.control}
-          name="lastName"
-          label={t('lastName')}
-          trackingId="ri-new-roommate-last-name-text-field"
-        />
+        <NameInput {...field('firstName')} trackingId="ri-new-roommate-first-name-text-field" />
+        <NameInput {...field('lastName')} trackingId="ri-new-roommate-last-name-text-field" />
       </FieldGroup>
     </EditScreen>
   );

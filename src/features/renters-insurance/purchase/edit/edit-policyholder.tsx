@@ -30,31 +30,15 @@ export function EditPolicyholder() {
     () => getPolicyholderSchema().shape.emailAddress.safeParse(policyholder.emailAddress).success,
   );
 
+  const field = (name: (typeof personFields)[number]) => ({ control, name, label: t(name) });
   return (
     <EditScreen title={t('title')} stepName={BuyFlowModalName.PolicyholderDetailsEdit} {...saving}>
       <FieldGroup>
-        <NameInput
-          control={control}
-          name="firstName"
-          label={t('firstName')}
-          trackingId="ri-first-name-text-field"
-        />
-        <NameInput
-          control={control}
-          name="lastName"
-          label={t('lastName')}
-          trackingId="ri-last-name-text-field"
-        />
-        <PhoneNumberInput
-          control={control}
-          name="phoneNumber"
-          label={t('phoneNumber')}
-          trackingId="ri-phone-number-text-field"
-        />
+        <NameInput {...field('firstName')} trackingId="ri-first-name-text-field" />
+        <NameInput {...field('lastName')} trackingId="ri-last-name-text-field" />
+        <PhoneNumberInput {...field('phoneNumber')} trackingId="ri-phone-number-text-field" />
         <EmailInput
-          control={control}
-          name="emailAddress"
-          label={t('emailAddress')}
+          {...field('emailAddress')}
           isReadOnly={hasEmail}
           trackingId="ri-email-address-text-field"
         />

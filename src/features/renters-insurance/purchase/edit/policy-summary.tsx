@@ -4,13 +4,12 @@ import { format } from 'date-fns/format';
 import { useRouter } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { useCallback, type ComponentProps } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import type { Money } from '@/shared/money/money';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useIsSingleStep } from '../flow/use-is-single-step';
 import type { CoveragePackage } from '../offer-schemas';
 import { InvalidPolicyCoverageList } from '../product/coverage-list-guards';
@@ -64,11 +63,10 @@ function Summary({ chosen }: { chosen: CoveragePackage }) {
     chosen,
     coverages,
   );
-  const { control } = useBuyFlowForm();
-  const [roommates, state = ''] = useWatch({
-    control,
-    name: ['policyholder.roommates', 'property.address.state'],
-  });
+  const [roommates, state = ''] = useBuyFlowValue([
+    'policyholder.roommates',
+    'property.address.state',
+  ]);
   const others = selectRoommatesIncludedInPolicy(roommates ?? []);
   const fee = t(`policyFeeDetail.${state.toUpperCase()}`, { defaultValue: '' });
   return (
@@ -113,8 +111,7 @@ const Row = (props: ComponentProps<typeof UntrackedListItemV2>) => (
 /** A year from the chosen day on. */
 function useEffectivePeriod() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
-  const { control } = useBuyFlowForm();
-  const start = readDate(useWatch({ control, name: 'policy.effectiveDate' }));
+  const start = readDate(useBuyFlowValue('policy.effectiveDate'));
   if (!start) return '';
   const [effectiveDateStart, effectiveDateEnd] = [start, addYears(start, 1)].map((day) =>
     format(day, 'MM/dd/yyyy'),

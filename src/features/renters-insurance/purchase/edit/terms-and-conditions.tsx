@@ -1,8 +1,7 @@
 import { SkeletonText } from 'design-system';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { Markdown } from '../../controls/markdown';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { ProductInfoProvider } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
 import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
@@ -27,11 +26,7 @@ export function TermsAndConditions() {
 }
 
 function Terms() {
-  const { control } = useBuyFlowForm();
-  const [plan, state = ''] = useWatch({
-    control,
-    name: ['policy.paymentPlan', 'property.address.state'],
-  });
+  const [plan, state = ''] = useBuyFlowValue(['policy.paymentPlan', 'property.address.state']);
   const quote = useChosenQuote();
   const text = useTermsAndConditions(quote && toTermsVariables(quote, plan, state));
   return (

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { FormProvider, useFormContext } from 'react-hook-form';
+import {
+  FormProvider,
+  useFormContext,
+  useWatch,
+  type FieldPath,
+  type FieldPathValue,
+  type FieldPathValues,
+} from 'react-hook-form';
 import { AppState } from 'react-native';
 import type { ZodType } from 'zod';
 import { useForm } from '@/shared/forms/use-form';
@@ -11,6 +18,16 @@ import { usePurchaseRecord } from './use-purchase-record';
 
 /** The one form of the purchase: all that the resident has entered, on every screen. */
 export const useBuyFlowForm = () => useFormContext<BuyFlowFormValues, unknown, BuyFlowFormValues>();
+
+type Path = FieldPath<BuyFlowFormValues>;
+type Paths = readonly Path[];
+type ValueAt<Name extends Path | Paths> = Name extends Paths
+  ? FieldPathValues<BuyFlowFormValues, Name>
+  : FieldPathValue<BuyFlowFormValues, Name & Path>;
+
+/** What the form holds at a path, or at each of several, also when that changes. */
+export const useBuyFlowValue = <const Name extends Path | Paths>(name: Name) =>
+  useWatch({ control: useBuyFlowForm().control, name: name as Path }) as ValueAt<Name>;
 
 type BuyFlowFormProviderProps = {
   children: ReactNode;

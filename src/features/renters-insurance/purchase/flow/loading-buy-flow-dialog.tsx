@@ -43,7 +43,7 @@ export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowD
           testID="ri-shield-svg"
           style={{ width: 50, height: 50 }}
         />
-        <Text type="title-large" maxFontSizeMultiplier={1.8} style={styles.title}>
+        <Text type="title-large" maxFontSizeMultiplier={1.8} isCentred>
           {t('loadingBuyFlow')}
         </Text>
         <Progress
@@ -60,6 +60,5 @@ export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowD
 
 const styles = StyleSheet.create((theme) => ({
   content: { alignItems: 'center', gap: theme.spacing.lg },
-  title: { textAlign: 'center' },
   progress: { transform: [{ scale: 0.75 }] },
 }));

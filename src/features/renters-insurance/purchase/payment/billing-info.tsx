@@ -1,11 +1,10 @@
-import { Text } from 'design-system';
+import { Heading } from 'design-system';
 import type { Href } from 'expo-router';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { AddressFormControl } from '../address/address-form-control';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { getAddressSchema } from '../form-schemas';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
@@ -19,17 +18,16 @@ export function BillingInfo({
 }: BillingInfoProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   const { t: tFault } = useTranslation('rentersInsurance', { keyPrefix: 'errors.validation' });
-  const { control } = useBuyFlowForm();
-  const [billingAddress, homeAddress] = useWatch({
-    control,
-    name: ['policyholder.billingAddress', 'property.address'],
-  });
+  const [billingAddress, homeAddress] = useBuyFlowValue([
+    'policyholder.billingAddress',
+    'property.address',
+  ]);
   const { isDisabled, safeNavigateTo } = useSafeNavigation();
   return (
     <View style={styles.section}>
-      <Text type="title-medium" weight="regular" role="heading">
+      <Heading type="title-medium" weight="regular">
         {t('billingAddress')}
-      </Text>
+      </Heading>
       {billingAddress && !getAddressSchema().safeParse(billingAddress).success && (
         <BuyFlowAlertBanner text={tFault('invalidInitData')} />
       )}

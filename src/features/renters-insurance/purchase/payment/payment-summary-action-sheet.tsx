@@ -1,4 +1,4 @@
-import { ActionSheet, IconButton, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Heading, IconButton, Text, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -14,9 +14,7 @@ export function PaymentSummaryActionSheet({
   return (
     <ActionSheet aria-label={title} testID="ri-payment-summary-action-sheet">
       <View style={styles.header}>
-        <Text type="headline-small" role="heading" style={styles.title}>
-          {title}
-        </Text>
+        <Heading style={styles.title}>{title}</Heading>
         <IconButton
           icon="close"
           aria-label={t('closeButtonLabel')}

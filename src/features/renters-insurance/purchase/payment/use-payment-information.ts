@@ -1,10 +1,9 @@
 import { useIsFocused, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useCoverWhile } from '../address/use-address-check';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
 import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
@@ -28,11 +27,10 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'steps.paymentInformation.errorMessages',
   });
-  const { control } = useBuyFlowForm();
-  const [paymentPlan, billingAddress] = useWatch({
-    control,
-    name: ['policy.paymentPlan', 'policyholder.billingAddress'],
-  });
+  const [paymentPlan, billingAddress] = useBuyFlowValue([
+    'policy.paymentPlan',
+    'policyholder.billingAddress',
+  ]);
   const isLoading = useQuotes().length === 0;
   const quote = useChosenQuote();
   const downPaymentAmount = quote ? writeDueToday(quote, paymentPlan) : null;

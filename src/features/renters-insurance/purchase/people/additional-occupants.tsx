@@ -1,7 +1,6 @@
 import { CheckboxListItem, ListItemFormControlGroup } from 'design-system';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
 import { AddAnotherResident } from './add-another-resident';
 import { InfoButton } from './info-button';
@@ -12,11 +11,12 @@ export function AdditionalOccupants() {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'steps.additionalOccupantsCovered',
   });
-  const { control, setValue } = useBuyFlowForm();
-  const [firstName, lastName, saved] = useWatch({
-    control,
-    name: ['policyholder.firstName', 'policyholder.lastName', 'policyholder.roommates'],
-  });
+  const { setValue } = useBuyFlowForm();
+  const [firstName, lastName, saved] = useBuyFlowValue([
+    'policyholder.firstName',
+    'policyholder.lastName',
+    'policyholder.roommates',
+  ]);
   const roommates = saved ?? [];
   const rows = (isOfGroup: (roommate: Roommate) => boolean) =>
     roommates

@@ -4,17 +4,11 @@ import type { Control } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { AddressFields } from '../address/address-fields';
 import { FieldGroup } from '../edit/field-group';
-import type { EnteredAddress } from '../form-schemas';
+import type { EnteredAddress, personFields } from '../form-schemas';
 import { EmailInput, NameInput, PhoneNumberInput } from './person-fields';
 
 /** Who is insured and where, in one form. */
-type InsuredDetails = {
-  firstName: string;
-  lastName: string;
-  phoneNumber: string;
-  emailAddress: string;
-  address: EnteredAddress;
-};
+type InsuredDetails = Record<(typeof personFields)[number], string> & { address: EnteredAddress };
 
 type InsuredDetailsFieldsProps<Output> = {
   control: Control<InsuredDetails, unknown, Output>;
@@ -32,27 +26,17 @@ export function PolicyHolderEditForm<Output>({
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'singleStepBuyFlow.editInsuredDetails',
   });
+  const field = (name: 'firstName' | 'lastName' | 'phoneNumber') => ({
+    control,
+    name,
+    label: t(name),
+  });
   return (
     <FieldGroup>
       <Text type="title-medium">{t('policyHolder')}</Text>
-      <NameInput
-        control={control}
-        name="firstName"
-        label={t('firstName')}
-        trackingId={`${id}-first-name`}
-      />
-      <NameInput
-        control={control}
-        name="lastName"
-        label={t('lastName')}
-        trackingId={`${id}-last-name`}
-      />
-      <PhoneNumberInput
-        control={control}
-        name="phoneNumber"
-        label={t('phoneNumber')}
-        trackingId={`${id}-phone`}
-      />
+      <NameInput {...field('firstName')} trackingId={`${id}-first-name`} />
+      <NameInput {...field('lastName')} trackingId={`${id}-last-name`} />
+      <PhoneNumberInput {...field('phoneNumber')} trackingId={`${id}-phone`} />
       <EmailInput
         control={control}
         name="emailAddress"
@@ -75,24 +59,21 @@ export function PropertyAddressEditForm<Output>({
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'singleStepBuyFlow.editInsuredDetails',
   });
+  const field = (part: 'address1' | 'address2' | 'city' | 'state') => ({
+    name: `address.${part}` as const,
+    label: t(part),
+    trackingId: `${id}-${part}`,
+  });
   return (
     <FieldGroup>
       <Text type="title-medium">{t('propertyAddress')}</Text>
       {errorComponent}
       <AddressFields
         control={control}
-        address1={{
-          name: 'address.address1',
-          label: t('address1'),
-          trackingId: `${id}-address1`,
-        }}
-        address2={{
-          name: 'address.address2',
-          label: t('address2'),
-          trackingId: `${id}-address2`,
-        }}
-        city={{ name: 'address.city', label: t('city'), trackingId: `${id}-city` }}
-        state={{ name: 'address.state', label: t('state'), trackingId: `${id}-state` }}
+        address1={field('address1')}
+        address2={field('address2')}
+        city={field('city')}
+        state={field('state')}
         postalCode={{
           name: 'address.postalCode',
           label: t('zipCode'),

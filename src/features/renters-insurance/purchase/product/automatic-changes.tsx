@@ -1,14 +1,13 @@
 import { AlertBanner } from 'design-system';
 import { format } from 'date-fns/format';
 import { useCallback } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { readDate } from '@/shared/localization/read-date';
 import { Money } from '@/shared/money/money';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Coverage } from '../offer-schemas';
 import { addOnTexts, isAddOn, selectAddOns } from '../quotes/add-on-rules';
 import { useCurrentCoverageList } from './use-current-coverage-list';
@@ -45,8 +44,7 @@ export function AutomaticChanges() {
     (state) => state.automaticChanges,
   );
   const [coverages] = useCurrentCoverageList();
-  const { control } = useBuyFlowForm();
-  const day = useWatch({ control, name: 'policy.effectiveDate' });
+  const day = useBuyFlowValue('policy.effectiveDate');
 
   const chosen = namesOf(coverages);
   const names = lostAddOns

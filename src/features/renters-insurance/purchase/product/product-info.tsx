@@ -1,13 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
-import { useFormState, useWatch } from 'react-hook-form';
+import { useFormState } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useAnsweredSince } from '../../coverage/use-answered-since';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
 import {
   useCreateBuyFlowErrorEvent,
@@ -74,7 +74,7 @@ type ProductInfoProviderProps = {
 /** Loads what can be bought in the state of the insured address. */
 export function ProductInfoProvider({ children, saysRefusal = false }: ProductInfoProviderProps) {
   const { control } = useBuyFlowForm();
-  const state = useWatch({ control, name: 'property.address.state' }) ?? '';
+  const state = useBuyFlowValue('property.address.state') ?? '';
   const { errors } = useFormState({ control, name: 'property.address.state' });
   const isFocused = useIsFocused();
   const { data, failure, latestFailure, ...answer } = useAnswer({

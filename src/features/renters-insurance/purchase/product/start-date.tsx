@@ -1,8 +1,7 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useLayoutEffect, type PropsWithChildren } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { routeOf } from '../wizard/steps';
 import { useProductInfo } from './product-info';
 import { PurchaseGuard, type GuardProps } from './purchase-guard';
@@ -39,7 +38,7 @@ export function InvalidPolicyEffectiveDate(guard: GuardProps) {
   const earliest = useEarliestStartDate();
   const latest = useLatestStartDate();
   const isKnown = earliest !== '' && latest !== '';
-  const day = useWatch({ control: useBuyFlowForm().control, name: 'policy.effectiveDate' });
+  const day = useBuyFlowValue('policy.effectiveDate');
   // Compared here, because the form validates a moment later, when prices would already be asked for. Only
   // in front, because a screen behind the one where a date is typed shouldn't react to half of it.
   const isInvalid = useIsFocused() && (day < earliest || latest < day);

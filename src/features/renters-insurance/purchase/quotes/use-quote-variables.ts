@@ -1,7 +1,6 @@
-import { useWatch } from 'react-hook-form';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { toAddress } from '../flow/saved-answers';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { useProductInfo } from '../product/product-info';
@@ -14,8 +13,7 @@ const inputs = ['property.address', 'policy.effectiveDate', 'policyholder.roomma
 export function useQuoteVariables(): QuoteVariables | undefined {
   const product = useProductInfo();
   const residencyId = useResidencyId();
-  const { control } = useBuyFlowForm();
-  const [home, effectiveDate, roommates] = useWatch({ control, name: inputs });
+  const [home, effectiveDate, roommates] = useBuyFlowValue(inputs);
   const isInvalid = useFieldsAreInvalid([...inputs]);
   const isOutdated = useBuyFlowStore((state) => state.isOfferOutdated);
   const address = toAddress(home);

@@ -1,11 +1,10 @@
-import { Icon, Text } from 'design-system';
+import { Heading, Icon } from 'design-system';
 import { useEffect } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
@@ -18,7 +17,7 @@ export function SingleStepConfirmationScreen() {
 
 function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
-  const firstName = useWatch({ control: useBuyFlowForm().control, name: 'policyholder.firstName' });
+  const firstName = useBuyFlowValue('policyholder.firstName');
   const forgetPurchase = useForgetPurchase();
   // The confirmation has been shown, so a later purchase can begin.
   useEffect(() => forgetPurchase(), [forgetPurchase]);
@@ -30,9 +29,7 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
             <View style={styles.circle}>
               <Icon name="check" size={40} color="onSuccessContainer" />
             </View>
-            <Text type="headline-small" role="heading" style={styles.title}>
-              {t('covered', { firstName })}
-            </Text>
+            <Heading isCentred>{t('covered', { firstName })}</Heading>
           </View>
         </BoughtPolicy>
       </EdgeToEdgeScrollView>
@@ -51,5 +48,4 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.full,
     backgroundColor: theme.colors.successContainer,
   },
-  title: { textAlign: 'center' },
 }));

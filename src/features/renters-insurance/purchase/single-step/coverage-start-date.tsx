@@ -1,4 +1,4 @@
-import { ListItemDatePicker, Text } from 'design-system';
+import { Heading, ListItemDatePicker } from 'design-system';
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -13,9 +13,7 @@ export function CoverageStartDate(picker: CoverageStartDateProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   return (
     <View style={styles.section} testID="coverage-start-date">
-      <Text type="title-medium" role="heading">
-        {t('startDate')}
-      </Text>
+      <Heading type="title-medium">{t('startDate')}</Heading>
       <ListItemDatePicker
         {...picker}
         title={t('selectStartDate')}

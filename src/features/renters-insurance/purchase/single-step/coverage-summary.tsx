@@ -1,4 +1,4 @@
-import { Button, ListItemV2, Text } from 'design-system';
+import { Button, Heading, ListItemV2, Text } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -21,10 +21,10 @@ export function CoverageSummary({ price }: { price?: string }) {
   ] as const;
   return (
     <View style={styles.section} testID="coverage-summary">
-      <Text type="title-medium" role="heading">
+      <Heading type="title-medium">
         {t('coverageSummaryTitle')}
         {price && ` (${price})`}
-      </Text>
+      </Heading>
       <View style={styles.card}>
         {rows.map(([title, amount], place) => (
           <ListItemV2
@@ -49,7 +49,7 @@ export function CoverageSummary({ price }: { price?: string }) {
           style={styles.details}
         />
       </View>
-      <Text type="body-small" style={styles.note}>
+      <Text type="body-small" isCentred>
         <Trans
           t={t}
           i18nKey="additionalCoverageNote"
@@ -76,5 +76,4 @@ const styles = StyleSheet.create((theme) => ({
     paddingVertical: theme.spacing.xs,
   },
   details: { alignSelf: 'center' },
-  note: { textAlign: 'center' },
 }));

@@ -1,13 +1,12 @@
 import { AlertBanner, ListItemFormControlGroup, Skeleton, SkeletonText } from 'design-system';
 import { useState } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import {
   ProductInfoProvider,
   useCoveragePackagesForName,
@@ -33,11 +32,8 @@ export const EditCoveragePlan = () => (
 /** What the policy covers and from when on. Add-ons are chosen at once, the date with "Save". */
 function EditCoveragePlanScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const { control, setValue } = useBuyFlowForm();
-  const [chosenDay, plan] = useWatch({
-    control,
-    name: ['policy.effectiveDate', 'policy.paymentPlan'],
-  });
+  const { setValue } = useBuyFlowForm();
+  const [chosenDay, plan] = useBuyFlowValue(['policy.effectiveDate', 'policy.paymentPlan']);
   // Kept with the day that it replaces: when that one changes meanwhile, the pick is dropped.
   const [pick, setPick] = useState({ from: chosenDay, day: chosenDay });
   const day = pick.from === chosenDay ? pick.day : chosenDay;
@@ -85,6 +81,12 @@ function EditCoveragePlanScreen() {
   );
 }
 
+const addOns = [
+  { name: 'earthquake', title: 'earthquakeCoverage' },
+  { name: 'water_backup', title: 'waterBackup' },
+  { name: 'pet_damage', title: 'petDamage' },
+] as const;
+
 function AddOns() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const isOffered = [
@@ -95,21 +97,14 @@ function AddOns() {
   if (!isOffered) return null;
   return (
     <ListItemFormControlGroup label={t('addOns')} style={styles.rows}>
-      <CoverageAddOnCheckboxListItem
-        coverageName="earthquake"
-        title={t('earthquakeCoverage')}
-        trackingId="ri-earthquake-coverage-checkbox"
-      />
-      <CoverageAddOnCheckboxListItem
-        coverageName="water_backup"
-        title={t('waterBackup')}
-        trackingId="ri-water-backup-coverage-checkbox"
-      />
-      <CoverageAddOnCheckboxListItem
-        coverageName="pet_damage"
-        title={t('petDamage')}
-        trackingId="ri-pet-damage-coverage-checkbox"
-      />
+      {addOns.map(({ name, title }) => (
+        <CoverageAddOnCheckboxListItem
+          key={name}
+          coverageName={name}
+          title={t(title)}
+          trackingId={`ri-${name.replace('_', '-')}-coverage-checkbox`}
+        />
+      ))}
     </ListItemFormControlGroup>
   );
 }

@@ -1,4 +1,4 @@
-import { AlertBanner, ButtonFooter, Text } from 'design-system';
+import { AlertBanner, ButtonFooter, Heading, Text } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -123,11 +123,11 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
             testID={`ri-${picture}-svg`}
             style={{ width: 50, height: 50 }}
           />
-          <Text type="headline-small" role="heading">
+          <Heading>
             {isRequired
               ? t('headline', { liabilityAmount: offer.required })
               : t('noRequirementHeadline')}
-          </Text>
+          </Heading>
           <Text color="onSurfaceVariant">{progress ? tInsurance(progress) : pitch}</Text>
           <OfferCard {...offer} monthlyPrice={monthlyPrice} />
           <LinkButton

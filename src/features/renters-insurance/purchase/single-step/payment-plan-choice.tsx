@@ -1,8 +1,8 @@
 import {
+  Heading,
   ListItemStatusBadgeRow,
   RadioListItem,
   RadioListItemGroup,
-  Text,
   type RadioListItemProps,
 } from 'design-system';
 import { useController } from 'react-hook-form';
@@ -26,9 +26,7 @@ export function PaymentPlanChoice({ quote }: { quote: Quote }) {
   const savings = write(quote.monthlyPremiumAmount.subtract(quote.annualPremiumAmount));
   return (
     <View style={styles.section}>
-      <Text type="title-medium" role="heading">
-        {t('howWouldYouLikeToPay')}
-      </Text>
+      <Heading type="title-medium">{t('howWouldYouLikeToPay')}</Heading>
       <RadioListItemGroup
         aria-label={t('howWouldYouLikeToPay')}
         value={field.value}

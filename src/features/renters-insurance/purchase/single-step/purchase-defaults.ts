@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { useWatch } from 'react-hook-form';
 import { writeDate } from '@/shared/localization/write-date';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
 import { isSameCoverageList } from '../product/coverage-selectors';
 import { getDefaultCoveragePackage } from '../product/default-package';
@@ -67,8 +66,8 @@ const proposeStartDate = (moveInDate: string | null | undefined, today = writeDa
 
 /** Replaces a start date on which no policy can start with the nearest possible one. */
 function useFillStartDate() {
-  const { control, setValue } = useBuyFlowForm();
-  const day = useWatch({ control, name: 'policy.effectiveDate' });
+  const { setValue } = useBuyFlowForm();
+  const day = useBuyFlowValue('policy.effectiveDate');
   const { coverage } = useOccupancyAnswer({ orThrow: false });
   const earliest = useEarliestStartDate();
   const latest = useLatestStartDate();
@@ -99,11 +98,8 @@ export const fillInclusion = (roommates: readonly Roommate[] | null | undefined)
 
 /** Fills in people, payment plan and start date, so that the offer shows the price that will be charged. */
 export function useFillPriceFacts() {
-  const { control, setValue } = useBuyFlowForm();
-  const [roommates, plan] = useWatch({
-    control,
-    name: ['policyholder.roommates', 'policy.paymentPlan'],
-  });
+  const { setValue } = useBuyFlowForm();
+  const [roommates, plan] = useBuyFlowValue(['policyholder.roommates', 'policy.paymentPlan']);
   const isOpen = roommates?.some(({ includedInPolicy }) => includedInPolicy == null) ?? false;
   useEffect(() => {
     if (isOpen) setValue('policyholder.roommates', fillInclusion(roommates));

@@ -1,4 +1,4 @@
-import { Button, Text } from 'design-system';
+import { Button, Heading, Text } from 'design-system';
 import { useRouter, type ErrorBoundaryProps } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -13,10 +13,8 @@ export function PurchaseErrorPage({ error, retry }: ErrorBoundaryProps) {
   return (
     <View role="alert" style={styles.page}>
       <RetryOnReconnect error={error} retry={retry} />
-      <Text type="headline-small" role="heading" style={styles.text}>
-        {t('purchaseError')}
-      </Text>
-      <Text style={styles.text}>{t('purchaseErrorMessage')}</Text>
+      <Heading isCentred>{t('purchaseError')}</Heading>
+      <Text isCentred>{t('purchaseErrorMessage')}</Text>
       <Button text={t('tryAgain')} trackingId="ri-error-retry" onPress={() => void retry()} />
       <Button
         type="outlined"
@@ -37,5 +35,4 @@ const styles = StyleSheet.create((theme) => ({
     padding: theme.spacing.lg,
     backgroundColor: theme.colors.containerLowest,
   },
-  text: { textAlign: 'center' },
 }));

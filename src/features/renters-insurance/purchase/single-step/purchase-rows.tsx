@@ -5,11 +5,10 @@ import {
   type ListItemProps,
 } from 'design-system';
 import { format } from 'date-fns/format';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import type { InsuredAddress } from '../form-schemas';
 import type { Quote } from '../offer-schemas';
@@ -34,11 +33,12 @@ type PurchaseRowsProps = { quote?: Quote; isPlanDisabled: boolean };
 /** What is bought and for whom. Each row opens where that is changed. */
 export function PurchaseRows({ quote, isPlanDisabled }: PurchaseRowsProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const { control } = useBuyFlowForm();
-  const [policy, policyholder, address, scrubResult] = useWatch({
-    control,
-    name: ['policy', 'policyholder', 'property.address', 'scrubResult'],
-  });
+  const [policy, policyholder, address, scrubResult] = useBuyFlowValue([
+    'policy',
+    'policyholder',
+    'property.address',
+    'scrubResult',
+  ]);
   const startsOn = readDate(policy.effectiveDate);
   const badge = chooseBadge({ isComplete: isComplete(policyholder), address, scrubResult });
   const roommates = policyholder.roommates ?? [];

@@ -1,7 +1,7 @@
-import { ButtonFooter, Skeleton, SkeletonText, Text } from 'design-system';
+import { ButtonFooter, Heading, Skeleton, SkeletonText, Text } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useWatch, type FieldErrors } from 'react-hook-form';
+import type { FieldErrors } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -9,7 +9,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
 import { LegalInfoFooter } from '../../help/legal-info-footer';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
 import { BillingInfo } from '../payment/billing-info';
@@ -70,9 +70,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
       <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
           <View style={styles.title}>
-            <Text type="headline-small" role="heading">
-              {t('purchaseTitle')}
-            </Text>
+            <Heading>{t('purchaseTitle')}</Heading>
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
@@ -84,9 +82,9 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
           {hasHadQuote && (
             <View aria-hidden={!quote} style={!quote && styles.hidden}>
-              <Text type="title-medium" role="heading" style={styles.paymentTitle}>
+              <Heading type="title-medium" style={styles.paymentTitle}>
                 {t('paymentDetails')}
-              </Text>
+              </Heading>
               <PaymentForm
                 flowId={payment.flowId}
                 handleTokenEvent={payment.handleTokenEvent}
@@ -144,8 +142,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
  */
 function useQuoteProblem(isPackageMissing: boolean) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const { control } = useBuyFlowForm();
-  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const [address, scrubResult] = useBuyFlowValue(['property.address', 'scrubResult']);
   const message = useBuyFlowStore((state) => state.quoteProblemMessage);
   const refusal = useProductRefusal();
   // Without a complete address, no quotes are asked for.

@@ -1,10 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useCoverWhile } from '../address/use-address-check';
 import { useScrubAddress } from '../address/use-scrub-address';
-import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { getAddressSchema } from '../form-schemas';
 
 /**
@@ -12,8 +11,8 @@ import { getAddressSchema } from '../form-schemas';
  * deals with it in the form for the address. Without an answer, it is checked again at the next focus.
  */
 export function useCheckAddressOnce() {
-  const { control, getValues, setValue } = useBuyFlowForm();
-  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const { getValues, setValue } = useBuyFlowForm();
+  const [address, scrubResult] = useBuyFlowValue(['property.address', 'scrubResult']);
   const isFocused = useIsFocused();
   const { scrubAddress } = useScrubAddress();
   const { run, isRunning } = useSingleRun(async () => {

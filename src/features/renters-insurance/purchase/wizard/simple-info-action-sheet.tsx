@@ -1,4 +1,4 @@
-import { Text, type SheetProps } from 'design-system';
+import { Heading, Text, type SheetProps } from 'design-system';
 import { CloseButtonActionSheet } from '../../controls/close-button-action-sheet';
 import type { SimpleInfoActionSheetName } from '../sheets';
 
@@ -9,12 +9,9 @@ export const SimpleInfoActionSheet = ({
   <CloseButtonActionSheet
     aria-label={headerText}
     handleClose={() => hide()}
-    trackingId="ri-simple-info-action-sheet-close-button"
     testID="ri-simple-info-action-sheet"
   >
-    <Text type="label-large-prominent" role="heading">
-      {headerText}
-    </Text>
+    <Heading type="label-large-prominent">{headerText}</Heading>
     <Text type="body-medium" color="onSurfaceVariant">
       {bodyText}
     </Text>

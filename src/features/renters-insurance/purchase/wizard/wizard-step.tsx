@@ -1,4 +1,4 @@
-import { ButtonFooter, Text } from 'design-system';
+import { ButtonFooter, Heading } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -40,9 +40,7 @@ export function WizardStep({
       <StepScreen currentStepName={stepName}>
         <BuyFlowHeader currentProgress={progress} currentProgressName={t('progressName')} />
         <View style={styles.content}>
-          <Text type="headline-small" role="heading">
-            {title}
-          </Text>
+          <Heading>{title}</Heading>
           {children}
           <View style={styles.atBottom}>
             {footnote}

@@ -1,9 +1,8 @@
 import { ListItemV2, Text } from 'design-system';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../../controls/phone-number-link';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { AdditionalOccupants } from '../../people/additional-occupants';
 import { InfoButton } from '../../people/info-button';
 import { ProductInfoProvider } from '../../product/product-info';
@@ -19,8 +18,7 @@ function AdditionalOccupantsCoveredScreen() {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'steps.additionalOccupantsCovered',
   });
-  const { control } = useBuyFlowForm();
-  const state = useWatch({ control, name: 'property.address.state' });
+  const state = useBuyFlowValue('property.address.state');
   const isFirstFree = Boolean(state) && state !== 'NC';
   return (
     <WizardStep stepName="additional-occupants-covered" title={t('title')}>

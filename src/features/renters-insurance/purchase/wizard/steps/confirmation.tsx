@@ -1,8 +1,7 @@
-import { ButtonFooter, Icon, Text } from 'design-system';
+import { ButtonFooter, Heading, Icon, Text } from 'design-system';
 import { format } from 'date-fns/format';
 import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, type ReactNode } from 'react';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -17,7 +16,7 @@ import { NavigationButton } from '../../../controls/navigation-button';
 import { hasIssue, PolicySource } from '../../../coverage/policy';
 import { getLatestPolicy, useCoveragePolicies } from '../../../coverage/use-coverage-policies';
 import { HouseholdAfterPurchase } from '../../../help/not-fully-covered-alert';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
 import { useExitRoute } from '../use-exit-route';
@@ -56,19 +55,16 @@ export function PolicyOnFile() {
 
 function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
-  const { control } = useBuyFlowForm();
-  const firstName = useWatch({ control, name: 'policyholder.firstName' });
+  const firstName = useBuyFlowValue('policyholder.firstName');
   return (
     <>
       <StepScreen currentStepName="confirmation">
         <BoughtPolicy policy={policy}>
           <View style={styles.centred}>
             <Icon name="shield-check-outline" size={48} color="success" />
-            <Text type="headline-small" role="heading">
-              {t('title')}
-            </Text>
+            <Heading>{t('title')}</Heading>
           </View>
-          <Text type="title-large" style={styles.text}>
+          <Text type="title-large" isCentred>
             {t('thank', { firstName })}
           </Text>
         </BoughtPolicy>
@@ -92,10 +88,10 @@ export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
   const startsOn = readDate(policy.effectiveDate);
   return (
     <>
-      <Confetti style={styles.confetti} />
+      <Confetti />
       <View style={styles.content}>
         {children}
-        <Text type="body-large" style={styles.text}>
+        <Text type="body-large" isCentred>
           {t('emailNotif')}
         </Text>
         <View style={styles.policy}>
@@ -141,8 +137,6 @@ export function ConfirmationFooter({ feedbackRoute, exitRoute }: ConfirmationFoo
 
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.lg, paddingHorizontal: theme.spacing.md, paddingTop: 50 },
-  confetti: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
   centred: { alignItems: 'center', gap: theme.spacing.xs },
-  text: { textAlign: 'center' },
   policy: { flexDirection: 'row', justifyContent: 'space-evenly' },
 }));

@@ -1,11 +1,10 @@
 import { Icon, Skeleton, SkeletonText, Text } from 'design-system';
-import { useWatch } from 'react-hook-form';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../../controls/phone-number-link';
 import { TrackedLink } from '../../../controls/tracked-link';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { AutomaticChanges } from '../../product/automatic-changes';
@@ -62,11 +61,7 @@ function CoverageDetailsScreen() {
 
 /** Disables "Next" without quotes, and when the choice can't be bought. */
 function useStayUntilRight(isLoading: boolean) {
-  const { control } = useBuyFlowForm();
-  const [coverages, plan] = useWatch({
-    control,
-    name: ['policy.coverageList', 'policy.paymentPlan'],
-  });
+  const [coverages, plan] = useBuyFlowValue(['policy.coverageList', 'policy.paymentPlan']);
   const isListInvalid = useFieldsAreInvalid(['policy.coverageList']);
   const isPlanInvalid = useFieldsAreInvalid(['policy.paymentPlan']);
   const invalid = isListInvalid || isPlanInvalid;

@@ -1,7 +1,6 @@
 import { useLocalSearchParams, type Href } from 'expo-router';
-import { useWatch } from 'react-hook-form';
 import { FeedbackScreen } from '../../../feedback/feedback-screen';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
@@ -21,8 +20,7 @@ function WizardFeedback() {
 /** How buying the policy went. */
 export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
   const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
-  const { control } = useBuyFlowForm();
-  const policyholder = useWatch({ control, name: 'policyholder' });
+  const policyholder = useBuyFlowValue('policyholder');
   const { ref = '' } = useLocalSearchParams<{ ref?: string }>();
   if (policyNumber === undefined) return <PolicyOnFile />;
   return (

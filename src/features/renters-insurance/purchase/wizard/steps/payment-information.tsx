@@ -1,6 +1,5 @@
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../../flow/buy-flow-form';
 import { BillingInfo } from '../../payment/billing-info';
 import { DueToday } from '../../payment/due-today';
 import { PaymentForm } from '../../payment/payment-form';
@@ -35,14 +34,14 @@ const stepName = 'payment-information';
 
 function PaymentInformationScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
-  const { control, handleSubmit } = useBuyFlowForm();
+  const { handleSubmit } = useBuyFlowForm();
   const payment = usePaymentInformation({ confirmationRoute: routeOf('confirmation') });
   const { errorMessage, fieldsAreInvalid, isLoading, isPurchasing, tokenReceived } = payment;
 
   useSnapshotCurrentCoverageList(stepName);
   useSetBuyFlowNavigationDisabled(fieldsAreInvalid || isLoading);
   useCreateBuyFlowValidationErrorEvent({
-    data: useWatch({ control, name: 'policyholder.billingAddress' }),
+    data: useBuyFlowValue('policyholder.billingAddress'),
     invalid: fieldsAreInvalid,
     pause: isLoading,
   });

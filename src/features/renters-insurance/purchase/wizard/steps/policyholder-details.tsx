@@ -1,9 +1,8 @@
 import { Text } from 'design-system';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { formatPhoneNumber } from '@/shared/localization/phone-number';
 import { EditableFormControl } from '../../edit/editable-form-control';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getPolicyholderSchema } from '../../form-schemas';
 import { writeName } from '../../people/write-name';
@@ -13,16 +12,12 @@ import { WizardStep } from '../wizard-step';
 
 export function PolicyholderDetailsStep() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policyholderDetails' });
-  const { control } = useBuyFlowForm();
-  const [firstName, lastName, phoneNumber, emailAddress] = useWatch({
-    control,
-    name: [
-      'policyholder.firstName',
-      'policyholder.lastName',
-      'policyholder.phoneNumber',
-      'policyholder.emailAddress',
-    ],
-  });
+  const [firstName, lastName, phoneNumber, emailAddress] = useBuyFlowValue([
+    'policyholder.firstName',
+    'policyholder.lastName',
+    'policyholder.phoneNumber',
+    'policyholder.emailAddress',
+  ]);
   const policyholder = { emailAddress, firstName, lastName, phoneNumber };
   const { isDisabled, safeNavigateTo } = useSafeNavigation();
   return (

@@ -1,13 +1,12 @@
 import { ListItemStatusBadgeRow } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { DIALOG_CLOSING_MS } from '@/shared/navigation/use-after-dialog';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { AddressFormControl } from '../../address/address-form-control';
 import { AddressSuggestionDialog } from '../../address/address-suggestion-dialog';
 import { useAddressCheck } from '../../address/use-address-check';
-import { useBuyFlowForm } from '../../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getAddressSchema, type InsuredAddress } from '../../form-schemas';
 import { InvalidDetails } from '../invalid-details';
@@ -17,8 +16,8 @@ import { WizardStep } from '../wizard-step';
 export function PropertyInformationStep() {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
-  const { control, getValues, setValue } = useBuyFlowForm();
-  const [address, scrubResult] = useWatch({ control, name: ['property.address', 'scrubResult'] });
+  const { getValues, setValue } = useBuyFlowForm();
+  const [address, scrubResult] = useBuyFlowValue(['property.address', 'scrubResult']);
   const isVerified = address?.verified === true;
   const isNotFound = !isVerified && scrubResult !== undefined && !scrubResult?.valid;
 
