@@ -1,34 +1,38 @@
 import {
+  Checkbox,
   MultiSelectChip,
+  MultiSelectChipGroup,
   RadioChip,
+  RadioChipGroup,
   RadioItem,
   RadioListItem,
+  RadioListItemGroup,
   Text,
   type OutlinedFieldProps,
 } from 'design-system';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import {
-  FormCheckbox,
   FormDatePicker,
   FormDropdownSelect,
-  FormFileUploadGroup,
-  FormMultiSelectChipGroup,
   FormPhoneField,
-  FormRadioChipGroup,
   FormRadioGroup,
-  FormRadioListItemGroup,
-  FormSwitch,
   FormTextField,
 } from '@/shared/forms/form-fields';
+import { useField } from '@/shared/forms/use-field';
 import { USStates } from '@/shared/localization/us-states';
 import { Row } from '../examples';
-import type { LongForm } from './use-long-form';
+import type { LongForm, LongFormValues } from './use-long-form';
 
 type LongFormFieldsProps = { form: LongForm; behind?: OutlinedFieldProps['labelBackgroundColor'] };
 
 export const LongFormFields = ({ form: { control, setFocus }, behind }: LongFormFieldsProps) => {
   const onBackground = { control, labelBackgroundColor: behind } as const;
+  // No form of the app has these: they are bound by hand.
+  const plan = useField<string, LongFormValues>({ control, name: 'plan' });
+  const room = useField<string, LongFormValues>({ control, name: 'room' });
+  const days = useField<string[], LongFormValues>({ control, name: 'days' });
+  const terms = useField<boolean, LongFormValues>({ control, name: 'terms' });
   return (
     <View style={styles.fields}>
       <FormTextField
@@ -68,27 +72,34 @@ export const LongFormFields = ({ form: { control, setFocus }, behind }: LongForm
           <RadioItem value="company">A company</RadioItem>
         </FormRadioGroup>
       </View>
-      <FormRadioListItemGroup
-        control={control}
-        name="plan"
+      <RadioListItemGroup
+        ref={plan.ref}
+        value={plan.value}
+        onChange={plan.choose}
+        isInvalid={plan.isInvalid}
         label="Payment plan"
         aria-label="Payment plan"
       >
         <RadioListItem value="monthly" title="Every month" />
         <RadioListItem value="yearly" title="Once a year" />
-      </FormRadioListItemGroup>
-      <FormRadioChipGroup control={control} name="room" aria-label="Room">
+      </RadioListItemGroup>
+      <RadioChipGroup ref={room.ref} value={room.value} onChange={room.choose} aria-label="Room">
         <RadioChip value="kitchen">Kitchen</RadioChip>
         <RadioChip value="bathroom">Bathroom</RadioChip>
         <RadioChip value="bedroom">Bedroom</RadioChip>
-      </FormRadioChipGroup>
-      <FormMultiSelectChipGroup control={control} name="days" aria-label="Days">
+      </RadioChipGroup>
+      <MultiSelectChipGroup
+        ref={days.ref}
+        value={days.value}
+        onChange={days.choose}
+        aria-label="Days"
+      >
         <Row>
           <MultiSelectChip value="monday">Monday</MultiSelectChip>
           <MultiSelectChip value="tuesday">Tuesday</MultiSelectChip>
           <MultiSelectChip value="friday">Friday</MultiSelectChip>
         </Row>
-      </FormMultiSelectChipGroup>
+      </MultiSelectChipGroup>
       <FormDatePicker
         {...onBackground}
         name="moveIn"
@@ -96,20 +107,14 @@ export const LongFormFields = ({ form: { control, setFocus }, behind }: LongForm
         supportingText="The manager approves it"
         isRequired
       />
-      <View style={styles.switchRow}>
-        <Text type="body-large">Remind me</Text>
-        <FormSwitch control={control} name="reminders" aria-label="Remind me" />
-      </View>
-      <FormFileUploadGroup
-        control={control}
-        name="files"
-        maxFiles={2}
-        trackingPrefix="long-form"
-        dropzoneTitle="Add a confirmation"
-        dropzoneSubtitle="PDF or picture"
-      />
       <FormTextField {...onBackground} name="notes" label="Notes" multiline />
-      <FormCheckbox control={control} name="terms" text="I agree to the terms" />
+      <Checkbox
+        ref={terms.ref}
+        isChecked={terms.value}
+        onChange={terms.choose}
+        isInvalid={terms.isInvalid}
+        text="I agree to the terms"
+      />
     </View>
   );
 };
@@ -118,5 +123,4 @@ const styles = StyleSheet.create((theme) => ({
   fields: { gap: theme.spacing.md },
   sideBySide: { flexDirection: 'row', gap: theme.spacing.xs },
   half: { flex: 1 },
-  switchRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 }));

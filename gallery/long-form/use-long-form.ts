@@ -1,4 +1,3 @@
-import type { FileUploadItem } from 'design-system';
 import { useState } from 'react';
 import { z } from 'zod';
 import { useForm } from '@/shared/forms/use-form';
@@ -14,8 +13,6 @@ const schema = z.object({
   room: z.string().min(1, 'Choose a room'),
   days: z.array(z.string()).min(1, 'Choose a day or more'),
   moveIn: z.date('Enter a date').optional(),
-  reminders: z.boolean(),
-  files: z.array(z.custom<FileUploadItem>()),
   notes: z.string(),
   terms: z.boolean().refine(Boolean, 'Agree to the terms to go on'),
 });
@@ -29,13 +26,11 @@ const empty = {
   plan: '',
   room: '',
   days: [],
-  reminders: false,
-  files: [],
   notes: '',
   terms: false,
 };
 
-/** A form with every kind of field, and a server that takes every second try. */
+/** A form with many kinds of fields, and a server that takes every second try. */
 export const useLongForm = () => {
   const form = useForm({ schema, defaultValues: empty });
   const [tries, setTries] = useState(0);
@@ -52,3 +47,5 @@ export const useLongForm = () => {
 };
 
 export type LongForm = ReturnType<typeof useLongForm>['form'];
+
+export type LongFormValues = z.input<typeof schema>;
