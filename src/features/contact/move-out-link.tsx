@@ -3,10 +3,9 @@ import { Link } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 const moveOutLinkQuery = graphql(`
   query moveOutLink($residencyId: ID!) {
@@ -26,11 +25,7 @@ const moveOutLinkQuery = graphql(`
 /** The way to the move-out request, and the word that one was sent. */
 export function MoveOutLink() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
-  const { data } = useAnswer({
-    query: moveOutLinkQuery,
-    variables: { residencyId: useResidencyId() },
-    orThrow: false,
-  });
+  const { data } = useHomeAnswer(moveOutLinkQuery, { orThrow: false });
   const [isConfirming, setIsConfirming] = useState(false);
   useReturnParameter('moveOutRequestComplete', () => setIsConfirming(true), 'true');
   // When the resident leaves the tab, the message goes.

@@ -4,7 +4,6 @@ import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { fullAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
@@ -12,7 +11,7 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { openByPhone } from '@/shared/platform/outgoing-links';
 import { AddressFragment } from '@/shared/residency/residency-fragment';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 const PropertyContactInfoFragment = graphql(
   `
@@ -52,11 +51,7 @@ const propertyContactInfoQuery = graphql(
 export function PropertyContactInfo() {
   const formatAddress = useFormatter(fullAddress);
   const { openUrl } = useOpenUrl();
-  const { data } = useAnswer({
-    query: propertyContactInfoQuery,
-    variables: { residencyId: useResidencyId() },
-    orThrow: HearthlaneBaseError,
-  });
+  const { data } = useHomeAnswer(propertyContactInfoQuery, { orThrow: HearthlaneBaseError });
   if (!data) return <PropertyContactInfoLoading />;
 
   const info = data.propertyContactInfo;

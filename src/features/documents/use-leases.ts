@@ -1,8 +1,7 @@
 import type { FragmentOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 const LeaseDocumentListItemFragment = graphql(`
   fragment LeaseDocumentListItemFragment on Lease {
@@ -42,11 +41,7 @@ export type ListedLease = FragmentOf<typeof LeaseDocumentListItemFragment>;
 
 /** The leases of the selected home, in the server's order. */
 export function useLeases() {
-  const { data } = useAnswer({
-    query: leasesQuery,
-    variables: { residencyId: useResidencyId() },
-    orThrow: HearthlaneBaseError,
-  });
+  const { data } = useHomeAnswer(leasesQuery, { orThrow: HearthlaneBaseError });
   const leases: ListedLease[] = data?.leases.leases ?? [];
   return { leases, isLoading: !data };
 }

@@ -1,6 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 export const PropertyFragment = graphql(`
   fragment PropertyFragment on Property {
@@ -33,11 +32,7 @@ export const GetResidency = graphql(
 
 /** What the property manager asks of residents before they report something, if anything. */
 export function useMaintenancePolicy() {
-  const { data } = useAnswer({
-    query: GetResidency,
-    variables: { residencyId: useResidencyId() },
-    orThrow: false,
-  });
+  const { data } = useHomeAnswer(GetResidency, { orThrow: false });
   const property = data?.residency.property;
   return property?.__typename === 'Property' ? property.maintenancePolicy : undefined;
 }

@@ -1,7 +1,7 @@
 import type { FragmentOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import type { useAnswer } from '@/shared/api/use-answer';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 /** What a row of a list shows. */
 export const MaintenanceRequestListItemFragment = graphql(`
@@ -46,11 +46,7 @@ type Options = Pick<Parameters<typeof useAnswer>[0], 'requestPolicy' | 'pollMs' 
 
 /** The requests of the selected home, in the server's order. Only those with `past` are past ones. */
 export function useMaintenanceRequests(options: Options = {}) {
-  const { data, ...answer } = useAnswer({
-    query: maintenanceRequestsQuery,
-    variables: { residencyId: useResidencyId() },
-    ...options,
-  });
+  const { data, ...answer } = useHomeAnswer(maintenanceRequestsQuery, options);
   const requests: ListedRequest[] | undefined = data?.maintenanceRequests.requests;
   return { ...answer, requests };
 }

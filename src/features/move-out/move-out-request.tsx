@@ -7,7 +7,6 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
@@ -21,7 +20,7 @@ import { Page } from '@/shared/page/page';
 import { onBackKey } from '@/shared/platform/back-key';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { SecurityDepositReturn } from './deposit-return/security-deposit-return';
 import { Footer } from './footer';
 import { emptyMoveOutForm, MoveOutFormSchema, type MoveOutForm } from './move-out-form-schema';
@@ -142,11 +141,7 @@ const moveOutEligibilityQuery = graphql(`
 function useOfferDepositReturn() {
   const { router } = useMoveOutRouter();
   const { data: features } = useFeatures(['security_deposit_return']);
-  const { data, failure } = useAnswer({
-    query: moveOutEligibilityQuery,
-    variables: { residencyId: useResidencyId() },
-    orThrow: false,
-  });
+  const { data, failure } = useHomeAnswer(moveOutEligibilityQuery, { orThrow: false });
 
   const isEligible = data?.moveOutEligibilitySettings.eSdrEligible;
   const isOn = features?.security_deposit_return;

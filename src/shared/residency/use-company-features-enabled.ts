@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 export const companySettingQuery = graphql(`
   query getResidency($residencyId: ID!) {
@@ -33,10 +32,7 @@ export const companySettingQuery = graphql(`
 
 /** What the management company has switched on; null until known, and when it can't be told. */
 export function useCompanyFeaturesEnabled() {
-  const { data, failure, isLoading } = useAnswer({
-    query: companySettingQuery,
-    variables: { residencyId: useResidencyId() },
-  });
+  const { data, failure, isLoading } = useHomeAnswer(companySettingQuery);
   const company = data?.residency.companySetting;
   const problem = company?.__typename === 'ServiceUnavailableProblem' ? company : undefined;
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import type { FeatureFlag } from './feature-flags';
 
 export const FeaturesQuery = graphql(`
@@ -26,11 +25,7 @@ const isOn = (flag: string, features: readonly { id: string; enabled: boolean }[
  * each time the screen gains focus. While nothing changes, `data` stays the same object.
  */
 export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
-  const { data: rawData, ...answer } = useAnswer({
-    query: FeaturesQuery,
-    variables: { residencyId: useResidencyId() },
-    asksOnFocus: true,
-  });
+  const { data: rawData, ...answer } = useHomeAnswer(FeaturesQuery, { asksOnFocus: true });
 
   const features = rawData?.features.features;
   const asked = flags.join();

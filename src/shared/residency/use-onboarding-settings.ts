@@ -1,6 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 export const ResidentOnboardingSettingsQuery = graphql(`
   query ResidentOnboardingSettingsQuery($residencyId: ID!) {
@@ -16,10 +15,7 @@ export const ResidentOnboardingSettingsQuery = graphql(`
 
 /** The property's rules for the move-in. Without an answer, the utilities have to be set up. */
 export function useOnboardingSettings() {
-  const { data, isLoading } = useAnswer({
-    query: ResidentOnboardingSettingsQuery,
-    variables: { residencyId: useResidencyId() },
-  });
+  const { data, isLoading } = useHomeAnswer(ResidentOnboardingSettingsQuery);
   const settings = data?.residentOnboardingSettings;
   return {
     /** Only until the first try has ended: when it fails, the defaults below count. */

@@ -5,7 +5,7 @@ import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { ResidencyFragment } from './residency-fragment';
 
 export const residencyQuery = graphql(
@@ -34,9 +34,7 @@ type Options = {
 
 /** The residency of the selected home, null until loaded. A failure reaches the error boundary. */
 export function useResidency({ orThrow = true }: Options = {}) {
-  const { data, isLoading } = useAnswer({
-    query: residencyQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data, isLoading } = useHomeAnswer(residencyQuery, {
     orThrow: orThrow ? HearthlaneBaseError : undefined,
   });
   return { fetching: isLoading, residency: data?.residency ?? null };

@@ -1,7 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 export const PendingRenewalDocumentsQuery = graphql(`
   query getPendingRenewalDocuments($residencyId: ID!) {
@@ -32,9 +31,7 @@ export type RenewalOffer = Extract<
 
 /** The offers to renew the lease of the selected home that nobody has signed yet. */
 export function usePendingRenewals(): RenewalOffer[] {
-  const { data } = useAnswer({
-    query: PendingRenewalDocumentsQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data } = useHomeAnswer(PendingRenewalDocumentsQuery, {
     // When there are no offers, the server may answer with a problem: no reason to ask every few seconds.
     isUrgent: false,
   });

@@ -89,7 +89,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   });
   useReadReceipts({ residencyId, conversationId: id, lastMessage });
 
-  const isConciergeEnabled = useIsConciergeEnabled(residencyId);
+  const isConciergeEnabled = useIsConciergeEnabled();
   const { isStreaming } = history;
   const isAwaiting = isAwaitingConcierge({
     messages,

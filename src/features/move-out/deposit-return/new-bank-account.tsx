@@ -3,10 +3,10 @@ import { useFormContext } from 'react-hook-form';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { checkFields } from '@/shared/forms/use-submit';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { ErrorMessage } from '../error-message';
 import { MoveOutFormSchema, type MoveOutForm } from '../move-out-form-schema';
 import { createBankAccount } from './create-bank-account';
@@ -33,11 +33,7 @@ export function NewBankAccount({ ref }: { ref: Ref<NewBankAccountHandle> }) {
   const form = useFormContext<MoveOutForm>();
   const client = useClient();
   const residencyId = useResidencyId();
-  const { data, failure, isLoading } = useAnswer({
-    query: PaymentSettingsQuery,
-    variables: { residencyId },
-    orThrow: false,
-  });
+  const { data, failure, isLoading } = useHomeAnswer(PaymentSettingsQuery, { orThrow: false });
   const publicKey = data?.paymentSettings?.publicEncryptionKey;
   const [fault, setFault] = useState<ComponentProps<typeof ErrorMessage>>();
 

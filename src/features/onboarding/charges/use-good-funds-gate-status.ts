@@ -2,9 +2,8 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 export const GoodFundsGateStatusQuery = graphql(`
   query GoodFundsGateStatus($residencyId: ID!) {
@@ -34,9 +33,7 @@ const RECHECKS_MS = [2_000, 60_000];
  * to be.
  */
 export function useGoodFundsGateStatus() {
-  const { data, failure, isLoading, refresh } = useAnswer({
-    query: GoodFundsGateStatusQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data, failure, isLoading, refresh } = useHomeAnswer(GoodFundsGateStatusQuery, {
     asksOnFocus: true,
   });
   const gate = data?.goodFundsGateStatus;

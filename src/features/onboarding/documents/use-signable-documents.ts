@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { appLink } from '@/shared/navigation/app-link';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
 import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useRefreshOnReturn } from '../use-refresh-on-return';
@@ -29,9 +28,7 @@ const OnboardingSignableDocuments = graphql(`
 
 /** What the resident signs beside the lease, one by one in the portal. */
 export function useSignableDocuments() {
-  const { data, refresh } = useAnswer({
-    query: OnboardingSignableDocuments,
-    variables: { residencyId: useResidencyId() },
+  const { data, refresh } = useHomeAnswer(OnboardingSignableDocuments, {
     orThrow: OnboardingError,
   });
   const documents = data?.signableDocuments.signableDocuments.map(({ id, name, status }) => ({

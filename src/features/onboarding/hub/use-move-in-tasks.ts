@@ -1,15 +1,12 @@
-import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { TenantOnboardingInformation } from '../move-in-tasks';
 
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const { data, refresh } = useAnswer({
-    query: TenantOnboardingInformation,
-    variables: { residencyId: useResidencyId() },
+  const { data, refresh } = useHomeAnswer(TenantOnboardingInformation, {
     orThrow: OnboardingError,
   });
   return {

@@ -6,10 +6,10 @@ import { useCallBooking } from '@/features/utilities/concierge/call-booking';
 import { useConciergeCall } from '@/features/utilities/concierge/use-concierge-call';
 import { UtilitySetupStepQuery } from '@/features/utilities/documents';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
 import { onboardingErrorOf } from '../use-update-onboarding-status';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
@@ -94,11 +94,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
 type Counts = ReturnType<typeof useUtilityCounts>['counts'];
 
 function useUtilityCounts(options?: { asksOnFocus: boolean }) {
-  const { data, failure, isLoading } = useAnswer({
-    query: UtilitySetupStepQuery,
-    variables: { residencyId: useResidencyId() },
-    ...options,
-  });
+  const { data, failure, isLoading } = useHomeAnswer(UtilitySetupStepQuery, options);
   return {
     counts: data?.residentUtilityProviders,
     /** The server has counted, or said that it can't. */

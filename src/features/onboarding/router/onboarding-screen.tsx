@@ -2,13 +2,13 @@ import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { useTracking } from 'design-system';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
-import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { onBackKey } from '@/shared/platform/back-key';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { OnboardingHub } from '../hub/onboarding-hub';
 import { GetOnboardingStatus } from '../onboarding-status';
 import { TasksComplete } from '../tasks-complete/tasks-complete';
@@ -18,10 +18,7 @@ import { OnboardingRouterProvider, useOnboardingRouter } from './onboarding-rout
 /** The way from the welcome to the new home, one screen after the other. */
 export function Onboarding() {
   const residencyId = useResidencyId();
-  const { data, failure, isLoading } = useAnswer({
-    query: GetOnboardingStatus,
-    variables: { residencyId },
-  });
+  const { data, failure, isLoading } = useHomeAnswer(GetOnboardingStatus);
   if (isLoading) return <LoadingSpinner />;
   return (
     <OnboardingRouterProvider

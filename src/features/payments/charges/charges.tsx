@@ -4,10 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { isProblem } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { canPayOnline } from '../payment-settings';
 import { findCredit, findPaymentDay } from './balance-rules';
@@ -27,12 +26,7 @@ type ChargesConfig = {
 
 /** The data of the charges. A screen that asks for it early finds them drawn at once. */
 export const useChargesAnswer = () =>
-  useAnswer({
-    query: openChargeBalanceCardQuery,
-    variables: { residencyId: useResidencyId() },
-    asksOnFocus: true,
-    inParts: true,
-  });
+  useHomeAnswer(openChargeBalanceCardQuery, { asksOnFocus: true, inParts: true });
 
 /** What is owed, and by when. */
 export function Charges({ config = {} }: { config?: ChargesConfig }) {

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { paymentHistoryQuery } from './ledger';
 import { ChargesList, PaymentsList } from './ledger-lists';
@@ -43,9 +42,7 @@ export function PaymentHistory() {
 
 function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
-  const { data, failure } = useAnswer({
-    query: paymentHistoryQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data, failure } = useHomeAnswer(paymentHistoryQuery, {
     // A payment of a moment ago has to be in the list.
     asksOnFocus: true,
   });

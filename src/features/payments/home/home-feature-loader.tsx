@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { canPayOnline, paymentSettingsQuery } from '../payment-settings';
 import { HomeLoader } from './home-loader';
 import { getHomePermissions, homeFlags } from './home-permissions';
@@ -11,11 +10,7 @@ import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-
 /** Learns what the page may offer. Once that is known the page stays, whatever a later answer brings. */
 export function HomeFeatureLoader() {
   const flags = useFeatures(homeFlags);
-  const { data, failure, refresh } = useAnswer({
-    query: paymentSettingsQuery,
-    variables: { residencyId: useResidencyId() },
-    inParts: true,
-  });
+  const { data, failure, refresh } = useHomeAnswer(paymentSettingsQuery, { inParts: true });
   useReportLoadFailure('HomeFeatureLoader', data ? undefined : failure);
 
   const areFlagsMissing = !flags.fetching && !flags.data;

@@ -2,8 +2,7 @@ import { Card, Progress, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { UpcomingPaymentsQuery } from './documents';
 import { UpcomingPaymentRow } from './upcoming-payment-row';
@@ -21,11 +20,7 @@ export function ScheduledPayments() {
 function UpcomingPayments() {
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments' });
   const { t: tLoader } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
-  const { data, failure, refresh } = useAnswer({
-    query: UpcomingPaymentsQuery,
-    variables: { residencyId: useResidencyId() },
-    asksOnFocus: true,
-  });
+  const { data, failure, refresh } = useHomeAnswer(UpcomingPaymentsQuery, { asksOnFocus: true });
 
   const payments = data?.upcomingPayments?.payments;
   if (payments?.length === 0) return <Text style={styles.text}>{t('noUpcomingPayments')}</Text>;

@@ -1,18 +1,14 @@
 import { Applet, Card, ListItemV2, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useFeatures } from '@/shared/residency/use-features';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { canPayOnline, myWalletCardQuery } from '../payment-settings';
 
 /** Leads from the account to the wallet, where there is one. */
 export function MyWalletCard() {
   const { t } = useTranslation('account');
   const { data: flags, fetching } = useFeatures(['wallet']);
-  const { data, isLoading } = useAnswer({
-    query: myWalletCardQuery,
-    variables: { residencyId: useResidencyId() },
-  });
+  const { data, isLoading } = useHomeAnswer(myWalletCardQuery);
   if (fetching || (flags?.wallet && isLoading)) {
     // Keeps the place, so that nothing below moves away under a thumb.
     return (

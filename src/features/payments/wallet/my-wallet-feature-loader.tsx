@@ -2,10 +2,9 @@ import { SkeletonText } from 'design-system';
 import { usePathname, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { canPayOnline, paymentSettings } from '../payment-settings';
 import { MyWalletLoader } from './my-wallet-loader';
@@ -14,11 +13,7 @@ import { MyWalletLoader } from './my-wallet-loader';
 export function MyWalletFeatureLoader() {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { data: flags, error } = useFeatures(['wallet', 'save_card_from_listings']);
-  const { data, failure } = useAnswer({
-    query: paymentSettings,
-    variables: { residencyId: useResidencyId() },
-    inParts: true,
-  });
+  const { data, failure } = useHomeAnswer(paymentSettings, { inParts: true });
   const isPayingOnline = canPayOnline(data?.paymentSettings);
 
   if (error || failure || (data && isPayingOnline === undefined)) {

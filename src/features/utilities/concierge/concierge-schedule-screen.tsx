@@ -5,10 +5,10 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { UtilitiesPage } from '../utilities-page';
 import { useCallBooking } from './call-booking';
 import { ConciergeServiceConsentQuery } from './consent-sending';
@@ -111,9 +111,7 @@ function DoneFooter() {
  * while they book.
  */
 function useWay(isScheduled: boolean) {
-  const consent = useAnswer({
-    query: ConciergeServiceConsentQuery,
-    variables: { residencyId: useResidencyId() },
+  const consent = useHomeAnswer(ConciergeServiceConsentQuery, {
     requestPolicy: 'cache-and-network',
     orThrow: OnboardingError,
   });

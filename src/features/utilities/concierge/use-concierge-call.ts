@@ -1,7 +1,7 @@
 import { ProblemError } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
+import type { useAnswer } from '@/shared/api/use-answer';
 import { useParcels } from '@/shared/outbox/use-send-once';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { ScheduledConciergeCallQuery } from '../documents';
 import { callBooking } from './call-booking';
 import { useKickflipMove } from './use-kickflip-move';
@@ -11,9 +11,7 @@ type Options = Parameters<typeof useKickflipMove>[0] &
 
 /** Whether a concierge will call, as the server, the partner or only this phone knows. */
 export function useConciergeCall({ isOffered = true, ...question }: Options = {}) {
-  const { data, failure, isLoading, isAsking } = useAnswer({
-    query: ScheduledConciergeCallQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data, failure, isLoading, isAsking } = useHomeAnswer(ScheduledConciergeCallQuery, {
     pause: !isOffered,
     ...question,
   });

@@ -1,8 +1,8 @@
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { TasksWithUtilitiesFragment } from '../documents';
 
 const ConciergeIntroQuery = graphql(
@@ -50,7 +50,7 @@ export function useFollowProviders(hasProviders: boolean) {
   const client = useClient();
   const residencyId = useResidencyId();
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const { data } = useAnswer({ query: ConciergeIntroQuery, variables: { residencyId } });
+  const { data } = useHomeAnswer(ConciergeIntroQuery);
   const task = data?.onboardingFlowSteps.onboardingFlowSteps.find(
     ({ name }) => name === 'UtilitySetup',
   );

@@ -3,10 +3,9 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { Page } from '@/shared/page/page';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import type { UtilityProvider } from '../documents';
 import { UtilitiesPage } from '../utilities-page';
 import { useUtilityProviders } from '../use-utility-providers';
@@ -30,10 +29,7 @@ const UtilityFormSettingsQuery = graphql(`
 export function UtilityInfoFormScreen() {
   const { utilityType: segment = '' } = useLocalSearchParams<{ utilityType: string }>();
   const titleOf = useUtilityTitle();
-  const settings = useAnswer({
-    query: UtilityFormSettingsQuery,
-    variables: { residencyId: useResidencyId() },
-  });
+  const settings = useHomeAnswer(UtilityFormSettingsQuery);
   const ways = settings.data?.residentOnboardingSettings;
   const provider = useProvider(segment);
   const kind = provider?.utilityType ?? utilityKinds.find((one) => segmentOf(one) === segment);
