@@ -1,5 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import type { MoveOutForm } from './move-out-form-schema';
 
 const submitMoveOutNoticeMutation = graphql(`
@@ -56,14 +56,15 @@ const noonOf = (day: Date) =>
  */
 export const noticeSending: Sending<MoveOutNotice, unknown> = {
   name: 'move-out-notice',
-  takesAtMostMs: AT_ONCE_MS,
   find: null,
-  async send(moveOutNotice, { client, residencyId, inTime }) {
-    const input = { residencyId, moveOutNotice };
-    const result = await client
-      .mutation(submitMoveOutNoticeMutation, { input }, inTime)
-      .toPromise();
-    const outcome = readOutcome(result, result.data?.submitMoveOutNotice, 'MoveOutNoticeResult');
+  async send(moveOutNotice, api) {
+    const input = { residencyId: api.residencyId, moveOutNotice };
+    const outcome = await sendMutation(
+      api,
+      submitMoveOutNoticeMutation,
+      { input },
+      'MoveOutNoticeResult',
+    );
     const isTaken = outcome.is !== 'arrived' || outcome.answer.success;
     return isTaken ? outcome : { is: 'refused', error: new Error('The notice was not taken') };
   },

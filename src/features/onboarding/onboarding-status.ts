@@ -2,7 +2,7 @@ import type { ResultOf, VariablesOf } from 'gql.tada';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { isProblem, ProblemError } from '@/shared/api/read-answer';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 
 export const GetOnboardingStatus = graphql(`
   query GetOnboardingStatus($residencyId: ID!) {
@@ -42,14 +42,11 @@ type Residency = Extract<StatusAnswer, { __typename: 'Residency' }>;
 
 export const statusSending: Sending<OnboardingStatus, Residency> = {
   name: 'onboarding-status',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
 
-  async send(status, { client, residencyId, inTime }) {
-    const result = await client
-      .mutation(UpdateResidencyOnboardingStatus, { residencyId, status }, inTime)
-      .toPromise();
-    return readOutcome(result, result.data?.updateResidencyOnboardingStatus, 'Residency');
+  send(status, api) {
+    const variables = { residencyId: api.residencyId, status };
+    return sendMutation(api, UpdateResidencyOnboardingStatus, variables, 'Residency');
   },
 
   async find(status, { client, residencyId }) {

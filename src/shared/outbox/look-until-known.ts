@@ -2,7 +2,7 @@ import { CombinedError } from '@urql/core';
 import { AppState } from 'react-native';
 import { onReconnect } from '@/shared/platform/connection';
 import { change, outboxStore, parcelOf } from './parcels';
-import type { AnySending, Api, Outcome } from './sending';
+import { AT_ONCE_MS, type AnySending, type Api, type Outcome } from './sending';
 
 const LOOK_AGAIN_MS = 3_000;
 /** Its time is over, so one more answer settles it: the app asks less often. */
@@ -13,7 +13,7 @@ const LOOK_LATER_MS = 15_000;
  * or its time is over. "unknown" means that the server couldn't be asked and that it may be sent again.
  */
 export async function lookUntilKnown(
-  { find, takesAtMostMs, isRepeatable, isUrgent }: AnySending,
+  { find, takesAtMostMs = AT_ONCE_MS, isRepeatable, isUrgent }: AnySending,
   id: string,
   api: Api,
   lastError?: Error,

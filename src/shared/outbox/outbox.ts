@@ -12,7 +12,7 @@ import {
   write,
   type Parcel,
 } from './parcels';
-import type { AnySending, Api, Outcome, Sending } from './sending';
+import { AT_ONCE_MS, type AnySending, type Api, type Outcome, type Sending } from './sending';
 
 /**
  * Moves what has failed to another scope: when another message has begun the conversation, it goes on there.
@@ -109,7 +109,7 @@ async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outc
   // Meanwhile the resident may have let go of it, or signed out.
   if (!parcelOf(id)) return refused(givenUp());
 
-  const { takesAtMostMs } = sending;
+  const { takesAtMostMs = AT_ONCE_MS } = sending;
   change(id, { sent, isOverAt: Date.now() + takesAtMostMs });
   // The request ends before the server's time is over: while the result may still come, the app can ask for
   // it.

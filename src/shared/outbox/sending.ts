@@ -1,4 +1,4 @@
-import type { Client, CombinedError } from '@urql/core';
+import type { AnyVariables, Client, CombinedError, DocumentInput } from '@urql/core';
 import { ProblemError, readAnswer } from '@/shared/api/read-answer';
 import type { SendingName } from './sending-names';
 
@@ -22,9 +22,10 @@ export type Sending<Content, Answer, Note = Content> = {
   name: SendingName;
   /**
    * So long the server may be at work on it, from the moment that it goes out. What isn't there by then
-   * won't come any more. Until then the press stays under way, and nothing else of the kind goes out.
+   * won't come any more. Until then the press stays under way, and nothing else of the kind goes out. Absent:
+   * the server does it at once, as saving a record.
    */
-  takesAtMostMs: number;
+  takesAtMostMs?: number;
   send: (content: Content, api: SendingApi) => Promise<Outcome<Answer>>;
   /**
    * After a lost answer: what the server has of exactly this, or undefined when it has nothing yet. Throws
@@ -76,7 +77,6 @@ export type AnySending = Omit<
   note?: (content: never, api: Api) => Promise<unknown>;
 };
 
-/** For what a server does at once, as saving a record. */
 export const AT_ONCE_MS = 15_000;
 
 /** For one question to the server: has it arrived? */
@@ -102,4 +102,19 @@ export function readOutcome<
     default:
       return { is: 'unknown', error: new Error(`Unexpected answer ${answer?.__typename}`) };
   }
+}
+
+/** Sends a mutation with one root field, and reads what came of it. */
+export async function sendMutation<
+  Answer extends { __typename?: string },
+  Variables extends AnyVariables,
+  const Type extends NonNullable<Answer['__typename']>,
+>(
+  { client, inTime }: Pick<SendingApi, 'client'> & Partial<SendingApi>,
+  mutation: DocumentInput<Record<string, Answer | null>, Variables>,
+  variables: Variables,
+  payloadType: Type,
+) {
+  const result = await client.mutation(mutation, variables, inTime).toPromise();
+  return readOutcome(result, Object.values(result.data ?? {})[0], payloadType);
 }

@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 import { createStore } from 'zustand';
-import { readOutcome } from '@/shared/outbox/sending';
+import { sendMutation } from '@/shared/outbox/sending';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { ChangeRentReminderSettingMutation, GetRentReminderSettings } from './reminder-documents';
 
@@ -56,8 +56,12 @@ async function save(
   value: boolean,
 ): Promise<boolean> {
   const input = { residencyId, value, kind: 'Email' as const };
-  const result = await client.mutation(ChangeRentReminderSettingMutation, { input }).toPromise();
-  const { is } = readOutcome(result, result.data?.updateRentReminderSetting, 'RentReminderSetting');
+  const { is } = await sendMutation(
+    { client },
+    ChangeRentReminderSettingMutation,
+    { input },
+    'RentReminderSetting',
+  );
   // The answer may have been lost, and an older one may still be on its way to the screens: so they get what
   // the server has now.
   const { data, error } = await client

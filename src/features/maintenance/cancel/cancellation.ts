@@ -1,12 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import {
-  AT_ONCE_MS,
-  forLooking,
-  readOutcome,
-  type Api,
-  type Sending,
-} from '@/shared/outbox/sending';
+import { forLooking, sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import { canBeCanceled } from '../can-be-canceled';
 import {
   MaintenanceRequestActivityFragment,
@@ -49,17 +43,14 @@ type Cancellation = { maintenanceRequestId: string; reason: string };
 
 export const cancellationSending: Sending<Cancellation, null> = {
   name: 'maintenance-cancellation',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
 
   async send(cancellation, api) {
     const input = { ...cancellation, residencyId: api.residencyId };
-    const result = await api.client
-      .mutation(cancelMaintenanceRequest, { input }, api.inTime)
-      .toPromise();
-    const outcome = readOutcome(
-      result,
-      result.data?.cancelMaintenanceRequest,
+    const outcome = await sendMutation(
+      api,
+      cancelMaintenanceRequest,
+      { input },
       'MaintenanceRequest',
     );
     if (outcome.is === 'arrived') return { is: 'arrived', answer: null };

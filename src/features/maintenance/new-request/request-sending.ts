@@ -34,7 +34,6 @@ const UNEXPECTED = 'There was an unexpected problem';
 
 export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, Note> = {
   name: 'maintenance-request',
-  takesAtMostMs: AT_ONCE_MS,
   isSecret: true,
   isUrgent: true,
   isAlwaysShown: true,
@@ -123,7 +122,7 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
  */
 async function withdraw({ id }: CreatedRequest, api: Api) {
   const cancellation = { maintenanceRequestId: id, reason: 'Sent again with other answers' };
-  const inTime = { timeLimitMs: cancellationSending.takesAtMostMs };
+  const inTime = { timeLimitMs: AT_ONCE_MS };
   const outcome = await cancellationSending.send(cancellation, { ...api, inTime });
   if (outcome.is !== 'arrived') throw outcome.error;
 }

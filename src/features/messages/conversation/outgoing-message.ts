@@ -2,13 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { isProblem, ProblemError } from '@/shared/api/read-answer';
 import { withTimeLimit } from '@/shared/api/time-limit';
-import {
-  AT_ONCE_MS,
-  forLooking,
-  readOutcome,
-  type Api,
-  type Sending,
-} from '@/shared/outbox/sending';
+import { forLooking, sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import type { SelectedImage } from '../attachments/selected-image';
 import {
   CONVERSATION_FETCH_LIMIT,
@@ -81,30 +75,22 @@ const inputOf = ({ text, attachmentIds }: OutgoingMessage) =>
 /** A message to an existing conversation, or the first one of a new one, which then comes back. */
 export const messageSending: Sending<OutgoingMessage, CreatedConversation | null> = {
   name: 'message',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   isOneOfMany: true,
 
-  async send(message, { client, residencyId, inTime }) {
+  async send(message, api) {
+    const { residencyId } = api;
     const { id, conversationId, pendingImages } = message;
+    // The cache reads the pictures of the phone. The documents don't declare them.
     const optimisticAttachments = createOptimisticAttachments(pendingImages);
     if (isNewConvo(conversationId)) {
       const input = { residencyId, initialMessageId: id, initialMessage: inputOf(message) };
-      const result = await client
-        .mutation(
-          createConversation,
-          { input, optimisticAttachments } as { input: typeof input },
-          inTime,
-        )
-        .toPromise();
-      return readOutcome(result, result.data?.createConversation, 'InboxConversation');
+      const variables = { input, optimisticAttachments } as { input: typeof input };
+      return sendMutation(api, createConversation, variables, 'InboxConversation');
     }
     const input = { id, conversationId, residencyId, message: inputOf(message) };
-    // The cache reads the pictures of the phone. The document doesn't declare them.
-    const result = await client
-      .mutation(sendMessage, { input, optimisticAttachments } as { input: typeof input }, inTime)
-      .toPromise();
-    const outcome = readOutcome(result, result.data?.inboxSendMessage, 'InboxMessageWrapper');
+    const variables = { input, optimisticAttachments } as { input: typeof input };
+    const outcome = await sendMutation(api, sendMessage, variables, 'InboxMessageWrapper');
     return outcome.is === 'arrived' ? { is: 'arrived', answer: null } : outcome;
   },
 

@@ -1,4 +1,4 @@
-import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
+import type { Api, Sending } from '@/shared/outbox/sending';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 /** The task that a sign-up with the partner has done. */
@@ -10,7 +10,6 @@ type SignUp = { taskId: string };
  */
 export const signUpCompletion: Sending<SignUp, unknown> = {
   name: 'deposit-sign-up',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   send: async (signUp, api) => ({ is: 'arrived', answer: await complete(signUp, api) }),
   // Sent twice, it changes nothing.

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import { AT_ONCE_MS, type Sending } from '@/shared/outbox/sending';
+import type { Sending } from '@/shared/outbox/sending';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { authActor } from '@/shared/session/auth-actor';
 import { unitsSelector } from '@/shared/session/selectors';
@@ -18,7 +18,6 @@ type HandOver = {
  */
 export const handOverSending: Sending<HandOver, unknown> = {
   name: 'onboarding-hand-over',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
 
   async send({ onboardingStatus, onboardingOnly }, api) {

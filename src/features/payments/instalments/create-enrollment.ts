@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { readOutcome } from '@/shared/outbox/sending';
+import { sendMutation } from '@/shared/outbox/sending';
 
 const CreateBesteggEnrollment = graphql(`
   mutation CreateBesteggEnrollment($input: CreateBesteggEnrollmentInput!) {
@@ -19,12 +19,10 @@ const CreateBesteggEnrollment = graphql(`
 
 /** Gives the token that opens the lender's pages, if the API has one for this home. */
 export async function createEnrollment(client: Client, residencyId: string) {
-  const result = await client
-    .mutation(CreateBesteggEnrollment, { input: { residencyId } })
-    .toPromise();
-  const outcome = readOutcome(
-    result,
-    result.data?.createBesteggEnrollment,
+  const outcome = await sendMutation(
+    { client },
+    CreateBesteggEnrollment,
+    { input: { residencyId } },
     'BesteggEnrollmentQueryType',
   );
   if (outcome.is === 'arrived') return outcome.answer.token;

@@ -1,11 +1,5 @@
 import { sendEvent } from '@/shared/event-stream/use-event-stream';
-import {
-  AT_ONCE_MS,
-  type Api,
-  type Outcome,
-  type Sending,
-  type SendingApi,
-} from '@/shared/outbox/sending';
+import type { Api, Outcome, Sending, SendingApi } from '@/shared/outbox/sending';
 
 /** A payment or a way to pay that a resident takes out of its list. */
 export type Removal = {
@@ -43,7 +37,6 @@ export const removalSending = ({
   };
   return {
     name,
-    takesAtMostMs: AT_ONCE_MS,
     isRepeatable: true,
     async send(removal, api) {
       const outcome = await remove(removal, api);

@@ -1,5 +1,5 @@
 import { askServer } from '@/shared/api/ask-server';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import {
   AcknowledgeScheduledConciergeCallMutation,
   ScheduledConciergeCallQuery,
@@ -9,15 +9,14 @@ import {
 /** The resident has seen that a call is booked. */
 export const acknowledgement: Sending<{ id: string }, ScheduledConciergeCall> = {
   name: 'concierge-call-acknowledgement',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
-  async send({ id }, { client, residencyId, inTime }) {
-    const result = await client
-      .mutation(AcknowledgeScheduledConciergeCallMutation, { residencyId, id }, inTime)
-      .toPromise();
-    const answer = result.data?.acknowledgeScheduledConciergeCall;
-    return readOutcome(result, answer, 'ScheduledConciergeCallType');
-  },
+  send: ({ id }, api) =>
+    sendMutation(
+      api,
+      AcknowledgeScheduledConciergeCallMutation,
+      { residencyId: api.residencyId, id },
+      'ScheduledConciergeCallType',
+    ),
   async find({ id }, { client, residencyId }) {
     const answer = await askServer(client, ScheduledConciergeCallQuery, { residencyId });
     const call = answer.scheduledConciergeCall;

@@ -1,4 +1,4 @@
-import { AT_ONCE_MS, readOutcome, type Api, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../documents';
 
@@ -11,7 +11,6 @@ type BookedCall = { uri: string };
  */
 export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   name: 'concierge-call',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
   send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
   // When the answer is lost, the call is simply sent again: the server recognises it.
@@ -19,11 +18,12 @@ export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
 };
 
 async function record({ uri }: BookedCall, { client, residencyId }: Api) {
-  const result = await client
-    .mutation(ScheduleConciergeCallMutation, { residencyId, uri })
-    .toPromise();
-  const answer = result.data?.scheduleConciergeCall;
-  const outcome = readOutcome(result, answer, 'ScheduledConciergeCallType');
+  const outcome = await sendMutation(
+    { client },
+    ScheduleConciergeCallMutation,
+    { residencyId, uri },
+    'ScheduledConciergeCallType',
+  );
   if (outcome.is !== 'arrived') throw outcome.error;
   return outcome.answer;
 }

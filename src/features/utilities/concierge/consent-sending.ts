@@ -1,7 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { isProblem, ProblemError } from '@/shared/api/read-answer';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 
 export const ConciergeServiceConsentQuery = graphql(`
   query ConciergeSchedule($residencyId: ID!) {
@@ -33,16 +33,11 @@ type Consent = { id: string };
 /** The resident agrees that the concierge's partners get their details. */
 export const consentSending: Sending<object, Consent> = {
   name: 'concierge-consent',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
 
-  async send(_nothing, { client, residencyId, inTime }) {
-    const input = { residencyId };
-    const result = await client
-      .mutation(CreateConciergeServiceConsent, { input }, inTime)
-      .toPromise();
-    const answer = result.data?.createConciergeServiceConsent;
-    return readOutcome(result, answer, 'ConciergeServiceConsent');
+  send(_nothing, api) {
+    const input = { residencyId: api.residencyId };
+    return sendMutation(api, CreateConciergeServiceConsent, { input }, 'ConciergeServiceConsent');
   },
 
   async find(_nothing, { client, residencyId }) {

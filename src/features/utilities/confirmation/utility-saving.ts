@@ -1,7 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import {
   SubmitUtilityInfoMutation,
   TasksWithUtilitiesFragment,
@@ -48,14 +48,17 @@ const UtilitiesOnRecordQuery = graphql(
 /** Saves one utility. Each save counts it as confirmed. */
 export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   name: 'utility',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
 
-  async send({ fileName: _name, fileSize: _size, ...info }, { client, residencyId, inTime }) {
-    const input = { residencyId, submission: { ...info, completed: true } };
-    const result = await client.mutation(SubmitUtilityInfoMutation, { input }, inTime).toPromise();
-    const answer = result.data?.submitResidentUtilityInfo;
-    const outcome = readOutcome(result, answer, 'ResidentUtilitySubmission');
+  async send({ fileName: _name, fileSize: _size, ...info }, api) {
+    const submission = { ...info, completed: true };
+    const input = { residencyId: api.residencyId, submission };
+    const outcome = await sendMutation(
+      api,
+      SubmitUtilityInfoMutation,
+      { input },
+      'ResidentUtilitySubmission',
+    );
     if (outcome.is !== 'arrived') {
       const { providerId } = info;
       Datadog.addError(outcome.error, { context: 'utility_form_submission', providerId });

@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
@@ -27,14 +27,10 @@ export const createOrUpdateMailingAddress = graphql(`
 
 export const mailingAddressSaving: Sending<Edited<MailingAddressValues>, unknown> = {
   name: 'mailing-address',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
-  async send({ residencyId, values }, { client, inTime }) {
+  send({ residencyId, values }, api) {
     const input = { residencyId, ...values };
-    const result = await client
-      .mutation(createOrUpdateMailingAddress, { input }, inTime)
-      .toPromise();
-    return readOutcome(result, result.data?.createOrUpdateMailingAddress, 'MailingAddress');
+    return sendMutation(api, createOrUpdateMailingAddress, { input }, 'MailingAddress');
   },
   async find({ residencyId, values }, { client }) {
     const { residency } = await askServer(client, residencyQuery, { residencyId });

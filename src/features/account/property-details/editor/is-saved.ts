@@ -4,3 +4,6 @@ export const isSaved = (values: Record<string, string>, record: object) =>
     ([name, value]) =>
       String((record as Record<string, unknown>)[name] ?? '').trim() === value.trim(),
   );
+
+export const trimmed = <Values extends Record<string, string>>(values: Values) =>
+  Object.fromEntries(Object.entries(values).map(([name, text]) => [name, text.trim()])) as Values;

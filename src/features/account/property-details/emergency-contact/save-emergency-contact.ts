@@ -1,7 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
-import { isSaved } from '../editor/is-saved';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import type { EmergencyContactValues } from './emergency-contact-schema';
 import { emergencyContactQuery } from './use-emergency-contact';
@@ -27,21 +27,10 @@ export const createOrUpdateEmergencyContact = graphql(`
 
 export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unknown> = {
   name: 'emergency-contact',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
-  async send({ residencyId, values }, { client, inTime }) {
-    const input = {
-      residencyId,
-      name: values.name.trim(),
-      relationship: values.relationship.trim(),
-      address: values.address.trim(),
-      phoneNumber: values.phoneNumber.trim(),
-      email: values.email.trim(),
-    };
-    const result = await client
-      .mutation(createOrUpdateEmergencyContact, { input }, inTime)
-      .toPromise();
-    return readOutcome(result, result.data?.createOrUpdateEmergencyContact, 'EmergencyContact');
+  send({ residencyId, values }, api) {
+    const input = { residencyId, ...trimmed(values) };
+    return sendMutation(api, createOrUpdateEmergencyContact, { input }, 'EmergencyContact');
   },
   async find({ residencyId, values }, { client }) {
     const answer = await askServer(client, emergencyContactQuery, { residencyId });

@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
@@ -22,13 +22,9 @@ export const createPhoneNumber = graphql(`
 /** Adds a number, or replaces the one that is there. */
 export const phoneNumberSaving: Sending<Edited<{ number: string }>, unknown> = {
   name: 'phone-number',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
-  async send({ residencyId, values: { number } }, { client, inTime }) {
-    const input = { residencyId, number };
-    const result = await client.mutation(createPhoneNumber, { input }, inTime).toPromise();
-    return readOutcome(result, result.data?.createPhoneNumber, 'PhoneNumber');
-  },
+  send: ({ residencyId, values: { number } }, api) =>
+    sendMutation(api, createPhoneNumber, { input: { residencyId, number } }, 'PhoneNumber'),
   async find({ residencyId, values }, { client }) {
     const { residency } = await askServer(client, residencyQuery, { residencyId });
     if (residency.__typename !== 'Residency') throw new Error(residency.__typename);

@@ -1,8 +1,8 @@
 import type { Client } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, readOutcome, type Sending } from '@/shared/outbox/sending';
-import { isSaved } from '../editor/is-saved';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import { VehicleFragment, vehiclesQuery } from './use-vehicles';
 import type { VehicleValues } from './vehicle-schema';
@@ -42,21 +42,14 @@ const inputOf = ({ licensePlate: licenseNumber, ...values }: VehicleValues) => (
   licenseNumber,
 });
 
-const trimmed = (values: VehicleValues) =>
-  Object.fromEntries(
-    Object.entries(values).map(([name, text]) => [name, text.trim()]),
-  ) as VehicleValues;
-
 type EditedVehicle = Edited<VehicleValues> & { vehicleId: string; permitNumber: string };
 
 export const vehicleSaving: Sending<EditedVehicle, unknown> = {
   name: 'vehicle',
-  takesAtMostMs: AT_ONCE_MS,
   isRepeatable: true,
-  async send({ residencyId, vehicleId, permitNumber, values }, { client, inTime }) {
+  send({ residencyId, vehicleId, permitNumber, values }, api) {
     const input = { residencyId, vehicleId, ...inputOf(values), permitNumber };
-    const result = await client.mutation(updateVehicle, { input }, inTime).toPromise();
-    return readOutcome(result, result.data?.updateVehicle, 'Vehicle');
+    return sendMutation(api, updateVehicle, { input }, 'Vehicle');
   },
   find: async ({ residencyId, vehicleId, values }, { client }) =>
     (await askForVehicles(client, residencyId)).find(
@@ -71,16 +64,13 @@ type Note = NewVehicle & { known: string[] };
 
 export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
   name: 'new-vehicle',
-  takesAtMostMs: AT_ONCE_MS,
   note: async (vehicle, { client }) => ({
     ...vehicle,
     known: (await askForVehicles(client, vehicle.residencyId)).map(({ id }) => id),
   }),
-  async send({ residencyId, values }, { client, inTime }) {
+  send({ residencyId, values }, api) {
     const request = { ...inputOf(trimmed(values)), permitNumber: '' };
-    const input = { residencyId, request };
-    const result = await client.mutation(createVehicle, { input }, inTime).toPromise();
-    return readOutcome(result, result.data?.createVehicle, 'Vehicle');
+    return sendMutation(api, createVehicle, { input: { residencyId, request } }, 'Vehicle');
   },
   find: async ({ residencyId, values, known }, { client }) =>
     (await askForVehicles(client, residencyId)).find(
