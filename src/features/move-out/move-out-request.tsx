@@ -10,6 +10,7 @@ import { ProblemError } from '@/shared/api/read-answer';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
+import { useWhen } from '@/shared/hooks/use-when';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -151,12 +152,9 @@ function useOfferDepositReturn() {
     }
   }, [router, isEligible, isOn]);
 
-  useEffect(() => {
-    if (!(failure instanceof ProblemError)) return;
-    Datadog.logError('move-out/MoveOutRouter: MoveOutEligibilitySettings Problem', {
-      context: failure.problem,
-    });
-  }, [failure]);
+  useWhen(failure instanceof ProblemError && failure.problem, (context) =>
+    Datadog.logError('move-out/MoveOutRouter: MoveOutEligibilitySettings Problem', { context }),
+  );
   return failure !== undefined;
 }
 

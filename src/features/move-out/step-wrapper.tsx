@@ -2,6 +2,7 @@ import { useEffect, type ComponentType } from 'react';
 import { Keyboard } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { usePageContext } from '@/shared/page/page-context';
 import { useMoveOutRouter } from './move-out-router-context';
 
@@ -13,9 +14,7 @@ export function StepWrapper({ Step }: { Step: ComponentType }) {
   const { scrollViewRef } = usePageContext();
   useEffect(() => scrollViewRef.current?.scrollTo({ y: 0, animated: false }), [scrollViewRef]);
   const { isValidating } = useMoveOutRouter().context;
-  useEffect(() => {
-    if (isValidating) Keyboard.dismiss();
-  }, [isValidating]);
+  useWhen(isValidating, () => Keyboard.dismiss());
   return (
     <Animated.View
       pointerEvents={isValidating ? 'none' : 'auto'}

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -13,9 +13,7 @@ export function SignOut() {
   useNavigationEffect(() => {
     void askToSignOut().then((isLeaving) => isLeaving || router.replace('/'));
   });
-  useEffect(() => {
-    if (isSignedOut) router.replace('/sign-in');
-  }, [isSignedOut, router]);
+  useWhen(isSignedOut, () => router.replace('/sign-in'));
 
   return <LoadingSpinner />;
 }

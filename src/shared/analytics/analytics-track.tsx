@@ -1,6 +1,7 @@
 import { useTracking } from 'design-system';
-import { useEffect, useLayoutEffect, type ReactNode } from 'react';
+import { useLayoutEffect, type ReactNode } from 'react';
 import { AnalyticsError } from '@/shared/errors/errors';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import {
   snowplowTrackerStore,
@@ -41,7 +42,5 @@ function useTrackSupportId() {
 
 function useTrackSessionIdInDatadog() {
   const sessionId = useSnowplowTrackerStore((state) => state.sessionId);
-  useEffect(() => {
-    if (sessionId) Datadog.setGlobalAttribute('snowplow-session-id', sessionId);
-  }, [sessionId]);
+  useWhen(sessionId, () => Datadog.setGlobalAttribute('snowplow-session-id', sessionId));
 }

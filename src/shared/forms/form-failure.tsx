@@ -1,6 +1,7 @@
 import { AlertBanner, useScrollArea } from 'design-system';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { View, type HostInstance } from 'react-native';
+import { useWhen } from '@/shared/hooks/use-when';
 
 type FormFailureProps = { text?: string; onDismiss?: () => void };
 
@@ -8,10 +9,7 @@ type FormFailureProps = { text?: string; onDismiss?: () => void };
 export function useComeIntoSight(text: string | undefined) {
   const element = useRef<HostInstance>(null);
   const area = useScrollArea();
-  const show = useEffectEvent(() => element.current && area.show(element.current));
-  useEffect(() => {
-    if (text) show();
-  }, [text]);
+  useWhen(text, () => element.current && area.show(element.current));
   return element;
 }
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from './sending';
 import { useSendOnce } from './use-send-once';
 
@@ -29,14 +30,11 @@ export function useSendOrThrow<Content, Answer>(
     return send(content, id);
   };
   const failed = parcels.find(({ status }) => status === 'failed');
-  const giveUp = useEffectEvent(({ id, error }: NonNullable<typeof failed>) => {
+  useWhen(failed, ({ id, error }) => {
     discard(id);
     const shown = own.current.has(id) ? errorOf(error) : undefined;
     if (shown) throwToErrorBoundary(shown);
   });
-  useEffect(() => {
-    if (failed) giveUp(failed);
-  }, [failed]);
 
   return { send: sendOwn, isSending, isInDoubt };
 }

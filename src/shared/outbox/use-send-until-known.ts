@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from './sending';
 import { useSendOnce } from './use-send-once';
 
@@ -13,11 +13,8 @@ export function useSendUntilKnown<Content, Answer>(
 ) {
   const sent = useSendOnce(sending, options);
   const isFocused = useIsFocused();
-  const sendAgain = useEffectEvent(() => {
+  useWhen(isFocused, () => {
     for (const { id, status } of sent.parcels) if (status === 'failed') sent.retry(id);
   });
-  useEffect(() => {
-    if (isFocused) sendAgain();
-  }, [isFocused]);
   return sent;
 }

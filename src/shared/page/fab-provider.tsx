@@ -1,4 +1,5 @@
-import { createContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useState, type ReactNode } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import {
   forgetFeedbackLabel,
   isFeedbackLabelHidden,
@@ -15,15 +16,14 @@ export const FabProvider = ({ children }: { children: ReactNode }) => {
   const [isLabelHidden, setIsLabelHidden] = useState(isFeedbackLabelHidden);
   const [isLabelDue] = useState(!isLabelHidden);
 
-  useEffect(() => {
-    if (!isLabelDue) return;
+  useWhen(isLabelDue, () => {
     forgetFeedbackLabel();
     // Not stopped when the resident signs out: the label has been seen by then.
     setTimeout(() => {
       rememberFeedbackLabel();
       setIsLabelHidden(true);
     }, LABEL_TIME);
-  }, [isLabelDue]);
+  });
 
   return <FabContext value={isLabelHidden}>{children}</FabContext>;
 };

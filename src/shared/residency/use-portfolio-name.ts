@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 export const portfolioNameQuery = graphql(`
@@ -28,11 +28,9 @@ export function usePortfolioName(residencyId: string): PortfolioName {
     variables: { residencyId },
     orThrow: false,
   });
-  useEffect(() => {
-    if (!(failure instanceof ProblemError)) return;
-    const { __typename: type, message } = failure.problem;
-    Datadog.logError(`Received problem ${type} when fetching portfolio name`, { message });
-  }, [failure]);
+  useWhen(failure instanceof ProblemError && failure.problem, ({ __typename: type, message }) =>
+    Datadog.logError(`Received problem ${type} when fetching portfolio name`, { message }),
+  );
 
   const portfolioName = data?.propertyContactInfo.portfolioName ?? null;
   return { fetching: isLoading, portfolioName, ...(failure && { error: failure }) };

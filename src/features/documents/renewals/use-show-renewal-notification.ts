@@ -1,6 +1,7 @@
 import { SheetManager, useIsDialogOpen } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { isDismissed } from './dismissal';
@@ -18,7 +19,10 @@ export function useShowRenewalNotification(onSigned: () => void) {
   const renewalDocuments = usePendingRenewals();
   const isShowing = useRef(false);
 
-  const show = useEffectEvent(async () => {
+  // While a dialog is open, as the choice of a home, this waits.
+  const isDialogOpen = useIsDialogOpen();
+  const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments.length > 0;
+  useWhen(isDue, async () => {
     if (isShowing.current || isDismissed(residencyId)) return;
     isShowing.current = true;
     const payload = { residencyId, renewalDocuments };
@@ -29,10 +33,4 @@ export function useShowRenewalNotification(onSigned: () => void) {
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   });
-  // While a dialog is open, as the choice of a home, this waits.
-  const isDialogOpen = useIsDialogOpen();
-  const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments.length > 0;
-  useEffect(() => {
-    if (isDue) void show();
-  }, [isDue]);
 }

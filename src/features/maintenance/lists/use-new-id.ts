@@ -1,5 +1,5 @@
 import { useGlobalSearchParams, useIsFocused, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 
 /**
  * Hears of the request that the resident has just sent, once: its id comes as "newId" in the address of a
@@ -10,11 +10,8 @@ export function useNewId(hear: (id: string) => void) {
   const isFocused = useIsFocused();
   const { newId } = useGlobalSearchParams<{ newId?: string }>();
 
-  const onReturn = useEffectEvent((id: string) => {
+  useWhen(isFocused && newId, (id) => {
     hear(id);
     router.setParams({ newId: undefined });
   });
-  useEffect(() => {
-    if (isFocused && newId) onReturn(newId);
-  }, [isFocused, newId]);
 }

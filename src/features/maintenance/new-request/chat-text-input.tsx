@@ -1,6 +1,7 @@
 import { ChatTextField, type ChatTextFieldProps } from 'design-system';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Chat, resident } from './chat';
 
 const LONGEST_TEXT = 950;
@@ -42,9 +43,7 @@ export function ChatTextInput({
 
   // The keyboard would hide the chips.
   const isAskedByWidget = Boolean(lastChat?.interactions.length);
-  useEffect(() => {
-    if (isAskedByWidget) field.current?.blur();
-  }, [isAskedByWidget]);
+  useWhen(isAskedByWidget, () => field.current?.blur());
 
   const send = () => {
     setText('');

@@ -1,6 +1,7 @@
 import type { Client } from '@urql/core';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useClient } from 'urql';
+import { useWhen } from '@/shared/hooks/use-when';
 import { lookAfter } from '@/shared/outbox/outbox';
 import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
 import { clearDraft } from './intake-draft';
@@ -46,10 +47,7 @@ export function useUnfinishedRequest(owner: Owner) {
   const [unfinished, setUnfinished] = useState<Unfinished | undefined>(() =>
     findSent(owner) ? undefined : {},
   );
-  const look = useEffectEvent(() => findUnfinished(owner, client));
   const isKnown = unfinished !== undefined;
-  useEffect(() => {
-    if (!isKnown) void look().then(setUnfinished);
-  }, [isKnown]);
+  useWhen(!isKnown, async () => setUnfinished(await findUnfinished(owner, client)));
   return unfinished;
 }

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { isNewConvo } from '../inbox-message';
@@ -50,9 +51,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
 function useCreatedConversation(params: ConversationParams) {
   const setOwnParams = useSetOwnParams();
   const [created, setCreated] = useState<CreatedConversation>();
-  useEffect(() => {
-    if (created) setOwnParams({ conversationId: created.id, title: created.title });
-  }, [created, setOwnParams]);
+  useWhen(created, ({ id, title }) => setOwnParams({ conversationId: id, title }));
   const isFollowing = created !== undefined && isNewConvo(params.conversationId);
   return {
     conversationId: isFollowing ? created.id : params.conversationId,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import type { SelectedImage } from '../attachments/selected-image';
 import type { InboxMessage } from '../documents';
@@ -43,9 +43,7 @@ export function useSendMessage({
   const arrivedLate = [...parcels, ...beginnings].find(
     ({ id, status }) => status === 'failed' && isKnown(id),
   )?.id;
-  useEffect(() => {
-    if (arrivedLate) discard(arrivedLate);
-  }, [arrivedLate, discard]);
+  useWhen(arrivedLate, discard);
 
   return {
     /** Gives the message's id. None while another is on its way: then the caller keeps what it has. */

@@ -1,8 +1,9 @@
 import { Divider } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
-import { use, useEffect, useRef } from 'react';
+import { use } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { RouteGroupContext, useSharedRoute } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
 import { useUnsentMessage } from '../conversation/use-send-message';
@@ -70,8 +71,7 @@ function useGiveWayToFirstConversation(isEmpty: boolean) {
   const group = use(RouteGroupContext);
   const conversationRoute = useSharedRoute('conversation');
   const isFocused = useIsFocused();
-  const isDue = isEmpty && isFocused;
-  const open = () => {
+  useWhen(isEmpty && isFocused, () => {
     const firstConversation = conversationRoute({
       conversationId: NEW_CONVERSATION_ID,
       title: t('newMessage'),
@@ -81,14 +81,7 @@ function useGiveWayToFirstConversation(isEmpty: boolean) {
     // The conversation stands above the tabs there, and would take their place.
     router.dismissTo('/contact');
     return router.push(firstConversation);
-  };
-  const latestOpen = useRef(open);
-  useEffect(() => {
-    latestOpen.current = open;
   });
-  useEffect(() => {
-    if (isDue) latestOpen.current();
-  }, [isDue]);
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,11 @@
 import { RadioGroup, RadioItem, Text } from 'design-system';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import type { MoveOutForm } from '../move-out-form-schema';
@@ -39,12 +40,11 @@ export function SecurityDepositReturn() {
     requestPolicy: 'network-only',
     orThrow: false,
   });
-  useEffect(() => {
-    if (!(failure instanceof ProblemError)) return;
+  useWhen(failure instanceof ProblemError && failure.problem, (context) =>
     Datadog.logError('move-out/SecurityDepositReturn: BankAccountPaymentMethodType Problem', {
-      context: failure.problem,
-    });
-  }, [failure]);
+      context,
+    }),
+  );
   return (
     <>
       <PageHeader title={t('title')} description={t('description')} />

@@ -8,6 +8,7 @@ import { afterTimeAwake } from '@/shared/api/time-limit';
 import { ObligoError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { useWhen } from '@/shared/hooks/use-when';
 import { WebPage, type PageMessage } from '@/shared/web-page/web-page';
 import { LoadingSpinner } from './loading-spinner';
 import {
@@ -72,14 +73,11 @@ export function ObligoWidget({
 
   const router = useRouter();
   const isFocused = useIsFocused();
-  const leave = useEffectEvent(() => {
+  // Also when the resident comes back to a flow that ended while they were elsewhere.
+  useWhen(isFocused && end, () => {
     if (end === 'hub') router.dismissTo('/onboarding');
     else redirectToResideskPayment();
   });
-  useEffect(() => {
-    // Also when the resident comes back to a flow that ended while they were elsewhere.
-    if (isFocused && end) leave();
-  }, [isFocused, end]);
 
   return (
     <View style={styles.widget}>

@@ -9,13 +9,13 @@ import {
   Text,
   useResponsiveLayout,
 } from 'design-system';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
+import { useWhen } from '@/shared/hooks/use-when';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
@@ -77,9 +77,7 @@ export function TasksComplete() {
     },
     orThrow: OnboardingError,
   });
-  useEffect(() => {
-    if (!isLoading) void requestAppReview();
-  }, [isLoading]);
+  useWhen(!isLoading, requestAppReview);
   const isPhone = width < breakpoints._sm_nav;
   const isWide = width >= breakpoints._xl_nav;
   const imageSize = isWide ? { width: 350, height: 339 } : { width: 302, height: 300 };

@@ -1,8 +1,9 @@
 import { Divider, Text } from 'design-system';
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { makeMonthYearUTCDateFormatString } from '../day-texts';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 import { listCharges } from './balance-rules';
@@ -21,16 +22,15 @@ export function OpenChargesModalContent({
 }: OpenChargesModalContentProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
   const sendEvent = usePaymentsHomeEventStream();
-  useEffect(() => {
-    if (!isHomePage) return;
+  useWhen(isHomePage, () =>
     sendEvent({
       eventName: 'payments_home_frontend_events',
       eventData: {
         event_description: 'Payments Home Charge Details Shown',
         error_message: null,
       },
-    });
-  }, [isHomePage, sendEvent]);
+    }),
+  );
 
   const credit = balance.totalCreditAndPrepayAmount;
   return (

@@ -1,6 +1,6 @@
 import { ListItemV2 } from 'design-system';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useWhen } from '@/shared/hooks/use-when';
 import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { monthDay } from '../day-texts';
@@ -14,14 +14,13 @@ export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPaym
   const isAutomatic = payment.__typename === 'AutoPayment';
 
   const isDayMissing = !isAutomatic && !upcomingPaymentDate;
-  useEffect(() => {
-    if (!isDayMissing) return;
+  useWhen(isDayMissing, () =>
     Datadog.addError(
       new Error(
         'OpenChargeBalanceAndDueDate-scheduledPaymentReminderText: Impossible State no scheduledTransactionDate for a scheduled payment',
       ),
-    );
-  }, [isDayMissing]);
+    ),
+  );
 
   if (!upcomingPaymentDate) return null;
   const day = {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
@@ -14,9 +14,9 @@ export function HomeFeatureLoader() {
   useReportLoadFailure('HomeFeatureLoader', data ? undefined : failure);
 
   const areFlagsMissing = !flags.fetching && !flags.data;
-  useEffect(() => {
-    if (areFlagsMissing) Datadog.logError('Payments.HomeLoader: Feature flags were not fetched');
-  }, [areFlagsMissing]);
+  useWhen(areFlagsMissing, () =>
+    Datadog.logError('Payments.HomeLoader: Feature flags were not fetched'),
+  );
 
   if (!data && failure) return <HomeLoaderErrorView retry={refresh} />;
   if (!data || flags.fetching) return <HomeProgress />;

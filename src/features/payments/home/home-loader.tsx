@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { isProblem } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { extractBesteggData, lacksToken } from '../instalments/lender-offer';
@@ -61,10 +62,9 @@ function useReportPendingPaymentsFailure(data: PaymentsRoot | undefined) {
 
 function useReportMissingToken(data: PaymentsRoot | undefined) {
   const isMissing = lacksToken(data?.besteggEnrollment);
-  useEffect(() => {
-    if (!isMissing) return;
+  useWhen(isMissing, () =>
     Datadog.logError(
       'BesteggStatusCard: BestEgg token is missing but status card should be shown.',
-    );
-  }, [isMissing]);
+    ),
+  );
 }

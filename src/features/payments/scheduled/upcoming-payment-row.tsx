@@ -1,6 +1,6 @@
 import { ListItemIconButton, ListItemV2, SheetManager } from 'design-system';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useWhen } from '@/shared/hooks/use-when';
 import { readDate } from '@/shared/localization/read-date';
 import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -56,12 +56,11 @@ export function UpcomingPaymentRow({ payment, afterDelete }: UpcomingPaymentRowP
 }
 
 function useReportMissingDay(isMissing: boolean) {
-  useEffect(() => {
-    if (!isMissing) return;
+  useWhen(isMissing, () =>
     Datadog.addError(
       new Error(
         'UpcomingPaymentRow: Impossible State no scheduledTransactionDate for a scheduled payment',
       ),
-    );
-  }, [isMissing]);
+    ),
+  );
 }

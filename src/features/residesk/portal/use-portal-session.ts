@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -67,9 +68,8 @@ function useSessionLoss() {
   const isLost = AuthContext.useSelector(
     (snapshot) => isAuthenticatedSelector(snapshot) && !snapshot.context.keycloakTokens,
   );
-  useEffect(() => {
-    if (!isLost) return;
+  useWhen(isLost, () => {
     Datadog.addError(new WebViewError('WebView rendered with falsy session or bearer token'));
     followForcedLogout();
-  }, [isLost]);
+  });
 }

@@ -1,8 +1,9 @@
 import { Skeleton, SkeletonText } from 'design-system';
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { Page } from '@/shared/page/page';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
@@ -66,13 +67,10 @@ function useProvider(segment: string) {
   if (!provider && found) setProvider(found);
 
   const isMissing = !provider && !found && (utilities ?? failure) !== undefined;
-  const giveUp = useEffectEvent(() => {
+  useWhen(isMissing, () => {
     if (failure) Datadog.addError(failure, { context: 'utility_info_form_query' });
     router.dismissTo('/onboarding/utilities');
   });
-  useEffect(() => {
-    if (isMissing) giveUp();
-  }, [isMissing]);
   return provider;
 }
 

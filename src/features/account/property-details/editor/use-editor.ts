@@ -1,8 +1,9 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useSubmit } from '@/shared/forms/use-submit';
+import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import type { Saved } from './saved';
@@ -68,10 +69,8 @@ export function useEditor<
   );
 
   // When the answer was lost, the server may have saved it: the page below reads the record again.
-  const reload = useEffectEvent(() => void record?.reload());
-  useEffect(() => {
-    if (failure && !(failure instanceof ProblemError)) reload();
-  }, [failure]);
+  const isRefused = failure instanceof ProblemError;
+  useWhen(!isRefused && failure, () => record?.reload());
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -23,13 +23,10 @@ export function VehicleCreateScreen() {
 function useLeaveUnless(isWelcome: boolean) {
   const router = useRouter();
   const whenInFront = useWhenInFront();
-  const leave = useEffectEvent(() =>
+  useWhen(!isWelcome, () =>
     // Any other way would open a second set of tabs above this screen.
     whenInFront(() => router.dismissTo('/account/property-details', { withAnchor: true })),
   );
-  useEffect(() => {
-    if (!isWelcome) leave();
-  }, [isWelcome]);
 }
 
 function VehicleCreator() {

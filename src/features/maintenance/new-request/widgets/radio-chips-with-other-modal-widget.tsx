@@ -1,7 +1,8 @@
 import { RadioChip, RadioChipGroup } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useSearchStore } from '@/shared/page/search-store';
 import type { WidgetProps } from './widget-props';
 import { widgetStyles } from './widget-styles';
@@ -67,13 +68,11 @@ function useIssueSearch(onPick: (label: string) => boolean) {
   const { selectedItem, setSearchModalValues } = useSearchStore();
   const isSearching = useRef(false);
 
-  const hearOf = useEffectEvent((label: string) => {
+  useWhen(selectedItem, (label) => {
+    if (!isSearching.current) return;
     isSearching.current = false;
     if (onPick(label)) setSearchModalValues({ selectedItem: undefined });
   });
-  useEffect(() => {
-    if (isSearching.current && selectedItem) hearOf(selectedItem);
-  }, [selectedItem]);
 
   return (data: string[]) => {
     // Other screens search too: what they have left there is no answer.
