@@ -5,9 +5,9 @@ import {
   type IconName,
   type SlotProps,
 } from 'design-system';
-import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 
 /** The icon at the end of a row, as the row takes it. */
 type StatusIcon = { trailingElement?: IconName; trailingIconColor?: ColorRole };
@@ -26,11 +26,7 @@ function OpeningSpinner({
   trailingIconColor: color,
 }: SlotProps & StatusIcon) {
   const { t } = useTranslation('common');
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), LONG_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLasting(true, LONG_MS);
   if (name && !isLong) return <ListItemIcon style={style} name={name} color={color} />;
   return (
     <Animated.View entering={FadeIn.delay(name ? 0 : LONG_MS)} style={style}>

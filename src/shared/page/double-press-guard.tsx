@@ -1,7 +1,8 @@
 import { usePathname } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 
 /** The time in which two presses are one double press. */
 const DOUBLE_PRESS_MS = 300;
@@ -13,9 +14,6 @@ const DOUBLE_PRESS_MS = 300;
 export function DoublePressGuard() {
   const path = usePathname();
   const [settledPath, setSettledPath] = useState(path);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettledPath(path), DOUBLE_PRESS_MS);
-    return () => clearTimeout(timer);
-  }, [path]);
+  useTimeout(() => setSettledPath(path), DOUBLE_PRESS_MS, path);
   return path !== settledPath && <View aria-hidden style={StyleSheet.absoluteFill} />;
 }

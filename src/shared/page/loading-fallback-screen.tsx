@@ -1,19 +1,15 @@
 import { Progress } from 'design-system';
-import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 
 /** Most starts are over by then: a sign of waiting that only flashes is no help, and delays the page. */
 const QUIET_MS = 300;
 
 /** Fills the screen while the app doesn't know yet what to show. */
 export function LoadingFallbackScreen() {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), QUIET_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLasting(true, QUIET_MS);
   return <View style={styles.screen}>{isLong && <Waiting />}</View>;
 }
 

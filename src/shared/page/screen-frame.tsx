@@ -2,6 +2,7 @@ import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'ex
 import { useNavigationState } from 'expo-router/build/react-navigation/core/useNavigationState';
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScreenAnswersContext } from '@/shared/api/screen-answers';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -39,13 +40,9 @@ function useOwnHome(isFocused: boolean) {
   // A screen that stays is removed for a moment and drawn anew, so that nothing of the former home is left in
   // it.
   const isNext = selected !== '' && (home === '' || (isForOther && stays));
-  useEffect(() => {
-    if (!isNext) return undefined;
-    // When a link names another home, that home is selected only after the link's screen has opened: so wait
-    // for that.
-    const timer = setTimeout(() => setHome(selected));
-    return () => clearTimeout(timer);
-  }, [isNext, selected]);
+  // When a link names another home, that home is selected only after the link's screen has opened: so wait for
+  // that.
+  useTimeout(() => setHome(selected), isNext ? 0 : undefined, selected);
 
   const isDue = isOthers && !stays && isFocused;
   useEffect(() => {

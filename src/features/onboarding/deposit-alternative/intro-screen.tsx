@@ -1,11 +1,12 @@
 import { Button, SkeletonText, Text, useResponsiveLayout } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -85,10 +86,7 @@ function WithIllustration({ children }: { children: ReactNode }) {
   const size = width * (isLandscapeLayout ? 0.2 : 0.7);
   const isReducedMotion = useReducedMotion();
   const [isPictureDue, setIsPictureDue] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsPictureDue(false), PICTURE_LIMIT_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setIsPictureDue(false), PICTURE_LIMIT_MS);
   return (
     <>
       <PartnerPicture

@@ -1,9 +1,10 @@
 import { Dialog, Progress, Text } from 'design-system';
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { ObligoIcon } from './obligo-icon';
 
 type LoadingObligoFlowDialogProps = {
@@ -16,11 +17,7 @@ export function LoadingObligoFlowDialog({ delay = 5000 }: LoadingObligoFlowDialo
   const { t } = useTranslation('securityDepositAlternative', { keyPrefix: 'components' });
   const isFocused = useIsFocused();
   const [isVisible, setIsVisible] = useState(true);
-  useEffect(() => {
-    if (!isFocused || delay === null) return undefined;
-    const timer = setTimeout(() => setIsVisible(false), delay);
-    return () => clearTimeout(timer);
-  }, [isFocused, delay]);
+  useTimeout(() => setIsVisible(false), isFocused && delay !== null ? delay : undefined);
   return (
     <Dialog visible={isVisible && isFocused}>
       <View style={styles.content}>

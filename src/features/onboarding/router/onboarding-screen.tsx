@@ -1,8 +1,9 @@
 import { useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
+import { useCallback, type ComponentType } from 'react';
 import { useTracking } from 'design-system';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { OnboardingError } from '@/shared/errors/errors';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -73,12 +74,9 @@ function useBackToTasks() {
 function useTrackVirtualPage(virtualPathname: string) {
   const { trackCustomEvent } = useTrackCustomEvent();
   const isFocused = useIsFocused();
-  const track = useEffectEvent(() =>
-    trackCustomEvent({ customEventName: 'virtual_page_view', virtualPathname }),
+  useTimeout(
+    () => trackCustomEvent({ customEventName: 'virtual_page_view', virtualPathname }),
+    isFocused ? 0 : undefined,
+    virtualPathname,
   );
-  useEffect(() => {
-    if (!isFocused) return;
-    const soon = setTimeout(() => track());
-    return () => clearTimeout(soon);
-  }, [isFocused, virtualPathname]);
 }
