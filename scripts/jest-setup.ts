@@ -16,6 +16,11 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
 // The phone's fetch goes through native code. Node's own stands outside the tests' context.
 Object.defineProperty(globalThis, 'fetch', {
   value: runInThisContext('fetch'),

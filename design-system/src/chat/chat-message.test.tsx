@@ -7,11 +7,6 @@ import { ChatMessage, type ChatMessageProps } from './chat-message';
 import { ChatMessageError } from './chat-message-error';
 import { ChatMessageRating } from './chat-message-rating';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-
 beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
 
 const error = <ChatMessageError message="Failed to send." onRetry={() => {}} />;

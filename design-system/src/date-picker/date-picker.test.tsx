@@ -5,10 +5,6 @@ import { initReactI18next } from 'react-i18next';
 import { resources } from '../texts/resources';
 import { DatePicker, type DatePickerProps } from './date-picker';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('@gorhom/portal', () => ({ PortalHost: () => null }));
 
 beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));

@@ -2,10 +2,6 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { Text } from 'react-native';
 import { Dialog, type DialogProps } from './dialog';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('@gorhom/portal', () => ({ PortalHost: () => null }));
 
 const onDismiss = jest.fn();

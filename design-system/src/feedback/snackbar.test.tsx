@@ -4,11 +4,6 @@ import { initReactI18next } from 'react-i18next';
 import { resources } from '../texts/resources';
 import { Snackbar } from './snackbar';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-
 beforeAll(() => i18next.use(initReactI18next).init({ resources, lng: 'en' }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -9,10 +9,6 @@ import { sheetId } from './sheet-id';
 import { SheetManager } from './sheet-manager';
 import { SheetProvider } from './sheet-provider';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('@gorhom/portal', () => ({ PortalHost: () => null }));
 
 const PaymentSheetName = sheetId<{ amount: string }, 'deleted'>('payment');

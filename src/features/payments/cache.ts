@@ -1,6 +1,7 @@
 import type { Cache, UpdateResolver } from '@urql/exchange-graphcache';
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
+import { isProblem } from '@/shared/api/read-answer';
 import type {
   CancelScheduledPaymentMutation,
   DeleteAutoPaymentMutation,
@@ -25,21 +26,17 @@ const listOf = (cache: Cache, field: string, args?: { residencyId: string }) => 
   return typeof list === 'string' ? list : null;
 };
 
-type CancelDocument = typeof CancelScheduledPaymentMutation;
-const cancelScheduledPaymentUpdate: UpdateResolver<
-  ResultOf<CancelDocument>,
-  VariablesOf<CancelDocument>
-> = ({ cancelScheduledPayment: payment }, { input: { residencyId } }, cache) => {
-  if (payment?.__typename !== 'Payment') return;
-  takeOut(cache, listOf(cache, 'upcomingPayments', { residencyId }), 'payments', payment);
-};
+type Cancellation =
+  | ResultOf<typeof CancelScheduledPaymentMutation>['cancelScheduledPayment']
+  | ResultOf<typeof DeleteAutoPaymentMutation>['deleteAutoPayment'];
 
-type DeleteDocument = typeof DeleteAutoPaymentMutation;
-const deleteAutoPaymentUpdate: UpdateResolver<
-  ResultOf<DeleteDocument>,
-  VariablesOf<DeleteDocument>
-> = ({ deleteAutoPayment: payment }, { input: { residencyId } }, cache) => {
-  if (payment?.__typename !== 'AutoPayment') return;
+/** Payments of both kinds stand in one list. */
+const cancellationUpdate: UpdateResolver<
+  Record<string, Cancellation>,
+  VariablesOf<typeof CancelScheduledPaymentMutation>
+> = (answer, { input: { residencyId } }, cache, { fieldName }) => {
+  const payment = answer[fieldName];
+  if (!payment || isProblem(payment)) return;
   takeOut(cache, listOf(cache, 'upcomingPayments', { residencyId }), 'payments', payment);
 };
 
@@ -55,8 +52,8 @@ const updatePaymentMethodUpdate: UpdateResolver<ResultOf<UpdateDocument>> = (
 
 export const paymentsCache: CacheEntries = {
   updates: {
-    cancelScheduledPayment: cancelScheduledPaymentUpdate as UpdateResolver,
-    deleteAutoPayment: deleteAutoPaymentUpdate as UpdateResolver,
+    cancelScheduledPayment: cancellationUpdate as UpdateResolver,
+    deleteAutoPayment: cancellationUpdate as UpdateResolver,
     updatePaymentMethod: updatePaymentMethodUpdate as UpdateResolver,
   },
 };

@@ -3,11 +3,6 @@ import { StyleSheet, Text } from 'react-native';
 import { ChatTextField } from 'design-system';
 import { ChatList, useChatList } from './chat-list';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-
 function Conversation({ items }: { items: string[] }) {
   const chat = useChatList();
   return (

@@ -11,11 +11,6 @@ import { FormDatePicker, FormPhoneField, FormTextField } from './form-fields';
 import { useForm } from './use-form';
 import { useSubmit } from './use-submit';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-
 beforeAll(() =>
   initializeLocalization({
     common: { en: () => en, es: () => es },
