@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { emptyAddress, needsState } from '@/shared/localization/countries';
 import { i18n } from '@/shared/localization/i18n';
 import { isValidRoutingNumber } from './is-valid-routing-number';
 
@@ -16,8 +17,6 @@ const number = z
   .min(1, fault('required'));
 const accountNumber = number.min(4, fault('short'));
 
-const countriesWithStates = ['US', 'CA'];
-
 const forwardingAddress = z
   .object({
     address1: filled,
@@ -27,7 +26,7 @@ const forwardingAddress = z
     postalCode: filled,
     country: filled,
   })
-  .refine(({ country, state }) => state || !countriesWithStates.includes(country), {
+  .refine(({ country, state }) => state || !needsState(country), {
     ...fault('required'),
     path: ['state'],
   });
@@ -81,20 +80,11 @@ export const MoveOutFormSchema = z.object({
 export type MoveOutForm = z.input<typeof MoveOutFormSchema>;
 export type NewBankAccountValues = MoveOutForm['newBankAccount'];
 
-export const emptyForwardingAddress: MoveOutForm['forwardingAddress'] = {
-  address1: '',
-  address2: '',
-  city: '',
-  state: '',
-  postalCode: '',
-  country: 'US',
-};
-
 export const emptyMoveOutForm = (today: Date): MoveOutForm => ({
   moveOutDate: today,
   moveOutReason: '',
   isForwardingAddressKnown: true,
-  forwardingAddress: emptyForwardingAddress,
+  forwardingAddress: emptyAddress,
   sdrMethod: '',
   newBankAccount: {
     ownershipType: 'Personal',

@@ -8,34 +8,27 @@ import {
   UtilitiesNotFoundHelpSheetName,
 } from './sheet-names';
 
-export const AccountConfirmationHelpSheet = ({ hide }: SheetProps) => (
-  <UtilityHelpSheet
-    sheetId={AccountConfirmationHelpSheetName}
-    topic="accountConfirmation"
-    hide={hide}
-  />
+type Topic = 'accountConfirmation' | 'findAccountNumber' | 'utilitiesNotShown';
+
+const helpWith = (topic: Topic, sheetId: string) =>
+  function HelpSheet({ hide }: SheetProps) {
+    return <UtilityHelpSheet topic={topic} sheetId={sheetId} hide={hide} />;
+  };
+
+export const AccountConfirmationHelpSheet = helpWith(
+  'accountConfirmation',
+  AccountConfirmationHelpSheetName,
+);
+export const FindAccountNumberHelpSheet = helpWith(
+  'findAccountNumber',
+  FindAccountNumberHelpSheetName,
+);
+export const UtilitiesNotFoundHelpSheet = helpWith(
+  'utilitiesNotShown',
+  UtilitiesNotFoundHelpSheetName,
 );
 
-export const FindAccountNumberHelpSheet = ({ hide }: SheetProps) => (
-  <UtilityHelpSheet
-    sheetId={FindAccountNumberHelpSheetName}
-    topic="findAccountNumber"
-    hide={hide}
-  />
-);
-
-export const UtilitiesNotFoundHelpSheet = ({ hide }: SheetProps) => (
-  <UtilityHelpSheet
-    sheetId={UtilitiesNotFoundHelpSheetName}
-    topic="utilitiesNotShown"
-    hide={hide}
-  />
-);
-
-type UtilityHelpSheetProps = Pick<SheetProps, 'hide'> & {
-  sheetId: string;
-  topic: 'accountConfirmation' | 'findAccountNumber' | 'utilitiesNotShown';
-};
+type UtilityHelpSheetProps = Pick<SheetProps, 'hide'> & { topic: Topic; sheetId: string };
 
 /** A question about utilities, and its answer. */
 function UtilityHelpSheet({ sheetId, topic, hide }: UtilityHelpSheetProps) {

@@ -257,6 +257,19 @@ export const formats: Record<string, Country> = {
   ZW: { name: 'Zimbabwe' },
 };
 
+/** Where no letter arrives without a state. */
+export const needsState = (country: string) => country === 'US' || country === 'CA';
+
+/** What a form for an address begins with. */
+export const emptyAddress = {
+  address1: '',
+  address2: '',
+  city: '',
+  state: '',
+  postalCode: '',
+  country: 'US',
+};
+
 /** For a menu of countries. */
 export const countryItems = () =>
   Object.entries(formats).map(([value, { name }]) => ({ label: name, value }));

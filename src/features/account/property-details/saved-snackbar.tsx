@@ -11,23 +11,16 @@ import type { Saved } from './editor/saved';
 import { emergencyContactQuery } from './emergency-contact/use-emergency-contact';
 import { vehiclesQuery } from './vehicles/use-vehicles';
 
-const texts = {
-  mailing_address: 'addressPage.snackbar',
-  phone_number: 'phoneNumberPage.snackbar',
-  emergency_contact: 'emergencyContactPage.snackbar',
-  vehicle_create: 'vehiclesPage.snackbar',
-  vehicle_update: 'vehiclesPage.snackbar',
-} as const satisfies Record<Saved, string>;
+/** The text that confirms it, and the question whose answer has changed. */
+const records = {
+  mailing_address: { text: 'addressPage.snackbar', query: residencyQuery },
+  phone_number: { text: 'phoneNumberPage.snackbar', query: residencyQuery },
+  emergency_contact: { text: 'emergencyContactPage.snackbar', query: emergencyContactQuery },
+  vehicle_create: { text: 'vehiclesPage.snackbar', query: vehiclesQuery },
+  vehicle_update: { text: 'vehiclesPage.snackbar', query: vehiclesQuery },
+} as const satisfies Record<Saved, object>;
 
-const queries = {
-  mailing_address: residencyQuery,
-  phone_number: residencyQuery,
-  emergency_contact: emergencyContactQuery,
-  vehicle_create: vehiclesQuery,
-  vehicle_update: vehiclesQuery,
-};
-
-const isSaved = (word: string): word is Saved => word in texts;
+const isSaved = (word: string): word is Saved => word in records;
 
 /** Confirms what an editor has saved when it closes, and asks for it anew in all homes. */
 export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
@@ -48,9 +41,8 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
     setCount(count + 1);
     setIsVisible(true);
     for (const residencyId of residencyIds) {
-      void client
-        .query(queries[saved], { residencyId }, { requestPolicy: 'network-only' })
-        .toPromise();
+      const { query } = records[saved];
+      void client.query(query, { residencyId }, { requestPolicy: 'network-only' }).toPromise();
     }
   });
 
@@ -61,7 +53,7 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
       // A further one has its own time.
       key={count}
       visible={isVisible}
-      text={t(texts[saved])}
+      text={t(records[saved].text)}
       duration={5000}
       onDismiss={() => setIsVisible(false)}
       action={

@@ -3,8 +3,8 @@ import { useFormContext, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
 import { checkFields } from '@/shared/forms/use-submit';
-import { regionItems } from '@/shared/localization/countries';
-import { emptyForwardingAddress, type MoveOutForm } from '../move-out-form-schema';
+import { emptyAddress, regionItems } from '@/shared/localization/countries';
+import type { MoveOutForm } from '../move-out-form-schema';
 import { PageHeader } from '../page-header';
 import { useValidator } from '../use-validator';
 
@@ -18,7 +18,7 @@ export function ForwardingAddress() {
   const choose = (answer: string) => {
     form.setValue('isForwardingAddressKnown', answer === 'y', { shouldDirty: true });
     if (answer === 'n') {
-      form.resetField('forwardingAddress', { defaultValue: emptyForwardingAddress });
+      form.resetField('forwardingAddress', { defaultValue: emptyAddress });
     }
   };
   return (

@@ -3,9 +3,9 @@ import { useFormContext, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
-import { regionItems } from '@/shared/localization/countries';
+import { needsState, regionItems } from '@/shared/localization/countries';
 import { ReadOnlyDisclaimer } from '../editor/read-only-disclaimer';
-import { needsState, type MailingAddressValues } from './mailing-address-schema';
+import type { MailingAddressValues } from './mailing-address-schema';
 
 type MailingAddressFormProps = {
   readOnly: boolean;

@@ -1,9 +1,7 @@
 import type { TFunction } from 'i18next';
 import { z } from 'zod';
+import { needsState } from '@/shared/localization/countries';
 import { requiredText } from '../editor/required-text';
-
-/** Where no letter arrives without a state. */
-export const needsState = (country: string) => country === 'US' || country === 'CA';
 
 export const mailingAddressUpdateSchema = (t: TFunction<'account'>) => {
   const message = t('addressPage.validations.required');

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
-import { regionCode } from '@/shared/localization/countries';
+import { emptyAddress, regionCode } from '@/shared/localization/countries';
 import { useFetchResidency, type Residency } from '@/shared/residency/use-residency';
 import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
@@ -10,15 +10,6 @@ import { MailingAddressForm } from './mailing-address-form';
 import { mailingAddressUpdateSchema, type MailingAddressValues } from './mailing-address-schema';
 import { mailingAddressSaving } from './save-mailing-address';
 
-const noAddress: MailingAddressValues = {
-  address1: '',
-  address2: '',
-  city: '',
-  state: '',
-  postalCode: '',
-  country: 'US',
-};
-
 /** Where a home's letters go. */
 export function MailingAddressScreen() {
   const { t } = useTranslation('account');
@@ -27,7 +18,7 @@ export function MailingAddressScreen() {
   const isReadOnly = useIsReadOnly('edit_addresses');
   const form = useForm({
     schema: mailingAddressUpdateSchema(t),
-    defaultValues: noAddress,
+    defaultValues: emptyAddress,
     loaded: residency ? valuesOf(residency.primaryAddress) : undefined,
     inseparable: ['state', 'country'],
   });
@@ -67,4 +58,4 @@ const valuesOf = (address: Residency['primaryAddress']): MailingAddressValues =>
         postalCode: address.postalCode,
         country: address.country,
       }
-    : noAddress;
+    : emptyAddress;
