@@ -2,11 +2,9 @@ import { Applet } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { useFeatures } from '@/shared/residency/use-features';
 
-const flagNames = ['documents'] as const;
-
 export function DocumentsApplet() {
   const { t } = useTranslation('documents');
-  if (!useFeatures(flagNames).data?.documents) return null;
+  if (!useFeatures(['documents']).data?.documents) return null;
   return (
     <Applet
       href="/documents"

@@ -10,13 +10,11 @@ import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useFeatures } from '@/shared/residency/use-features';
 
 const MOST_ROWS = 2;
-const flagNames = ['home_page_v2'] as const;
-
 /** What is being repaired. */
 export function MaintenanceApplet() {
   const { t } = useTranslation('maintenance');
   const { requests, isLoading } = useMaintenanceRequests();
-  const { data: flags, fetching } = useFeatures(flagNames);
+  const { data: flags, fetching } = useFeatures(['home_page_v2']);
   const { height, onLayout } = useExpectedHeight('maintenance');
   const homePageV2 = flags?.home_page_v2 ?? false;
   const current = requests?.filter(({ past }) => !past).slice(0, MOST_ROWS) ?? [];

@@ -8,14 +8,12 @@ import { isDismissed } from './dismissal';
 import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
 import { usePendingRenewals } from './use-pending-renewals';
 
-const flagNames = ['renewals'] as const;
-
 /** Tells the resident once that the lease can be renewed, and leads on from there. */
 export function useShowRenewalNotification(onSigned: () => void) {
   const router = useRouter();
   const residencyId = useResidencyId();
   const isFocused = useIsFocused();
-  const isOn = useFeatures(flagNames).data?.renewals ?? false;
+  const isOn = useFeatures(['renewals']).data?.renewals ?? false;
   const renewalDocuments = usePendingRenewals();
   const isShowing = useRef(false);
 

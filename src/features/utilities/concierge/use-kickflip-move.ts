@@ -21,8 +21,6 @@ export const CreateKickflipMoveStatusMutation = graphql(`
   }
 `);
 
-const flags = ['utility_concierge_kickflip'] as const;
-
 /**
  * Two states that the app adds to the partner's: the partner couldn't be asked, and only this phone knows of
  * a call.
@@ -43,7 +41,7 @@ type Options = {
 export function useKickflipMove({ isOffered = true }: Options = {}) {
   const client = useClient();
   const residencyId = useResidencyId();
-  const features = useFeatures(flags);
+  const features = useFeatures(['utility_concierge_kickflip']);
   const enabled = isOffered && (features.data?.utility_concierge_kickflip ?? false);
   const [status, setStatus] = useState<string>();
 
