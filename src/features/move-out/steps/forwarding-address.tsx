@@ -21,6 +21,8 @@ export function ForwardingAddress() {
       form.resetField('forwardingAddress', { defaultValue: emptyAddress });
     }
   };
+  const field = (name: keyof MoveOutForm['forwardingAddress'], trackingId: string) =>
+    ({ name: `forwardingAddress.${name}`, label: t(name), trackingId }) as const;
   return (
     <>
       <PageHeader title={t('title')} description={t('prompt')} />
@@ -34,40 +36,17 @@ export function ForwardingAddress() {
       </RadioGroup>
       {isKnown && (
         <PostalAddressFields<MoveOutForm>
-          address1={{
-            name: 'forwardingAddress.address1',
-            label: t('address1'),
-            trackingId: 'move-out-address-1',
-            isRequired: true,
-          }}
-          address2={{
-            name: 'forwardingAddress.address2',
-            label: t('address2'),
-            trackingId: 'move-out-address-2',
-          }}
-          city={{
-            name: 'forwardingAddress.city',
-            label: t('city'),
-            trackingId: 'move-out-city',
-            isRequired: true,
-          }}
+          address1={{ ...field('address1', 'move-out-address-1'), isRequired: true }}
+          address2={field('address2', 'move-out-address-2')}
+          city={{ ...field('city', 'move-out-city'), isRequired: true }}
           state={{
-            name: 'forwardingAddress.state',
-            label: t('state'),
-            trackingId: 'move-out-state',
+            ...field('state', 'move-out-state'),
             items: regionItems('US', 'CA'),
             displayLabelKey: 'value',
           }}
-          postalCode={{
-            name: 'forwardingAddress.postalCode',
-            label: t('postalCode'),
-            trackingId: 'move-out-postal-code',
-            isRequired: true,
-          }}
+          postalCode={{ ...field('postalCode', 'move-out-postal-code'), isRequired: true }}
           country={{
-            name: 'forwardingAddress.country',
-            label: t('country'),
-            trackingId: 'move-out-country',
+            ...field('country', 'move-out-country'),
             isRequired: true,
             onValueChange: () => form.resetField('forwardingAddress.state', { defaultValue: '' }),
           }}

@@ -36,34 +36,16 @@ export function MailingAddressForm({
       )}
       <PostalAddressFields<MailingAddressValues>
         isReadOnly={readOnly}
-        address1={{
-          name: 'address1',
-          label: t('label.address1'),
-          trackingId: 'address1-input',
-          isRequired: true,
-        }}
-        address2={{
-          name: 'address2',
-          label: t('label.address2'),
-          trackingId: 'address2-input',
-        }}
-        city={{
-          name: 'city',
-          label: t('label.city'),
-          trackingId: 'city-input',
-          isRequired: true,
-        }}
+        address1={{ ...field('address1', t('label.address1'), 'address1-input'), isRequired: true }}
+        address2={field('address2', t('label.address2'), 'address2-input')}
+        city={{ ...field('city', t('label.city'), 'city-input'), isRequired: true }}
         state={{
-          name: 'state',
-          label: t('label.state'),
-          trackingId: 'state-input',
+          ...field('state', t('label.state'), 'state-input'),
           isRequired: needsState(country),
           items: regionItems(country),
         }}
         postalCode={{
-          name: 'postalCode',
-          label: t('label.zipCode'),
-          trackingId: 'postalCode-input',
+          ...field('postalCode', t('label.zipCode'), 'postalCode-input'),
           isRequired: true,
         }}
         country={{
@@ -76,6 +58,12 @@ export function MailingAddressForm({
     </>
   );
 }
+
+const field = (name: keyof MailingAddressValues, label: string, trackingId: string) => ({
+  name,
+  label,
+  trackingId,
+});
 
 const styles = StyleSheet.create((theme) => ({
   title: { textAlign: 'center', paddingBottom: theme.spacing.sm },
