@@ -1,20 +1,24 @@
-import { StyleSheet } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { View } from 'react-native';
 import { useUnistyles } from 'react-native-unistyles';
+import { replaceAlpha } from 'design-system';
+
+/** How strong the colour is at the top of the page, and after each further 5 % of its height. */
+const strengths = [0.5, 0.47, 0.375, 0.22, 0];
 
 /** A breath of the app's colour behind the top of a page. */
 export function GradientBackground() {
-  const { colors } = useUnistyles().theme;
+  const { primaryContainer, surface } = useUnistyles().theme.colors;
+  const stops = strengths.map(
+    (strength, place) => `${replaceAlpha(primaryContainer, strength)} ${place * 5}%`,
+  );
   return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} aria-hidden>
-      <Defs>
-        <LinearGradient id="home" x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={colors.primaryContainer} stopOpacity={0.5} />
-          <Stop offset="0.2" stopColor={colors.surface} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={colors.surface} />
-      <Rect width="100%" height="100%" fill="url(#home)" />
-    </Svg>
+    <View
+      style={{
+        position: 'absolute',
+        inset: 0,
+        backgroundColor: surface,
+        backgroundImage: `linear-gradient(to bottom, ${stops.join(', ')})`,
+      }}
+    />
   );
 }
