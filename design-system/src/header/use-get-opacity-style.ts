@@ -1,4 +1,4 @@
-import { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useAnimatedStyle } from 'react-native-reanimated';
 import { useUnistyles } from 'react-native-unistyles';
 import type { FadeSettings } from './header-settings';
 
@@ -21,7 +21,8 @@ export const useGetOpacityStyle = ({
 
   return useAnimatedStyle(() => {
     if (!scrollOffset || !animateOnScroll) return { opacity: 1 };
-    const shown = interpolate(scrollOffset.value, [start, end], [0, 1], Extrapolation.CLAMP);
+    // The library's own function would have to be handed to the interface thread before a page shows.
+    const shown = Math.min(Math.max((scrollOffset.value - start) / (end - start), 0), 1);
     return { opacity: invertOutputRange ? 1 - shown : shown };
   }, [scrollOffset, animateOnScroll, start, end, invertOutputRange]);
 };
