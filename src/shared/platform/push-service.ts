@@ -17,6 +17,9 @@ export type NotificationTap = {
 
 export const PLAIN_TAP = 'expo.modules.notifications.actions.DEFAULT';
 
+/** The type of a notification whose tap opens a file that the app has downloaded. */
+export const localDownloadNotificationAction = 'LOCAL_DOWNLOAD_NOTIFICATION';
+
 /** The channel of whatever names no other. The build's settings name it, too. */
 export const DEFAULT_CHANNEL = 'default_channel';
 

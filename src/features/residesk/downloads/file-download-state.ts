@@ -4,6 +4,7 @@ import {
   LocalNotificationState,
   sendLocalNotification,
 } from '@/shared/notifications/local-notification';
+import { localDownloadNotificationAction } from '@/shared/platform/push-service';
 import { viewFile } from '@/shared/platform/phone-files';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { getAccessToken } from '@/shared/session/get-access-token';
@@ -149,7 +150,7 @@ export class FileDownloadState implements TransferRecord {
     const id = await sendLocalNotification({
       title: `${file.fileName} ${t('title')}`,
       body: t('description'),
-      extra: { type: 'LOCAL_DOWNLOAD_NOTIFICATION', payload: { id: this.id } },
+      extra: { type: localDownloadNotificationAction, payload: { id: this.id } },
     });
     if (!id) return;
     this.notification.setSentLocalNotificationId(id);

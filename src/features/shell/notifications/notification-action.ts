@@ -1,6 +1,9 @@
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
-import type { ReceivedNotification } from '@/shared/platform/push-service';
+import {
+  localDownloadNotificationAction,
+  type ReceivedNotification,
+} from '@/shared/platform/push-service';
 
 export class PushNotificationError extends HearthlaneBaseError {
   override name = 'PushNotificationError';
@@ -10,8 +13,6 @@ export class PushNotificationError extends HearthlaneBaseError {
 export const displayOnlyNotificationAction = 'DISPLAY_ONLY_NOTIFICATION';
 /** A tap opens a page of the home's portal site. */
 export const deeplinkNotificationAction = 'DEEPLINK_NOTIFICATION';
-/** A tap opens a file that the app has downloaded. */
-export const localDownloadNotificationAction = 'LOCAL_DOWNLOAD_NOTIFICATION';
 
 const types = [
   displayOnlyNotificationAction,

@@ -4,7 +4,11 @@ import { rootStore } from '@/features/residesk/store/root-store';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
-import { PLAIN_TAP, type NotificationTap } from '@/shared/platform/push-service';
+import {
+  localDownloadNotificationAction,
+  PLAIN_TAP,
+  type NotificationTap,
+} from '@/shared/platform/push-service';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
@@ -16,7 +20,6 @@ import {
   deeplinkNotificationAction,
   displayOnlyNotificationAction,
   getNotificationAction,
-  localDownloadNotificationAction,
   type NotificationType,
 } from './notification-action';
 
