@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, journey, tab, text } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
 const submitted = (page: Page) => text(page, 'Maintenance request submitted');
@@ -174,7 +174,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await button(page, 'Close').click();
   await back(page);
   await row(page, 'Radiator in the bedroom stays cold').getByText('Cancelation Pending').waitFor();
-  assert.equal(new URL(page.url()).pathname, '/maintenance');
+  await isAt(page, '/maintenance');
 });
 
 journey('A new request shows at once, and in the list as soon as it can', async (resident) => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
 import { journey, tab } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
 const reminders = `${preferences}/payment-reminders`;
@@ -11,7 +11,6 @@ const linkError = 'Failed to fetch email and security settings, please try again
 
 const inSight = (page: Page, name: string | RegExp, role: 'link' | 'button' | 'tab' = 'link') =>
   page.getByRole(role, { name }).filter({ visible: true });
-const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === path);
 
 journey('Every entry leads where it says, and back', async ({ page, sandbox, openAs }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

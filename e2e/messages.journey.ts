@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, isAt } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -442,7 +442,7 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   await page.getByText('How can I help you today?').waitFor();
   await page.goBack();
   await page.getByRole('link', { name: 'Messages' }).waitFor();
-  assert.equal(new URL(page.url()).pathname, '/contact');
+  await isAt(page, '/contact');
 });
 
 journey('The inbox is where it was when a conversation closes, whatever got news', async (way) => {

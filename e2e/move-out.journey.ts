@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, field, journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const accountNumber = (page: Page) => field(page, /^Account Number/);
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -300,6 +300,6 @@ journey('Where no notice is taken, the request leads back', async ({ page, sandb
   await sandbox.patchState('Living in', { features: { move_out_notice: false } });
   await openAs('Living in', '/contact/move-out');
   await page.getByTestId('contact-screen').getByText('Alder Court').waitFor();
-  assert.equal(new URL(page.url()).pathname, '/contact');
+  await isAt(page, '/contact');
   assert.equal(await page.getByText('Request Move-Out').count(), 0);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const resident = 'Living in';
 const showsNewLook = { user: { showMigrationSplashScreen: true } };
@@ -95,5 +95,5 @@ journey('it waits above no page that a link opened, and comes at home', async (w
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await splash.getByRole('button', { name: 'Explore your space' }).click();
   await splash.waitFor({ state: 'detached' });
-  assert.equal(new URL(page.url()).pathname, '/');
+  await isAt(page, '/');
 });

@@ -28,3 +28,7 @@ export async function pressInFrame(button: Locator) {
   await button.page().locator('iframe').tap({ trial: true });
   await button.tap();
 }
+
+/** The address changes a moment after what is shown. */
+export const isAt = (page: Page, path: string) =>
+  page.waitForURL(({ pathname }) => pathname === path);

@@ -4,7 +4,7 @@ import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { appUrl } from './app.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
@@ -23,7 +23,7 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
   await open('/sign-out');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
-  assert.equal(new URL(page.url()).pathname, '/sign-in');
+  await isAt(page, '/sign-in');
   await page.reload();
   await logIn(page).waitFor();
 
@@ -78,7 +78,7 @@ journey('started without network, the app opens by itself once there is one', as
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await page.unroute(`${sandbox.url}/**`);
   await page.getByText(home, { exact: true }).waitFor();
-  assert.equal(new URL(page.url()).pathname, '/');
+  await isAt(page, '/');
 });
 
 journey('a resident without a home is told so on the sign-in page', async (resident) => {
@@ -127,7 +127,7 @@ journey(
     const answer = new URL(headers.get('location') ?? '');
     await happens(page, 'phone:link', `hearthlane://sign-in${answer.search}`);
     await page.getByText(home, { exact: true }).waitFor();
-    assert.equal(new URL(page.url()).pathname, '/');
+    await isAt(page, '/');
   },
 );
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 import { journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, isAt } from './phone.ts';
 
 const homes = [
   ['Living in', '/', '2418 NE Alder Street Apt 1A'],
@@ -13,7 +13,7 @@ for (const [resident, path, address] of homes) {
   journey(`"${resident}" lands in the shell of their home`, async ({ page, openAs }) => {
     await openAs(resident);
     await page.getByText(address, { exact: true }).waitFor();
-    assert.equal(new URL(page.url()).pathname, path);
+    await isAt(page, path);
   });
 }
 
@@ -29,7 +29,7 @@ journey('choosing another home opens its shell', async ({ page, openAs }) => {
     await choice.waitFor({ state: 'hidden' });
     const selector = page.getByRole('button', { name: `${address}, Select a unit` });
     await selector.waitFor();
-    assert.equal(new URL(page.url()).pathname, path);
+    await isAt(page, path);
     await selector.click();
   }
 });
@@ -114,7 +114,7 @@ for (const [resident, address, ...waysBack] of [
       await (resident ? openAs(resident, address) : open(address));
       for (const path of waysBack) {
         await page.getByRole('button', { name: 'Back', exact: true }).click();
-        await page.waitForURL(({ pathname }) => pathname === path);
+        await isAt(page, path);
       }
     },
   );
@@ -177,6 +177,6 @@ journey('No address leads to a developer screen', async ({ page, open, openAs })
   for (const address of ['/dev/mock-client', '/dev/responsive-tabs/page-with-list']) {
     await openAs('Living in', address);
     await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
-    assert.equal(new URL(page.url()).pathname, '/');
+    await isAt(page, '/');
   }
 });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { countOf } from './business-events.ts';
 import { button, journey } from './journey.ts';
+import { isAt } from './phone.ts';
 
 const wallet = (page: Page) => page.getByTestId('my-wallet');
 const trash = (page: Page, digits: string) =>
@@ -98,7 +99,7 @@ journey('The wallet opens only where there is one', async ({ page, sandbox, open
   await sandbox.patchState('Living in', { features: { wallet: false } });
   await page.reload();
   await page.getByTestId('payments-home-screen').waitFor();
-  assert.equal(new URL(page.url()).pathname, '/payments');
+  await isAt(page, '/payments');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await button(page, 'Log out').waitFor();
   assert.equal(await page.getByRole('link', { name: 'Wallet' }).count(), 0);
