@@ -57,6 +57,7 @@ journey('a notification that arrives while the app is open leads to its page', a
   await givePhone(page, { pushToken: 'token-1' });
   await openAs(resident);
   await page.getByRole('dialog').waitFor();
+  await registrations(sandbox, 1);
   await happens(page, 'phone:notification', notification);
   await page.getByRole('button', { name: 'Rent is due' }).click();
   await opensPortal(page);

@@ -37,17 +37,6 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   }
   await openAs('Living in');
   await link(page, 'Payments').waitFor();
-  await happens(page, 'phone:notification-tap', {
-    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-    notification: {
-      date: 1,
-      request: {
-        identifier: 'door',
-        content: { title: 'Welcome', body: 'The code of the front door is 4711', data: {} },
-        trigger: null,
-      },
-    },
-  });
 
   /** Twice it is refused. */
   const sendAtLast = async (mutation: keyof typeof written, name: string) => {
@@ -76,6 +65,19 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   await field(page, 'Model').fill('Gale');
   await fillIn('createVehicle', 'Make', 'Plate');
   await page.getByText('Vehicle saved').waitFor();
+
+  // By now the app listens for them.
+  await happens(page, 'phone:notification-tap', {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: {
+      date: 1,
+      request: {
+        identifier: 'door',
+        content: { title: 'Welcome', body: 'The code of the front door is 4711', data: {} },
+        trigger: null,
+      },
+    },
+  });
 
   await happens(page, 'phone:link', 'hearthlane://maintenance');
   await button(page, 'New maintenance request').click();

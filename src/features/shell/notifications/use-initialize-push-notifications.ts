@@ -18,13 +18,16 @@ export function useInitializePushNotifications() {
     let isOver = false;
     // Nobody waits for it, but everybody for the first page.
     whenIdle(() => {
-      if (!isOver) void initPushNotifications(baseUrl, userId);
+      if (isOver) return;
+      void initPushNotifications(baseUrl, userId);
+      // Until here, nobody was told of a tap.
+      void handleInitialNotification(actor);
     });
     return () => {
       isOver = true;
       stopPushNotifications();
     };
-  }, [baseUrl, userId]);
+  }, [baseUrl, userId, actor]);
 
   useEffect(() => {
     if (isLoggedIn) void handleInitialNotification(actor);
