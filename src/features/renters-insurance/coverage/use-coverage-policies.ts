@@ -1,9 +1,9 @@
 import type { ResultOf } from 'gql.tada';
 import { useState } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
 import { readDate } from '@/shared/localization/read-date';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { readRecord, type FailureOption } from './read-record';
 import type { Polling } from './use-occupancy-coverage';
 
@@ -64,9 +64,7 @@ export type CoveragePolicy = Extract<Answer, { policies: unknown }>['policies'][
 
 export function usePoliciesAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
   const residencyId = useResidencyId();
-  const answer = useAnswer({
-    query: coveragePoliciesQuery,
-    variables: { residencyId },
+  const answer = useHomeAnswer(coveragePoliciesQuery, {
     requestPolicy: 'cache-and-network',
     pollMs: pollInterval || undefined,
   });

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { useBuyFlowStore } from '../purchase/buy-flow-store';
 
 const licenseInfoQuery = graphql(`
@@ -19,9 +18,7 @@ const licenseInfoQuery = graphql(`
 /** Loads the agency's licence text for the sheet that shows it. No screen fails for want of it. */
 export function useLicenseInfo() {
   const { licenseInfo, setLicenseInfo } = useBuyFlowStore();
-  const { data } = useAnswer({
-    query: licenseInfoQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data } = useHomeAnswer(licenseInfoQuery, {
     pause: licenseInfo !== undefined,
     orThrow: false,
   });

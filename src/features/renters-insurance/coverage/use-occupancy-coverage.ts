@@ -1,8 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import type { ProblemOf } from '@/shared/api/read-answer';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { readRecord, type FailureOption } from './read-record';
 
 export const occupancyCoverageQuery = graphql(`
@@ -43,9 +42,7 @@ export type Polling = {
 };
 
 export function useOccupancyAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
-  const answer = useAnswer({
-    query: occupancyCoverageQuery,
-    variables: { residencyId: useResidencyId() },
+  const answer = useHomeAnswer(occupancyCoverageQuery, {
     requestPolicy: 'cache-and-network',
     pollMs: pollInterval || undefined,
   });

@@ -1,6 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { readRecord } from './read-record';
 
 export const optimalGroupPolicyQuery = graphql(`
@@ -24,10 +23,5 @@ export const optimalGroupPolicyQuery = graphql(`
 export const useOptimalGroupPolicy = ({ pause = false }: { pause?: boolean } = {}) =>
   readRecord(
     'optimal group policy',
-    useAnswer({
-      query: optimalGroupPolicyQuery,
-      variables: { residencyId: useResidencyId() },
-      requestPolicy: 'cache-and-network',
-      pause,
-    }),
+    useHomeAnswer(optimalGroupPolicyQuery, { requestPolicy: 'cache-and-network', pause }),
   );

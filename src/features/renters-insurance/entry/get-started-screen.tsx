@@ -1,7 +1,8 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RentersInsuranceError } from '@/shared/errors/errors';
+import { useWhen } from '@/shared/hooks/use-when';
 import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -93,7 +94,7 @@ function useRedirect(data: GetStartedData | null): boolean {
 
   const router = useRouter();
   const setPolicy = usePurchasedPolicyStore((store) => store.setPolicy);
-  const leave = useEffectEvent(() => {
+  useWhen(stage === 'leaving', () => {
     if (!data || !destination) return;
     const { latestPolicy, flags } = data;
     if (destination === '/renters-insurance/buy/standard/confirmation') {
@@ -104,9 +105,6 @@ function useRedirect(data: GetStartedData | null): boolean {
     const href = hrefOf(destination, latestPolicy?.id);
     return flags.renters_insurance_tpi ? router.navigate(href) : router.replace(href);
   });
-  useEffect(() => {
-    if (stage === 'leaving') leave();
-  }, [stage]);
   return stage === 'here';
 }
 

@@ -1,9 +1,10 @@
 import { useIsFocused, usePreventRemove, useRouter, type Href } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, Heading, Icon, Text } from 'design-system';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { isInReview } from '../coverage/policy';
 import { useAnsweredInFront } from '../coverage/use-answered-since';
 import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
@@ -57,12 +58,8 @@ export function PolicyWarningDialogContent({ exitRoute }: ExitRoute) {
     return repeat();
   });
 
-  useEffect(() => {
-    if (progress !== 'told') return undefined;
-    const leave = () => (exitRoute ? router.dismissTo(exitRoute) : router.back());
-    const timer = setTimeout(leave, GO_BACK_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [progress, router, exitRoute]);
+  const leave = () => (exitRoute ? router.dismissTo(exitRoute) : router.back());
+  useTimeout(leave, progress === 'told' ? GO_BACK_AFTER_MS : undefined);
 
   return (
     <Dialog

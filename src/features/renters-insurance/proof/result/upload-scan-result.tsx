@@ -1,7 +1,8 @@
 import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { remove } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
@@ -79,7 +80,5 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
 function useForgetUpload(policy: CoveragePolicyRecord) {
   const { parcels } = useParcels(tpiUpload, '');
   const uploadId = parcels.find((parcel) => isOutcomeOf(parcel, policy))?.id;
-  useEffect(() => {
-    if (uploadId) remove(uploadId);
-  }, [uploadId]);
+  useWhen(uploadId, remove);
 }

@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useUploadWaitingMessages } from './use-upload-waiting-messages';
@@ -24,11 +25,7 @@ export function useWaitingMessage({ isScanning, uploadedOn }: Scan) {
   );
 
   const current = place === undefined ? undefined : messages?.[place];
-  useEffect(() => {
-    if (!current) return undefined;
-    const timer = setTimeout(() => setPlace((last = 0) => last + 1), current.durationMs);
-    return () => clearTimeout(timer);
-  }, [current]);
+  useTimeout(() => setPlace((last = 0) => last + 1), current?.durationMs, current);
 
   return {
     message: current?.message,

@@ -3,6 +3,7 @@ import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
@@ -91,12 +92,9 @@ function useLiabilityLine() {
 /** Each visit counts as a new flow, unless a document is still being sent. */
 function useNewFlow(isUploading: boolean) {
   const isFocused = useIsFocused();
-  const begin = useEffectEvent(() => {
+  useWhen(isFocused, () => {
     if (!isUploading) usePolicyDirectUploadStateStore.getState().reset();
   });
-  useEffect(() => {
-    if (isFocused) begin();
-  }, [isFocused]);
 }
 
 /** When a document wasn't good enough, "upload another" leads here, and the choice of a file opens at once. */

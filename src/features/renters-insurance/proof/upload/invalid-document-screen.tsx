@@ -1,8 +1,9 @@
 import { ButtonFooter, Heading, Icon, SheetManager, Text } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { PressableButton } from '../../controls/pressable-button';
@@ -29,10 +30,7 @@ export function InvalidDocumentScreen() {
   });
   useVisit();
 
-  const giveUp = useEffectEvent(() => whenInFront(uploadNew));
-  useEffect(() => {
-    if (hasFailed) giveUp();
-  }, [hasFailed]);
+  useWhen(hasFailed, () => whenInFront(uploadNew));
 
   // When the screen was opened by its address, there is no document.
   if (!file) return <DismissTo href={instructionsHref} />;

@@ -2,6 +2,7 @@ import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-syst
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { remove } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
@@ -25,9 +26,7 @@ export function PolicyUploadStateActionSheet({
   const isLate = useIsLate(startedAt);
   const shownFault = fault ?? (hasFailed && { code: 'upload', erroredFileInfo: fileInfo });
   const isOver = !shownFault && !isOnItsWay;
-  useEffect(() => {
-    if (isOver) void hide();
-  }, [hide, isOver]);
+  useWhen(isOver, () => hide());
 
   const uploadDifferentFile = () => {
     usePolicyDirectUploadStateStore.getState().resetUpload();

@@ -1,8 +1,9 @@
 import { Dialog, Progress, Text } from 'design-system';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { InsurancePicture } from '../../controls/insurance-picture';
 import { useBuyFlowStore } from '../buy-flow-store';
 
@@ -20,15 +21,11 @@ export function LoadingBuyFlowDialog({ delay = 3_000, onClose }: LoadingBuyFlowD
   // "Start over" skips it once: from the next purchase on, it shows again.
   useEffect(() => setShowInterstitial(true), [setShowInterstitial]);
 
-  const close = useEffectEvent(() => {
+  const close = () => {
     setIsVisible(false);
     onClose();
-  });
-  useEffect(() => {
-    if (!isVisible) return undefined;
-    const timer = setTimeout(() => close(), delay);
-    return () => clearTimeout(timer);
-  }, [isVisible, delay]);
+  };
+  useTimeout(close, isVisible ? delay : undefined);
 
   return (
     <Dialog

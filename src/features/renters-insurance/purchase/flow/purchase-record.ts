@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { Money } from '@/shared/money/money';
-import { readOutcome, type Api, type Outcome } from '@/shared/outbox/sending';
+import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
 import { onReconnect } from '@/shared/platform/connection';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { BuyFlowStepName } from '../purchase-names';
@@ -151,10 +151,9 @@ function createPurchaseRecord(owner: string) {
   return record;
 }
 
-async function sendAnswers(buyFlow: Answers, { client, residencyId }: Api) {
+function sendAnswers(buyFlow: Answers, { client, residencyId }: Api) {
   const input = { residencyId, buyFlow };
-  const result = await client.mutation(saveBuyFlowMutation, { input }).toPromise();
-  return readOutcome(result, result.data?.rentersInsuranceUpsertBuyFlow, 'RentersInsuranceBuyFlow');
+  return sendMutation({ client }, saveBuyFlowMutation, { input }, 'RentersInsuranceBuyFlow');
 }
 
 async function sendDeletion({ client, residencyId }: Api): Promise<Outcome<unknown>> {

@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -67,8 +68,5 @@ export function useErrorPageFor(
   subject: string,
 ) {
   const fail = useFailWithErrorPage();
-  const failOnce = useEffectEvent((cause: Error) => fail(source, subject, cause));
-  useEffect(() => {
-    if (failure) failOnce(failure);
-  }, [failure]);
+  useWhen(failure, (cause) => fail(source, subject, cause));
 }

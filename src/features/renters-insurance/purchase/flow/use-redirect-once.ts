@@ -1,5 +1,6 @@
 import { unstable_useIsNavigating as useIsNavigating, useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 
 /**
  * For a screen that only redirects: calls `lead` once, when it is given and the screen is in front. When
@@ -10,10 +11,9 @@ export function useRedirectOnce(lead: (() => void) | undefined) {
   const isLeaving = useIsNavigating();
   const hasLed = useRef(false);
   const isDue = lead !== undefined && isFocused && !isLeaving;
-  const go = useEffectEvent(() => lead?.());
-  useEffect(() => {
-    if (!isDue || hasLed.current) return;
+  useWhen(isDue, () => {
+    if (hasLed.current) return;
     hasLed.current = true;
-    go();
-  }, [isDue]);
+    lead?.();
+  });
 }

@@ -2,7 +2,7 @@ import type { Href } from 'expo-router';
 import type { VariablesOf } from 'gql.tada';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { readOutcome, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { askForPolicies, askForTenant } from '../../coverage/ask-for-policies';
 import { PolicySource } from '../../coverage/policy';
 import { getLatestPolicy } from '../../coverage/use-coverage-policies';
@@ -78,13 +78,11 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     return { order, buyer, known: policies.map(({ id }) => id) };
   },
 
-  async send({ order, values, readCard }, { client, residencyId, inTime }) {
+  async send({ order, values, readCard }, api) {
     const card = readCard();
     if (!card) return { is: 'refused', error: new CardChangedError() };
-    const input = { ...toInput(values, card), residencyId };
-    const result = await client.mutation(bind, { input }, inTime).toPromise();
-    const answer = result.data?.rentersInsuranceBind;
-    const outcome = readOutcome(result, answer, 'RentersInsuranceBind');
+    const input = { ...toInput(values, card), residencyId: api.residencyId };
+    const outcome = await sendMutation(api, bind, { input }, 'RentersInsuranceBind');
     if (outcome.is !== 'arrived') return outcome;
     return { is: 'arrived', answer: { ...order, policyNumber: outcome.answer.policyNumber } };
   },

@@ -4,8 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { BuyFlowErrorSource } from '../flow/error-event';
 import { useErrorPageFor } from '../flow/use-create-buy-flow-error-event';
 import { WidgetEvent } from '../purchase-names';
@@ -42,10 +41,7 @@ export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
   const { theme } = useUnistyles();
   const tell = useWidgetEvent(flowId);
   const [isReady, setIsReady] = useState(false);
-  const { data, failure } = useAnswer({
-    query: settingsQuery,
-    variables: { residencyId: useResidencyId() },
-  });
+  const { data, failure } = useHomeAnswer(settingsQuery);
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
   const settings = data?.rentersInsuranceSettings;
 

@@ -1,9 +1,10 @@
 import { useIsFocused } from 'expo-router';
-import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
+import { createContext, use, useMemo, type ReactNode } from 'react';
 import { useFormState } from 'react-hook-form';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useAnsweredSince } from '../../coverage/use-answered-since';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -112,9 +113,7 @@ function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
   const setOutdated = useBuyFlowStore((state) => state.setOfferOutdated);
   const isFocused = useIsFocused();
   const isRenewed = useAnsweredSince(isOutdated && isFocused, answer);
-  useEffect(() => {
-    if (isRenewed) setOutdated(false);
-  }, [isRenewed, setOutdated]);
+  useWhen(isRenewed, () => setOutdated(false));
   return isOutdated;
 }
 
@@ -123,10 +122,7 @@ function useRefusal(failure: Error | undefined) {
   const tellError = useCreateBuyFlowErrorEvent();
   const data = failure instanceof ProblemError ? readErrorData(failure) : undefined;
   const reason = data?.message;
-  const tell = useEffectEvent(() => data && tellError(BuyFlowErrorSource.ProductInfo, data));
-  useEffect(() => {
-    if (reason) void tell();
-  }, [reason]);
+  useWhen(reason, () => data && tellError(BuyFlowErrorSource.ProductInfo, data));
   return reason;
 }
 

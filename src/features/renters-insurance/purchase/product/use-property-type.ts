@@ -1,6 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
-import { useAnswer } from '@/shared/api/use-answer';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 const propertyTypeQuery = graphql(`
   query RentersInsurancePropertyType($residencyId: ID!) {
@@ -22,9 +21,7 @@ const propertyTypeQuery = graphql(`
 
 /** What kind of home it is; null while nobody knows. No screen fails for want of it. */
 export function usePropertyType(): string | null {
-  const { data } = useAnswer({
-    query: propertyTypeQuery,
-    variables: { residencyId: useResidencyId() },
+  const { data } = useHomeAnswer(propertyTypeQuery, {
     requestPolicy: 'cache-first',
     orThrow: false,
   });

@@ -1,8 +1,9 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { z } from 'zod';
+import { useWhen } from '@/shared/hooks/use-when';
 import { i18n } from '@/shared/localization/i18n';
 import { AddressErrors } from '../address/address-errors';
 import { useAddressStore } from '../address/address-store';
@@ -120,7 +121,8 @@ type Finding = { address: InsuredAddress; scrubResult: BuyFlowFormValues['scrubR
 function OpenDialogAbout({ address, scrubResult }: Finding) {
   const isFocused = useIsFocused();
   const isOpened = useRef(false);
-  const open = useEffectEvent(() => {
+  // Rendered after the dialog, which clears its store when the screen comes to the front.
+  useWhen(isFocused, () => {
     if (isOpened.current) return;
     isOpened.current = true;
     if (!scrubResult || address.verified) return;
@@ -134,9 +136,5 @@ function OpenDialogAbout({ address, scrubResult }: Finding) {
       });
     }
   });
-  // Rendered after the dialog, which clears its store when the screen comes to the front.
-  useEffect(() => {
-    if (isFocused) open();
-  }, [isFocused]);
   return null;
 }

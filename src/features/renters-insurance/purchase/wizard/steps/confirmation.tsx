@@ -1,10 +1,11 @@
 import { ButtonFooter, Heading, Icon, Text } from 'design-system';
 import { format } from 'date-fns/format';
 import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useCallback, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -39,7 +40,7 @@ export function PolicyOnFile() {
   const isFocused = useIsFocused();
   const isKnown = isFocused && policies !== null && residency !== null;
 
-  const goOn = useEffectEvent(() => {
+  useWhen(isKnown, () => {
     const bought = policies!.filter(
       ({ source, status }) => source === PolicySource.WARDELLA && !hasIssue(status),
     );
@@ -47,9 +48,6 @@ export function PolicyOnFile() {
     if (policy?.number) setPolicy(policy.number, policy.startDate ?? '');
     else router.dismissTo('/renters-insurance/buy');
   });
-  useEffect(() => {
-    if (isKnown) goOn();
-  }, [isKnown]);
   return <LoadingSpinner />;
 }
 
