@@ -13,6 +13,8 @@ import { Constants } from '@/shared/configuration/constants';
 import { getSupportId } from '@/shared/platform/device';
 import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
 
+type CopyButton = { 'aria-label': string; trackingId: string };
+
 /** What support asks for: which app this is, and which phone. */
 export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation('common', { keyPrefix: 'aboutApp' });
@@ -27,59 +29,49 @@ export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
     setShownCopy((shown) => shown + 1);
   };
 
+  const row = (title: string, body: string, trackingId: string) => (
+    <ListItemV2 title={title} body={body} trackingId={trackingId} style={rowStyle} />
+  );
+  /** A press anywhere on the row copies the id. */
+  const idRow = (title: string, id: string, trackingId: string, copyButton: CopyButton) => (
+    <ListItemV2
+      title={title}
+      body={id}
+      role="link"
+      trackingId={trackingId}
+      style={rowStyle}
+      onPress={() => copy(id)}
+      trailingElement={(slot) => (
+        <ListItemIconButton
+          {...slot}
+          {...copyButton}
+          icon="content-copy"
+          onPress={() => copy(id)}
+        />
+      )}
+    />
+  );
+
+  const { BUILD_NUMBER, APP_REVISION } = Constants;
   return (
     <>
       <ListItemGroup>
-        <ListItemV2
-          title={t('version')}
-          body={Constants.VERSION_NUMBER}
-          trackingId="version"
-          style={rowStyle}
-        />
-        {Constants.BUILD_NUMBER !== '' && (
-          <ListItemV2
-            title={t('buildNumber')}
-            body={Constants.BUILD_NUMBER}
-            trackingId="build-number"
-            style={rowStyle}
-          />
-        )}
-        {baseUrl !== Constants.PROD_BASE_URL && (
-          <ListItemV2
-            title={t('backendUrl')}
-            body={baseUrl}
-            trackingId="backend-url"
-            style={rowStyle}
-          />
-        )}
-        {Constants.APP_REVISION !== 'UNKNOWN_CLIENT_REVISION' && (
-          <ListItemV2
-            title={t('revision')}
-            body={Constants.APP_REVISION.slice(0, 8)}
-            trackingId="revision"
-            style={rowStyle}
-          />
-        )}
-        {user && isStaff(user.email) && (
-          <IdRow
-            title={t('userId')}
-            id={user.userId}
-            trackingId="userId"
-            style={rowStyle}
-            onCopy={copy}
-            copyButton={{ 'aria-label': t('copyUserId'), trackingId: 'copy-user-id-button' }}
-          />
-        )}
-        {Boolean(supportId) && (
-          <IdRow
-            title={t('supportId')}
-            id={supportId}
-            trackingId="supportId"
-            style={rowStyle}
-            onCopy={copy}
-            copyButton={{ 'aria-label': t('copySupportId'), trackingId: 'copy-support-id-button' }}
-          />
-        )}
+        {row(t('version'), Constants.VERSION_NUMBER, 'version')}
+        {BUILD_NUMBER !== '' && row(t('buildNumber'), BUILD_NUMBER, 'build-number')}
+        {baseUrl !== Constants.PROD_BASE_URL && row(t('backendUrl'), baseUrl, 'backend-url')}
+        {APP_REVISION !== 'UNKNOWN_CLIENT_REVISION' &&
+          row(t('revision'), APP_REVISION.slice(0, 8), 'revision')}
+        {user &&
+          isStaff(user.email) &&
+          idRow(t('userId'), user.userId, 'userId', {
+            'aria-label': t('copyUserId'),
+            trackingId: 'copy-user-id-button',
+          })}
+        {Boolean(supportId) &&
+          idRow(t('supportId'), supportId, 'supportId', {
+            'aria-label': t('copySupportId'),
+            trackingId: 'copy-support-id-button',
+          })}
       </ListItemGroup>
       <PortalSnackbar
         key={shownCopy}
@@ -95,32 +87,3 @@ export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
 /** Every address contains an empty domain, and then nobody is staff. */
 const isStaff = (email = '') =>
   Constants.STAFF_EMAIL_DOMAIN !== '' && email.includes(Constants.STAFF_EMAIL_DOMAIN);
-
-type IdRowProps = {
-  title: string;
-  id: string;
-  trackingId: string;
-  style?: StyleProp<ViewStyle>;
-  onCopy: (id: string) => void;
-  copyButton: { 'aria-label': string; trackingId: string };
-};
-
-/** A press anywhere on the row copies the id. */
-const IdRow = ({ title, id, trackingId, style, onCopy, copyButton }: IdRowProps) => (
-  <ListItemV2
-    title={title}
-    body={id}
-    role="link"
-    trackingId={trackingId}
-    style={style}
-    onPress={() => onCopy(id)}
-    trailingElement={(slot) => (
-      <ListItemIconButton
-        {...slot}
-        {...copyButton}
-        icon="content-copy"
-        onPress={() => onCopy(id)}
-      />
-    )}
-  />
-);

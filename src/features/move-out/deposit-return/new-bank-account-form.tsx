@@ -21,6 +21,8 @@ export function NewBankAccountForm() {
   const { control, setFocus } = useFormContext<MoveOutForm>();
   const ownershipType = useWatch({ control, name: 'newBankAccount.ownershipType' });
   const isPersonal = ownershipType === 'Personal';
+  const field = (name: keyof NewBankAccountValues) =>
+    ({ control, name: `newBankAccount.${name}`, isRequired: true }) as const;
   const leadingTo = (next: keyof NewBankAccountValues) =>
     ({
       returnKeyType: 'next',
@@ -48,10 +50,8 @@ export function NewBankAccountForm() {
       <FormTextField
         {...secret}
         {...leadingTo('accountNumber')}
-        control={control}
-        name="newBankAccount.routingNumber"
+        {...field('routingNumber')}
         label={t('routingNumber')}
-        isRequired
         keyboardType="number-pad"
         testID="routing-number"
         trackingId="move-out-routing-number-input"
@@ -59,10 +59,8 @@ export function NewBankAccountForm() {
       <FormTextField
         {...secret}
         {...leadingTo('accountNumberConfirmation')}
-        control={control}
-        name="newBankAccount.accountNumber"
+        {...field('accountNumber')}
         label={t('accountNumber')}
-        isRequired
         keyboardType="numbers-and-punctuation"
         testID="account-number"
         trackingId="move-out-account-number-input"
@@ -70,10 +68,8 @@ export function NewBankAccountForm() {
       <FormTextField
         {...secret}
         {...leadingTo(isPersonal ? 'firstName' : 'companyName')}
-        control={control}
-        name="newBankAccount.accountNumberConfirmation"
+        {...field('accountNumberConfirmation')}
         label={t('confirmAccountNumber')}
-        isRequired
         keyboardType="numbers-and-punctuation"
         testID="account-number-confirmation"
         trackingId="move-out-routing-number-confirmation-input"
@@ -82,20 +78,16 @@ export function NewBankAccountForm() {
         <View style={styles.row}>
           <FormTextField
             {...leadingTo('lastName')}
-            control={control}
-            name="newBankAccount.firstName"
+            {...field('firstName')}
             label={t('firstName')}
-            isRequired
             autoComplete="given-name"
             testID="first-name"
             trackingId="move-out-first-name-input"
             style={styles.half}
           />
           <FormTextField
-            control={control}
-            name="newBankAccount.lastName"
+            {...field('lastName')}
             label={t('lastName')}
-            isRequired
             autoComplete="family-name"
             returnKeyType="done"
             testID="last-name"
@@ -105,10 +97,8 @@ export function NewBankAccountForm() {
         </View>
       ) : (
         <FormTextField
-          control={control}
-          name="newBankAccount.companyName"
+          {...field('companyName')}
           label={t('companyName')}
-          isRequired
           testID="company-name"
           trackingId="move-out-company-name-input"
         />
