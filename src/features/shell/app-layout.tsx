@@ -1,5 +1,4 @@
 import { createStandardRouterNavigator, StackRouter } from 'expo-router';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
@@ -7,6 +6,7 @@ import { Provider as GraphQLProvider } from 'urql';
 import { SheetProvider } from 'design-system';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useResumeOutbox } from '@/shared/outbox/use-resume-outbox';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
@@ -30,9 +30,7 @@ export function AppLayout() {
   useTrackUserId();
   const userId = useUserInfo()?.userId;
   const residencyId = useResidencyId();
-  useEffect(() => {
-    if (userId) FullStoryConfig.configure((replay) => replay.identify(userId));
-  }, [userId]);
+  useWhen(userId, (id) => FullStoryConfig.configure((replay) => replay.identify(id)));
 
   if (!client) return null;
   return (

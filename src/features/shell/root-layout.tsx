@@ -15,6 +15,7 @@ import {
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
@@ -82,9 +83,7 @@ function RootLayout() {
 /** Only signed-in screens draw icons. When this fails, each icon tries again. */
 function useIconsWhileHomesLoad() {
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
-  useEffect(() => {
-    if (isSignedIn) loadAsync(iconFonts).catch(() => {});
-  }, [isSignedIn]);
+  useWhen(isSignedIn, () => loadAsync(iconFonts).catch(() => {}));
 }
 
 function lockPortrait() {

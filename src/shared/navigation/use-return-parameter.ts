@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation, useRoute } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 
 /**
  * Calls `hear` when the resident comes back with this parameter, as in "/onboarding?leaseCanceled=true", and
@@ -13,11 +13,8 @@ export function useReturnParameter(name: string, hear: () => void, awaited?: str
   const value = params?.[name];
   const isSaid = awaited ? value === awaited : Boolean(value) && value !== 'false';
 
-  const onReturn = useEffectEvent(() => {
+  useWhen(isFocused && isSaid, () => {
     hear();
     navigation.setParams({ [name]: undefined } as never);
   });
-  useEffect(() => {
-    if (isFocused && isSaid) onReturn();
-  }, [isFocused, isSaid]);
 }

@@ -4,6 +4,7 @@ import { useIsDialogOpen } from 'design-system';
 import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { FavIcon } from '@/shared/platform/other-builds';
@@ -55,14 +56,11 @@ function NewLook() {
   if (isIntroduced && !isNew) setIsIntroduced(false);
   const router = useRouter();
   const isDue = isNew && !isIntroduced && isAtHome && !isDialogOpen;
-  useEffect(() => {
-    if (!isDue) return undefined;
-    const timer = setTimeout(() => {
-      setIsIntroduced(true);
-      router.push('/migration');
-    }, PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [isDue, router]);
+  const introduce = () => {
+    setIsIntroduced(true);
+    router.push('/migration');
+  };
+  useTimeout(introduce, isDue ? PAUSE_MS : undefined);
   return null;
 }
 

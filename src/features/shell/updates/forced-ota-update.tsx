@@ -2,6 +2,8 @@ import { Button, Progress } from 'design-system';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { UpdatesError } from '@/shared/errors/errors';
+import { useTimeout } from '@/shared/hooks/use-timeout';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
@@ -27,18 +29,11 @@ export function ForcedOTAUpdate({ downloadProgress, status, onRetry }: ForcedOTA
   const [isDetailed, setIsDetailed] = useState(false);
 
   useEffect(() => logUpdate('Forced OTA update screen shown'), []);
-  useEffect(() => {
-    if (hasFailed || isDetailed) return undefined;
-    const timer = setTimeout(() => setIsDetailed(true), DETAILED_LOADING_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [hasFailed, isDetailed]);
-  useEffect(() => {
-    if (isDetailed && !hasFailed) logUpdate('Forced OTA detailed loading screen shown');
-  }, [isDetailed, hasFailed]);
-  useEffect(() => {
-    if (!hasNoWayOn) return;
-    Datadog.addError(new UpdatesError('Forced OTA update failed and no retry function provided'));
-  }, [hasNoWayOn]);
+  useTimeout(() => setIsDetailed(true), hasFailed ? undefined : DETAILED_LOADING_DELAY_MS);
+  useWhen(isDetailed && !hasFailed, () => logUpdate('Forced OTA detailed loading screen shown'));
+  useWhen(hasNoWayOn, () =>
+    Datadog.addError(new UpdatesError('Forced OTA update failed and no retry function provided')),
+  );
 
   if (hasFailed) {
     return (

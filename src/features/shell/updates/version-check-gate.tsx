@@ -1,4 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useBaseUrl, useResidencyId, useUserType } from '@/shared/session/session-hooks';
 import { UnitType } from '@/shared/session/units';
@@ -39,10 +40,9 @@ export function VersionCheckGate({
 export function UserVersionCheckGate({ children }: { children: ReactNode }) {
   const userType = useUserType();
   const residencyId = useResidencyId();
-  useEffect(() => {
-    if (userType) return;
-    Datadog.addError(new Error('UserVersionCheckGate rendered with userType undefined'));
-  }, [userType]);
+  useWhen(!userType, () =>
+    Datadog.addError(new Error('UserVersionCheckGate rendered with userType undefined')),
+  );
   useEffect(() => {
     if (!userType || userType === UnitType.Residesk || residencyId) return;
     Datadog.addError(
