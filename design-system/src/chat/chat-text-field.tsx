@@ -94,23 +94,14 @@ export function UntrackedChatTextField({
   containerRef,
   ...fieldProps
 }: ChatTextFieldProps) {
-  if (!stickToKeyboard) {
-    return (
-      <View ref={containerRef} style={style} onLayout={onLayout}>
-        <Field {...fieldProps} />
-      </View>
-    );
-  }
-  return (
-    <StickyContainer
-      useGradientBackground={useGradientBackground}
-      keyboardOffset={keyboardOffset}
-      style={style}
-      onLayout={onLayout}
-      containerRef={containerRef}
-    >
+  return stickToKeyboard ? (
+    <StickyContainer {...{ useGradientBackground, keyboardOffset, style, onLayout, containerRef }}>
       <Field {...fieldProps} />
     </StickyContainer>
+  ) : (
+    <View ref={containerRef} style={style} onLayout={onLayout}>
+      <Field {...fieldProps} />
+    </View>
   );
 }
 UntrackedChatTextField.displayName = 'ChatTextField';
