@@ -11,11 +11,11 @@ import { startMonitoringLater } from '@/shared/monitoring/datadog';
 import { startWithLinks } from '@/shared/platform/incoming-links';
 import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
-import { registerClearings } from './clearings';
 import { registerFirstQuestions } from './first-questions';
 import { RootApp } from './root-app';
 import { registerSendings } from './sendings';
 import { registerSheets } from './sheets';
+import { registerSignOutCleanup } from './sign-out-cleanup';
 import { texts } from './texts';
 
 // Modules load when they are first used, so this order is the order in which things start.
@@ -32,7 +32,7 @@ initializeLocalization(texts);
 registerSheets();
 registerCacheEntries();
 registerFirstQuestions();
-registerClearings();
+registerSignOutCleanup();
 registerSendings();
 provideTracker();
 startSession();

@@ -8,14 +8,14 @@ const LIMIT_MS = 3_000;
 const OWNER_KEY = 'owner';
 const UNFINISHED_KEY = 'sign-out-is-unfinished';
 
-type Clearing = () => unknown;
-const clearings = new Set<Clearing>();
+type Cleanup = () => unknown;
+const cleanups = new Set<Cleanup>();
 
 /**
  * Adds something that ends or is deleted at every sign-out. `start-up` adds what an earlier run of the app
  * may have left.
  */
-export const onSignOut = (clear: Clearing) => void clearings.add(clear);
+export const onSignOut = (clear: Cleanup) => void cleanups.add(clear);
 
 /** Notes that a sign-out has begun: when the app ends during it, the next start finishes it. */
 export const noteSignOut = (): Promise<boolean> =>
@@ -27,7 +27,7 @@ export const noteSignOut = (): Promise<boolean> =>
  */
 export async function clearPhone(): Promise<void> {
   await noteSignOut();
-  const areDone = await Promise.all([...clearings].map(run));
+  const areDone = await Promise.all([...cleanups].map(run));
   if (areDone.every(Boolean)) {
     await run(() => DeviceStorer.removeItem(UNFINISHED_KEY));
   } else {
@@ -43,7 +43,7 @@ export async function clearPhone(): Promise<void> {
 export const finishClearing = (): Promise<boolean> =>
   run(() => DeviceStorer.getItem(UNFINISHED_KEY) && clearPhone());
 
-async function run(clear: Clearing): Promise<boolean> {
+async function run(clear: Cleanup): Promise<boolean> {
   try {
     await withTimeLimit(async () => clear(), LIMIT_MS);
     return true;

@@ -7,7 +7,7 @@ import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
 
 /** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
-export function registerClearings() {
+export function registerSignOutCleanup() {
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());
   onSignOut(() => forgetWaitingTap());
