@@ -1,5 +1,5 @@
 import { isCombinedError, isNetworkFailure } from '@/shared/errors/combined-error';
-import { AT_ONCE_MS, type Api, type Sending } from '@/shared/outbox/sending';
+import type { Api, Sending } from '@/shared/outbox/sending';
 import type { PartnerName } from './partner';
 
 /** Says that a resident has connected an account. The phone keeps it until the server has answered. */
@@ -42,7 +42,6 @@ export function confirmationBy(
   };
   return {
     name,
-    takesAtMostMs: AT_ONCE_MS,
     isRepeatable: true,
     send: async (confirmation, api) => ({ is: 'arrived', answer: await ask(confirmation, api) }),
     find: ask,

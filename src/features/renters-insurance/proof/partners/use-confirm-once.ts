@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import type { Confirmation } from './confirmation';
 import type { Partner } from './partner';
@@ -22,15 +23,11 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   // Once it has begun, the screen ends with thanks or the error page.
   const [isConfirming, setIsConfirming] = useState(parcels.length > 0);
   const [isConfirmed, setIsConfirmed] = useState(false);
-  useEffect(() => {
-    if (isConfirmed) router.replace(`/renters-insurance/${name}/confirmation`);
-  }, [isConfirmed, name, router]);
+  useWhen(isConfirmed, () => router.replace(`/renters-insurance/${name}/confirmation`));
 
   // A failure from before this screen opened doesn't count: that confirmation is being sent again.
   const [formerFailure] = useState(failure);
-  useEffect(() => {
-    if (failure && failure !== formerFailure) throwToErrorBoundary(failure);
-  }, [failure, formerFailure, throwToErrorBoundary]);
+  useWhen(failure !== formerFailure && failure, throwToErrorBoundary);
 
   const heard = useRef(new Set<string>());
   const next = useRef<Confirmation>(undefined);
