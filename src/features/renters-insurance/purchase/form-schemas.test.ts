@@ -11,6 +11,7 @@ import {
   getPolicyholderSchema,
 } from './form-schemas';
 import { MoneySchema } from './offer-schemas';
+import { home } from './testing/maya';
 
 beforeAll(() => initializeLocalization(texts));
 
@@ -19,14 +20,6 @@ const resident = {
   lastName: "O'Neil-St.",
   phoneNumber: '(503) 555-0142',
   emailAddress: 'maya@example.com',
-};
-const home = {
-  address1: '2418 NE Alder Street',
-  address2: 'Apt 3B',
-  city: 'Portland',
-  state: 'OR',
-  postalCode: '97212',
-  verified: true,
 };
 
 /** What a form shows below a field. */

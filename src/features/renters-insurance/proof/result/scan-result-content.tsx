@@ -9,6 +9,7 @@ import {
   type IconProps,
   type TextProps,
 } from 'design-system';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../controls/confetti';
@@ -18,8 +19,10 @@ import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
 import { BulletList } from '../bullet-list';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
+import { uploadAgainHref } from '../proof-routes';
 import type { PolicyFileInfo } from '../upload/picked-document';
 import { UploadBody } from '../upload/upload-body';
+import { useProofExit, useProofStart } from '../use-proof-exit';
 import { FadeText } from './fade-text';
 import type { ScanResult } from './scan-result';
 import { writeDuration, type useWaitingMessage } from './use-waiting-message';
@@ -29,19 +32,13 @@ type ScanResultContentProps = {
   waiting: ReturnType<typeof useWaitingMessage>;
   policy: CoveragePolicyRecord;
   coverage: OccupancyCoverage;
-  onUploadAgain: () => void;
-  onExit: () => void;
 };
 
-export function ScanResultContent({
-  result,
-  waiting,
-  policy,
-  coverage,
-  onUploadAgain,
-  onExit,
-}: ScanResultContentProps) {
+export function ScanResultContent({ result, waiting, policy, coverage }: ScanResultContentProps) {
   const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  const exit = useProofExit(useProofStart());
+  const uploadAgain = () => router.dismissTo(uploadAgainHref);
   const { view, footer, feedbackRef, offersOtherFile } = result;
   const isReport = view === 'not read' || view === 'compared';
   return (
@@ -65,13 +62,13 @@ export function ScanResultContent({
               icon="tray-arrow-up"
               text={t('tpi.scanResult.uploadADifferentFile')}
               trackingId="ri-upload-different-policy-button-invalid-scan-result"
-              onPress={onUploadAgain}
+              onPress={uploadAgain}
             />
           )}
           <NavigationButton
             text={footer.text}
             type={offersOtherFile ? 'outlined' : 'filled'}
-            onPress={footer.leadsTo === 'exit' ? onExit : onUploadAgain}
+            onPress={footer.leadsTo === 'exit' ? () => router.dismissTo(exit) : uploadAgain}
           />
         </ButtonFooter>
       }

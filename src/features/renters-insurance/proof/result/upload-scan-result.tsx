@@ -1,4 +1,4 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
@@ -11,9 +11,7 @@ import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import { useVisit } from '../../use-visit';
-import { uploadAgainHref } from '../proof-routes';
 import { isOutcomeOf, tpiUpload } from '../upload/tpi-upload';
-import { useProofExit, useProofStart } from '../use-proof-exit';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';
 import { useScannedPolicy } from './use-scanned-policy';
@@ -33,8 +31,6 @@ type ScanResultProps = NonNullable<ReturnType<typeof useScannedPolicy>> & { isCo
 
 function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   const { t } = useTranslation('rentersInsurance');
-  const router = useRouter();
-  const exit = useProofExit(useProofStart());
   const waiting = useWaitingMessage({
     isScanning: isCompared && isInReview(policy.policyScanStatus),
     uploadedOn: policy.uploadedOn,
@@ -47,16 +43,8 @@ function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
   useForgetUpload(policy);
 
   if (!result) return <LoadingSpinner />;
-  const uploadAgain = () => router.dismissTo(uploadAgainHref);
   return (
-    <ScanResultContent
-      result={result}
-      waiting={waiting}
-      policy={policy}
-      coverage={coverage}
-      onUploadAgain={uploadAgain}
-      onExit={() => router.dismissTo(exit)}
-    />
+    <ScanResultContent result={result} waiting={waiting} policy={policy} coverage={coverage} />
   );
 }
 

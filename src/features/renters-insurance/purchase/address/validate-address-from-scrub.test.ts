@@ -1,14 +1,8 @@
 import type { ScrubAddress } from '../offer-schemas';
+import { home } from '../testing/maya';
 import { validateAddressFromScrub, type ScrubOutcome } from './validate-address-from-scrub';
 
-const entered = {
-  address1: '2418 NE Alder Street',
-  address2: 'Apt 3B',
-  city: 'Portland',
-  state: 'OR',
-  postalCode: '97212',
-  verified: false,
-};
+const entered = { ...home, verified: false };
 const { verified: _verified, ...written } = { ...entered, address1: '2418 NE ALDER ST' };
 
 const answer = (valid: boolean, change = {}): ScrubAddress => ({

@@ -5,6 +5,7 @@ import { Money } from '@/shared/money/money';
 import { texts } from '@/start-up/texts';
 import type { BuyFlowFormValues, Roommate } from '../form-schemas';
 import type { Coverage } from '../offer-schemas';
+import { cardDetails, home } from '../testing/maya';
 import { toInput } from './binding';
 import { readCard } from './card';
 import { admitToCardPage } from './card-page';
@@ -15,14 +16,6 @@ jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').
 
 beforeAll(() => initializeLocalization(texts));
 
-const address = {
-  address1: '2418 NE Alder Street',
-  address2: 'Apt 3B',
-  city: 'Portland',
-  state: 'OR',
-  postalCode: '97212',
-  verified: true,
-};
 const roommate = (firstName: string, includedInPolicy: boolean): Roommate => ({
   firstName,
   lastName: 'Rivera',
@@ -39,29 +32,20 @@ const purchase = {
     roommates: [roommate('Tomás', true), roommate('Ana', false)],
     rentersInsuranceId: 'insured',
   },
-  property: { address },
+  property: { address: home },
   isReturningProspect: false,
   schemaName: 'standard',
   stepName: 'payment-information',
 } satisfies BuyFlowFormValues;
 
-const details = {
-  cardType: 'VISA',
-  expiryMonth: 3,
-  expiryYear: 2027,
-  cardHolderName: 'Maya Okafor',
-  last4Digits: '4242',
-  token: 'card-token',
-};
-
 test('a policy is bought for those whom it names, and with the home’s address unless there is another', () => {
-  const { personalInfo, paymentInfo } = toInput(purchase, readCard(details));
+  const { personalInfo, paymentInfo } = toInput(purchase, readCard(cardDetails));
   expect(personalInfo).toEqual({
     firstName: 'Maya',
     lastName: 'Okafor',
     phoneNumber: '5035550142',
     emailAddress: 'maya@example.com',
-    mailingAddress: address,
+    mailingAddress: home,
     roommates: [expect.objectContaining({ firstName: 'Tomás' })],
   });
   expect(paymentInfo.paymentData.creditCardInfo).toEqual({
@@ -69,12 +53,17 @@ test('a policy is bought for those whom it names, and with the home’s address 
     last4Digits: '4242',
     type: 'Visa',
     expirationDate: '0327',
-    billingAddress: address,
+    billingAddress: home,
   });
 
-  const billingAddress = { ...address, address1: '1 Main Street' };
+  const billingAddress = { ...home, address1: '1 Main Street' };
   const elsewhere = { ...purchase, policyholder: { ...purchase.policyholder, billingAddress } };
-  const other = readCard({ ...details, cardType: 'Local', expiryMonth: '12', expiryYear: '2030' });
+  const other = readCard({
+    ...cardDetails,
+    cardType: 'Local',
+    expiryMonth: '12',
+    expiryYear: '2030',
+  });
   expect(toInput(elsewhere, other).paymentInfo.paymentData.creditCardInfo).toMatchObject({
     type: undefined,
     expirationDate: '1230',

@@ -11,9 +11,7 @@ import { routeOf } from '../wizard/steps';
 
 /** Replaces a step when nothing is sold for the address, and leads to where that can be corrected. */
 export function NothingSold({ reason }: { reason: string }) {
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'components.addressSuggestionDialog',
-  });
+  const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
   const address = useIsSingleStep()
     ? singleStepRoute('purchase/edit-insured-details')
@@ -27,7 +25,7 @@ export function NothingSold({ reason }: { reason: string }) {
       </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
         <ButtonFooter.Button
-          text={t('updateAddress')}
+          text={t('components.addressSuggestionDialog.updateAddress')}
           trackingId="ri-nothing-sold-update-address-button"
           onPress={() => router.dismissTo(address)}
         />

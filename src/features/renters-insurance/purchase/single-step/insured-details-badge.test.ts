@@ -1,14 +1,7 @@
+import { home } from '../testing/maya';
 import { chooseBadge } from './insured-details-badge';
 
-const address = {
-  address1: '12 Elm Street',
-  address2: '',
-  city: 'Portland',
-  state: 'OR',
-  postalCode: '97212',
-  verified: false,
-};
-const verified = { ...address, verified: true };
+const address = { ...home, verified: false };
 const found = (valid: boolean, change = {}) => ({
   valid,
   address: { ...address, ...change },
@@ -16,7 +9,7 @@ const found = (valid: boolean, change = {}) => ({
 });
 
 it.each([
-  ['a verified address', verified, found(false), 'verifiedAddress', 'missingInformation'],
+  ['a verified address', home, found(false), 'verifiedAddress', 'missingInformation'],
   ['an address that couldn’t be checked', address, null, 'invalidAddress', 'invalidAddress'],
   ['one that wasn’t checked yet', address, undefined, undefined, 'missingInformation'],
   ['a refused one', address, found(false), 'invalidAddress', 'invalidAddress'],
@@ -37,12 +30,12 @@ it.each([
   [
     'one that the post writes in short',
     address,
-    found(true, { address1: '12 Elm St' }),
+    found(true, { address1: '2418 NE Alder St' }),
     undefined,
     'missingInformation',
   ],
-])('%s', (_name, home, scrubResult, complete, incomplete) => {
+])('%s', (_name, entered, scrubResult, complete, incomplete) => {
   const badge = (isComplete: boolean) =>
-    chooseBadge({ isComplete, address: home, scrubResult })?.label;
+    chooseBadge({ isComplete, address: entered, scrubResult })?.label;
   expect([badge(true), badge(false)]).toEqual([complete, incomplete]);
 });

@@ -3,14 +3,9 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import type { describeOffer } from './describe-offer';
 
-type OfferCardProps = {
-  liability: string;
-  contents: string;
-  lossOfUse: string;
-  meetsLease: boolean;
-  monthlyPrice?: string;
-};
+type OfferCardProps = ReturnType<typeof describeOffer> & { monthlyPrice?: string };
 
 export function OfferCard({
   liability,

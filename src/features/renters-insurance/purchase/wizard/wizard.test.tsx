@@ -17,6 +17,7 @@ import { BuyFlowEntryScreen } from '../flow/buy-flow-entry-screens';
 import { BuyFlowLayout } from '../flow/buy-flow-layout';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
+import { cardDetails } from '../testing/maya';
 import { StandardLayout } from './standard-layout';
 import { StartScreen } from './start-screen';
 import { ConfirmationStep } from './steps/confirmation';
@@ -49,15 +50,6 @@ const step = (stepName: WizardStepName) =>
     );
   };
 
-const card = {
-  cardType: 'visa',
-  expiryMonth: 3,
-  expiryYear: 2027,
-  cardHolderName: 'Maya Okafor',
-  last4Digits: '4242',
-  token: 'card-token',
-};
-
 /** Pays with a card that is there already. */
 function PaymentStep() {
   const { getValues } = useBuyFlowForm();
@@ -65,7 +57,7 @@ function PaymentStep() {
     confirmationRoute: routeOf('confirmation'),
   });
   const buy = () => {
-    handleTokenEvent({ data: card });
+    handleTokenEvent({ data: cardDetails });
     handleBind(getValues());
   };
   return (
