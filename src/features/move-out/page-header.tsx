@@ -1,13 +1,11 @@
-import { Text } from 'design-system';
+import { Heading, Text } from 'design-system';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 /** What a step is about. */
 export const PageHeader = ({ title, description }: { title: string; description?: string }) => (
   <View style={styles.header}>
-    <Text type="headline-small" role="heading">
-      {title}
-    </Text>
+    <Heading>{title}</Heading>
     {description && <Text type="body-large">{description}</Text>}
   </View>
 );

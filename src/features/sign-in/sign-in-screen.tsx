@@ -63,7 +63,7 @@ export function SignIn() {
               // When texts are large, this one word would be wider than a small phone.
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={styles.title}
+              isCentred
             >
               {t('auth.title')}
             </Text>
@@ -180,7 +180,6 @@ const styles = StyleSheet.create((theme, runtime) => ({
   center: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing.md },
   header: { alignItems: 'center', gap: theme.spacing.lg, marginBottom: theme.spacing.lg },
   icon: { width: '100%', maxWidth: 180 },
-  title: { textAlign: 'center' },
   logIn: { gap: theme.spacing.md },
   footer: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { ActionSheet, IconButton, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Heading, IconButton, Text, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -37,9 +37,7 @@ function UtilityHelpSheet({ sheetId, topic, hide }: UtilityHelpSheetProps) {
   return (
     <ActionSheet aria-label={title}>
       <View style={styles.header}>
-        <Text type="headline-small" role="heading" style={styles.title}>
-          {title}
-        </Text>
+        <Heading style={styles.title}>{title}</Heading>
         <IconButton
           icon="close"
           aria-label={t('close')}

@@ -18,7 +18,7 @@ export function StillChecking({ isInDoubt, children, style }: StillCheckingProps
   if (!isInDoubt) return children;
   return (
     <View role="status" aria-live="polite" style={[styles.place, style]}>
-      <Text type="body-medium" style={styles.text}>
+      <Text type="body-medium" isCentred>
         {t('stillChecking')}
       </Text>
     </View>
@@ -32,5 +32,4 @@ const styles = StyleSheet.create((theme) => ({
     justifyContent: 'center',
     paddingHorizontal: theme.spacing.md,
   },
-  text: { textAlign: 'center' },
 }));

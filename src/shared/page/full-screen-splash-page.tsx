@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Text } from 'design-system';
+import { Heading, Text } from 'design-system';
 import { GenericErrorBoundaryImage } from './generic-error-boundary-image';
 
 type FullScreenSplashPageProps = {
@@ -31,9 +31,7 @@ export function FullScreenSplashPage({
     <ScrollView testID={testID} style={styles.page} contentContainerStyle={styles.content}>
       {image && <View style={styles.image}>{image}</View>}
       <View style={styles.texts}>
-        <Text type="headline-small" style={styles.text} role="heading">
-          {title || t('header')}
-        </Text>
+        <Heading style={styles.text}>{title || t('header')}</Heading>
         {!hideSubtitle && (
           <Text type="body-medium" style={styles.text}>
             {subtitle || t('subheader')}

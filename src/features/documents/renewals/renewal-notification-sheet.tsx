@@ -1,4 +1,4 @@
-import { ActionSheet, Button, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -26,11 +26,11 @@ export function RenewalNotificationSheet({
     <ActionSheet aria-label={t('offerIsReady')} onDismiss={note} testID="renewal-notification">
       <View style={styles.content}>
         <SignedDocumentImage />
-        <Text type="title-large" role="heading" style={styles.text}>
+        <Heading type="title-large" isCentred>
           {t('offerIsReady')}
-        </Text>
+        </Heading>
         {respondByDate && (
-          <Text type="body-medium" color="onSurfaceVariant" style={styles.text}>
+          <Text type="body-medium" color="onSurfaceVariant" isCentred>
             {t('respondBy', { respondByDate, formatParams: { respondByDate: longDay } })}
           </Text>
         )}
@@ -48,5 +48,4 @@ export function RenewalNotificationSheet({
 
 const styles = StyleSheet.create((theme) => ({
   content: { alignItems: 'center', gap: theme.spacing.xs },
-  text: { textAlign: 'center' },
 }));

@@ -2,6 +2,7 @@ import {
   ActionSheet,
   Card,
   Divider,
+  Heading,
   IconButton,
   ListItemGroup,
   ListItemV2,
@@ -92,9 +93,9 @@ function RenewalOffersSheetHeader({ onClose }: { onClose: () => void }) {
           trackingId="renewal-offers-close-icon"
           onPress={onClose}
         />
-        <Text type="title-medium" role="heading" style={styles.title}>
+        <Heading type="title-medium" style={styles.title}>
           {t('offersTitle')}
-        </Text>
+        </Heading>
         <View style={styles.balance} />
       </View>
       <Divider />

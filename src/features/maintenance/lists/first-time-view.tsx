@@ -23,7 +23,7 @@ function FirstTimeMaintenanceMessage() {
   return (
     <View testID="first-time-maintenance-request-page" style={styles.message}>
       <FirstTimeMessageImage style={{ width: 'auto', maxHeight: 0.65 * width }} />
-      <Text type="title-large" color="onSurface" style={styles.text}>
+      <Text type="title-large" color="onSurface" isCentred>
         {t('firstTimeMaintenanceRequest.subtitle')}
       </Text>
       <CreateMaintenanceRequestButton />
@@ -34,5 +34,4 @@ function FirstTimeMaintenanceMessage() {
 const styles = StyleSheet.create((theme) => ({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   message: { alignItems: 'center', gap: theme.spacing.lg, padding: theme.spacing.lg },
-  text: { textAlign: 'center' },
 }));

@@ -25,18 +25,14 @@ export function ConversationEmptyState() {
         <View aria-hidden style={styles.art}>
           <SpeechBubblesImage width="100%" height="100%" />
         </View>
-        <Text
-          type="headline-medium"
-          testID="conversation-empty-state-headline"
-          style={styles.centred}
-        >
+        <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
           {t('headline')}
         </Text>
         <Text
           type="title-large"
           color="onSurfaceVariant"
           testID="conversation-empty-state-description"
-          style={styles.centred}
+          isCentred
         >
           {t('description')}
         </Text>
@@ -57,5 +53,4 @@ const styles = StyleSheet.create((theme) => ({
     paddingBottom: INITIAL_COMPOSER_INSET,
   },
   art: { width: '100%', maxWidth: 240, aspectRatio: 1, flexShrink: 1 },
-  centred: { textAlign: 'center' },
 }));

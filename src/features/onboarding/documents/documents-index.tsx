@@ -2,6 +2,7 @@ import {
   AlertBanner,
   ButtonFooter,
   Card,
+  Heading,
   ListItemGroup,
   ListItemV2,
   Skeleton,
@@ -59,9 +60,7 @@ function OnboardingDocuments({
   return (
     <>
       <View style={styles.titles}>
-        <Text type="headline-large" role="heading">
-          {t('pageTitle')}
-        </Text>
+        <Heading type="headline-large">{t('pageTitle')}</Heading>
         <Text type="body-large" color="onSurfaceVariant">
           {t('subtitle')}
         </Text>

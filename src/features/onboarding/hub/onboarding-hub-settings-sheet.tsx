@@ -1,4 +1,4 @@
-import { ActionSheet, IconButton, ListItemV2, Text, type SheetProps } from 'design-system';
+import { ActionSheet, Heading, IconButton, ListItemV2, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -17,9 +17,7 @@ export function OnboardingHubSettingsSheet({
   return (
     <ActionSheet aria-label={t('settings')} contentContainerStyle={styles.content}>
       <View style={styles.header}>
-        <Text type="headline-small" role="heading" style={styles.title}>
-          {t('settings')}
-        </Text>
+        <Heading style={styles.title}>{t('settings')}</Heading>
         <IconButton
           icon="close"
           aria-label={t('closeOnboardingHubSettingsAria')}

@@ -2,6 +2,7 @@ import {
   AlertBanner,
   breakpoints,
   ButtonFooter,
+  Heading,
   PortalHost,
   PortalSnackbar,
   Text,
@@ -79,9 +80,7 @@ export function OnboardingHub() {
                   ),
               )}
               <View style={hubStyles.titles}>
-                <Text type="headline-large" role="heading">
-                  {t('title')}
-                </Text>
+                <Heading type="headline-large">{t('title')}</Heading>
                 <Text type="body-large" color="onSurfaceVariant">
                   {t('subtitle')}
                 </Text>

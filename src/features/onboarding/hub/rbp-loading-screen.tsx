@@ -13,7 +13,7 @@ export function RbpLoadingScreen() {
         <View style={styles.circle}>
           <RbpIcon width={92} height={88} />
         </View>
-        <Text type="headline-small" role="status" style={styles.text}>
+        <Text type="headline-small" role="status" isCentred>
           {t('rbpLoading')}
         </Text>
         <Progress type="linear" indeterminate aria-label={t('rbpLoading')} style={styles.bar} />
@@ -39,6 +39,5 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: 70,
     backgroundColor: theme.colors.surface,
   },
-  text: { textAlign: 'center' },
   bar: { width: 240 },
 }));

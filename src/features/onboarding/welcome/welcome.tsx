@@ -4,6 +4,7 @@ import {
   ButtonFooter,
   Callout,
   Column,
+  Heading,
   LayoutContainer,
   Skeleton,
   SkeletonText,
@@ -59,9 +60,9 @@ export function Welcome() {
             isLoading={isLoading}
             testID="skeleton-text-body1"
           >
-            <Text type="headline-large" role="heading" style={styles.centred}>
+            <Heading type="headline-large" isCentred>
               {t('body1')}
-            </Text>
+            </Heading>
           </SkeletonText>
           <Skeleton isLoading={isLoading} style={styles.calloutSkeleton}>
             <Callout
@@ -70,15 +71,10 @@ export function Welcome() {
               style={styles.callout}
               title={
                 <View style={styles.home}>
-                  <Text type="body-large" color="onPrimaryContainer" style={styles.centred}>
+                  <Text type="body-large" color="onPrimaryContainer" isCentred>
                     {address}
                   </Text>
-                  <Text
-                    type="body-large"
-                    weight="bold"
-                    color="onPrimaryContainer"
-                    style={styles.centred}
-                  >
+                  <Text type="body-large" weight="bold" color="onPrimaryContainer" isCentred>
                     {portfolioName}
                   </Text>
                 </View>
@@ -86,7 +82,7 @@ export function Welcome() {
             />
           </Skeleton>
           <SkeletonText size="large" lines={2} isLoading={isLoading} testID="skeleton-text-body2">
-            <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+            <Text type="body-large" color="onSurfaceVariant" isCentred>
               {t('body2')}
             </Text>
           </SkeletonText>
@@ -147,7 +143,6 @@ const styles = StyleSheet.create((theme) => ({
   picture: { flexGrow: 0, flexShrink: 0 },
   column: { flexGrow: 0 },
   image: { alignSelf: 'center' },
-  centred: { textAlign: 'center' },
   home: { gap: theme.spacing.xxs },
   callout: { minHeight: 80 },
   calloutSkeleton: { height: 80, borderRadius: theme.shape.corner.md },

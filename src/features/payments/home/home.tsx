@@ -1,4 +1,4 @@
-import { Applet, Card, Divider, Text } from 'design-system';
+import { Applet, Card, Divider, Heading, Text } from 'design-system';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -54,9 +54,9 @@ export function Home({
       </Card>
       {(paymentsEnabled || showScheduledPayments) && <ScheduledPayments />}
       {(paymentHistoryEnabled || showMyWallet) && (
-        <Text type="title-medium" role="heading" style={styles.heading}>
+        <Heading type="title-medium" style={styles.heading}>
           {t('paymentDetails')}
-        </Text>
+        </Heading>
       )}
       {paymentHistoryEnabled && (
         <Applet

@@ -1,6 +1,5 @@
-import { ActionSheet, Button, Text } from 'design-system';
+import { ActionSheet, Button, Heading, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { besteggLoginUrl } from './flexible-rent';
 
@@ -10,9 +9,7 @@ export function BestEggUnavailableSheet() {
   const { openUrl } = useOpenUrl();
   return (
     <ActionSheet aria-label={t('title')}>
-      <Text type="headline-small" role="heading" style={styles.title}>
-        {t('title')}
-      </Text>
+      <Heading isCentred>{t('title')}</Heading>
       <Text type="body-large">{t('body')}</Text>
       <Button
         type="outlined"
@@ -24,5 +21,3 @@ export function BestEggUnavailableSheet() {
     </ActionSheet>
   );
 }
-
-const styles = StyleSheet.create({ title: { textAlign: 'center' } });

@@ -1,7 +1,6 @@
 import { Text, TextLink } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 
 /** The way from the payments to the lender's offer. */
@@ -17,7 +16,7 @@ export function BesteggLearnMore() {
     });
   };
   return (
-    <Text style={styles.line}>
+    <Text isCentred>
       {t('applyForBestEgg')}
       <TextLink trackingId="openBesteggApplication" onPress={open}>
         {t('learnMore')}
@@ -25,5 +24,3 @@ export function BesteggLearnMore() {
     </Text>
   );
 }
-
-const styles = StyleSheet.create({ line: { textAlign: 'center' } });

@@ -1,4 +1,4 @@
-import { ActionSheet, Text, type ButtonProps } from 'design-system';
+import { ActionSheet, Heading, type ButtonProps } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -62,9 +62,7 @@ export function RemovalSheet({
       <RemovalFailure
         text={failure && (mayHaveArrived ? t('mayHaveArrived') : getErrorText(failure))}
       />
-      <Text type="headline-small" role="heading" testID={titleTestID}>
-        {title}
-      </Text>
+      <Heading testID={titleTestID}>{title}</Heading>
       {children}
     </ActionSheet>
   );

@@ -2,6 +2,7 @@ import {
   AlertBanner,
   Button,
   Card,
+  Heading,
   ListItemGroup,
   ListItemV2,
   SheetManager,
@@ -34,9 +35,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         <AlertBanner intent="info" text={t('conciergeSchedule.alertBanner')} />
       )}
       <View style={styles.titles}>
-        <Text type="headline-small" role="heading">
-          {t('pageTitle')}
-        </Text>
+        <Heading>{t('pageTitle')}</Heading>
         <Text type="body-large" color="onSurfaceVariant">
           {t('subtitle')}
         </Text>

@@ -2,6 +2,7 @@ import {
   AlertBanner,
   breakpoints,
   Button,
+  Heading,
   Icon,
   Text,
   TextLink,
@@ -58,9 +59,7 @@ function ConciergeIntro() {
         />
       </View>
       <View style={styles.texts}>
-        <Text type="headline-small" role="heading">
-          {t('title')}
-        </Text>
+        <Heading>{t('title')}</Heading>
         <Text type="body-large">{t('body')}</Text>
       </View>
       <View style={styles.columns}>
