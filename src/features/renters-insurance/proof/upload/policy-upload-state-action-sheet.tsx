@@ -1,5 +1,5 @@
 import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-system';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useWhen } from '@/shared/hooks/use-when';
@@ -7,7 +7,6 @@ import { remove } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
-import { UploadDifferentFileButton } from '../file-card/upload-different-file-button';
 import type { PolicyUploadStateActionSheetName, UploadFault } from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
@@ -169,5 +168,9 @@ function UploadPolicyErrorContent({
     </>
   );
 }
+
+const UploadDifferentFileButton = (props: ComponentProps<typeof Button>) => (
+  <Button {...props} type="text" icon="tray-arrow-up" />
+);
 
 const styles = StyleSheet.create({ hint: { fontStyle: 'italic', textAlign: 'center' } });

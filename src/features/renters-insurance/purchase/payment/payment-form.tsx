@@ -1,15 +1,16 @@
 import { SkeletonText } from 'design-system';
+import { Image } from 'expo-image';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
+import { useContentUrl } from '@/shared/session/use-content-url';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { BuyFlowErrorSource } from '../flow/error-event';
 import { useErrorPageFor } from '../flow/use-create-buy-flow-error-event';
 import { WidgetEvent } from '../purchase-names';
 import { getCardSession, getCardTheme } from './card-theme';
-import { CreditCardLogos } from './credit-card-logos';
 import { PaymentWidget, WIDGET_HEIGHT, type TokenHandlers } from './payment-widget';
 import { useWidgetEvent } from './use-widget-event';
 
@@ -74,6 +75,27 @@ export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
   );
 }
 
+/** The cards that the carrier takes. */
+const CreditCardLogos = () => (
+  <View style={styles.logos}>
+    {['mastercard', 'visa', 'discover', 'amex'].map((brand) => (
+      <Logo key={brand} brand={brand} />
+    ))}
+  </View>
+);
+
+const Logo = ({ brand }: { brand: string }) => (
+  <Image
+    accessible
+    accessibilityLabel={`${brand}-logo`}
+    source={useContentUrl(`/public/images/renters_insurance/credit_card_logos/${brand}.png`)}
+    style={logo}
+  />
+);
+
+/** A plain record: the picture doesn't know style sheets. */
+const logo = { width: 34.45, height: 21 };
+
 /** As high as the form, so that nothing moves when that is there. */
 const CardSkeleton = () => (
   <View style={styles.placeholder}>
@@ -88,6 +110,7 @@ const CardSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   section: { gap: theme.spacing.xs },
+  logos: { flexDirection: 'row', gap: theme.spacing.xs },
   // Absolute, because it would still take a gap in the column.
   hidden: { position: 'absolute', left: 0, right: 0, height: 0, opacity: 0, overflow: 'hidden' },
   placeholder: { height: WIDGET_HEIGHT - 8, justifyContent: 'space-evenly' },
