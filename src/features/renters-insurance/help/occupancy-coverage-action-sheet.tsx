@@ -13,12 +13,10 @@ export function OccupancyCoverageActionSheet({
   payload,
   hide,
 }: SheetProps<typeof OccupancyCoverageActionSheetName>) {
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'tpi.occupancyCoverageActionSheet',
-  });
+  const { t } = useTranslation('rentersInsurance');
   return (
     <CloseButtonActionSheet
-      aria-label={t('header')}
+      aria-label={t('tpi.occupancyCoverageActionSheet.header')}
       handleClose={() => hide()}
       testID="ri-occupancy-coverage-action-sheet"
     >

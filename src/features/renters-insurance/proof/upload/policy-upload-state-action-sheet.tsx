@@ -99,22 +99,20 @@ function UploadPolicyProcessingContent({
   onLeave,
   onUploadAgain,
 }: UploadPolicyProcessingContentProps) {
-  const { t: tInsurance } = useTranslation('rentersInsurance');
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'tpi.policyUploadStateActionSheet.processing',
-  });
+  const { t } = useTranslation('rentersInsurance');
+  const texts = 'tpi.policyUploadStateActionSheet';
   return (
     <>
-      <Heading type="title-large">{t('title')}</Heading>
+      <Heading type="title-large">{t(`${texts}.processing.title`)}</Heading>
       {fileInfo && <SelectedPolicyInfoCard fileInfo={fileInfo} status="processing" step="Upload" />}
       <StillChecking isInDoubt={isInDoubt}>
         <Text type="label-large" weight="regular" style={styles.hint}>
-          {t(onLeave ? 'late' : 'description')}
+          {t(`${texts}.processing.${onLeave ? 'late' : 'description'}`)}
         </Text>
       </StillChecking>
       {onUploadAgain && (
         <Button
-          text={tInsurance('tpi.policyUploadStateActionSheet.uploadDifferentFileUnknown')}
+          text={t(`${texts}.uploadDifferentFileUnknown`)}
           trackingId="ri-upload-late-again-button"
           onPress={onUploadAgain}
         />
@@ -122,7 +120,7 @@ function UploadPolicyProcessingContent({
       {onLeave && (
         <Button
           type="outlined"
-          text={tInsurance('components.actionSheet.close')}
+          text={t('components.actionSheet.close')}
           trackingId="ri-upload-late-close-button"
           onPress={onLeave}
         />

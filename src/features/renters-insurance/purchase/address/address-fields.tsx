@@ -31,26 +31,16 @@ export function AddressFields<Values extends FieldValues, Output>({
   postalCode,
 }: AddressFieldsProps<Values, Output>) {
   const onModal = { control, labelBackgroundColor: 'containerLowest' } as const;
+  const line = { ...onModal, autoCapitalize: 'words' } as const;
   return (
     <FieldGroup>
+      <FormTextField {...line} {...address1} autoComplete={addressAutofill.line1} />
+      <FormTextField {...line} {...address2} autoComplete={addressAutofill.line2} />
       <FormTextField
-        {...onModal}
-        {...address1}
-        autoComplete={addressAutofill.line1}
-        autoCapitalize="words"
-      />
-      <FormTextField
-        {...onModal}
-        {...address2}
-        autoComplete={addressAutofill.line2}
-        autoCapitalize="words"
-      />
-      <FormTextField
-        {...onModal}
+        {...line}
         {...city}
         autoComplete={addressAutofill.city}
         textContentType="addressCity"
-        autoCapitalize="words"
       />
       <View style={styles.row}>
         <FormDropdownSelect

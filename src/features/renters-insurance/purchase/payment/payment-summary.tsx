@@ -34,9 +34,7 @@ export function PaymentSummary({
   handlePaymentPlanSelection,
 }: PaymentSummaryProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.paymentSummary' });
-  const { t: tStep } = useTranslation('rentersInsurance', {
-    keyPrefix: 'steps.paymentPlanDetails',
-  });
+  const { t: tInsurance } = useTranslation('rentersInsurance');
   if (quotes.length === 0) return <PaymentSummarySkeleton isMonthly={isMonthly} />;
 
   const quote = selectQuoteWithCoverages(quotes, currentCoverageList);
@@ -44,7 +42,7 @@ export function PaymentSummary({
   return (
     <View style={styles.parts}>
       <RadioListItemGroup
-        aria-label={tStep('title')}
+        aria-label={tInsurance('steps.paymentPlanDetails.title')}
         value={paymentType}
         onChange={(plan) => handlePaymentPlanSelection(plan as PaymentPlan)}
       >

@@ -88,9 +88,7 @@ export const PetDamageCoverageInput = () => (
 );
 
 export function WaterBackupCoverageInput() {
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'components.waterBackupCoverageInput.chip',
-  });
+  const { t } = useTranslation('rentersInsurance');
   const [coverages, replace] = useCurrentCoverageList();
   const waterBackup = findWaterBackup(useCoveragePackagesForName('water_backup'), coverages);
   if (!waterBackup) return null;
@@ -111,7 +109,7 @@ export function WaterBackupCoverageInput() {
               trackingId={`ri-water-backup-coverage-${level}-chip`}
               onPress={() => replace(levels[level].coverageList)}
             >
-              {t(level)}
+              {t(`components.waterBackupCoverageInput.chip.${level}`)}
             </Chip>
           ))}
         </View>
