@@ -9,12 +9,7 @@ export const LicenseInfoActionSheetName = sheetId('ri-license-info');
 export const HelpActionSheetMakeAClaimName = sheetId('ri-make-a-claim-help');
 
 /** What the sheet says of a household: all of it stands in the occupancy coverage. */
-export type HouseholdCoverage = Partial<
-  Pick<
-    OccupancyCoverage,
-    'adminFee' | 'lliFee' | 'moveInDate' | 'requiredCoverageAmount' | 'tidewatchAutomationEnabled'
-  >
-> &
+export type HouseholdCoverage = Partial<OccupancyCoverage> &
   Pick<OccupancyCoverage, 'uncoveredTenantNames'>;
 export const OccupancyCoverageActionSheetName = sheetId<HouseholdCoverage | undefined>(
   'ri-occupancy-coverage',

@@ -1,10 +1,6 @@
-type Address = {
-  address1: string;
-  address2?: string | null;
-  city: string;
-  state: string;
-  postalCode: string;
-};
+import type { ScrubAddress } from './offer-schemas';
+
+type Address = Omit<ScrubAddress['address'], 'address2'> & { address2?: string | null };
 
 export const normalizeAddressLine = (line: string): string =>
   line.trim().replaceAll(/\s{2,}/g, ' ');

@@ -10,15 +10,14 @@ import {
 const CONTAINER = 'ri-checkout-payment-widget';
 
 /** What the carrier's script says, by events on the window of the page. */
-export type CardPageEvent =
-  'token' | 'tokenGenerating' | 'widgetInitialized' | 'tokenFailed' | 'widgetError';
-const events: CardPageEvent[] = [
+const events = [
   'token',
   'tokenGenerating',
   'widgetInitialized',
   'tokenFailed',
   'widgetError',
-];
+] as const;
+export type CardPageEvent = (typeof events)[number];
 
 /** An empty page, in which the carrier's script draws its form. */
 export const cardPage = ({ styles, background }: { styles: string; background: string }) =>

@@ -20,28 +20,23 @@ export function writePropertyLimits({ coverageList, lossOfUse }: CoveragePackage
   };
 }
 
-type Deductible = {
-  text:
-    'allOtherPerilsDeductible' | 'theftDeductible' | 'windOrHailDeductible' | 'hurricaneCoverage';
-  amount: Money;
-};
-
 /** What a policy with the chosen coverages pays, and what the policyholder pays of a damage. */
 export function summarizePolicy(chosen: CoveragePackage, coverages: readonly Coverage[]) {
   const contents = amountOf(chosen.coverageList, 'contents');
   const hasHurricane = coverages.some(({ name }) => name === 'hurricane');
   const ofHurricane = Math.max(500, contents.multiply(0.02).value);
+  /** Each with the name of its text. */
+  const deductibles = [
+    { text: 'allOtherPerilsDeductible', amount: chosen.allOtherPerils },
+    { text: 'theftDeductible', amount: chosen.theft },
+    { text: 'windOrHailDeductible', amount: chosen.windOrHail },
+    { text: 'hurricaneCoverage', amount: new Money(hasHurricane ? ofHurricane : 0) },
+  ] as const;
   return {
     liability: amountOf(coverages, 'liability'),
     contents,
     lossOfUse: contents.multiply(chosen.lossOfUse),
-    /** Each with the name of its text. */
-    deductibles: [
-      { text: 'allOtherPerilsDeductible', amount: chosen.allOtherPerils },
-      { text: 'theftDeductible', amount: chosen.theft },
-      { text: 'windOrHailDeductible', amount: chosen.windOrHail },
-      { text: 'hurricaneCoverage', amount: new Money(hasHurricane ? ofHurricane : 0) },
-    ].filter(({ amount }) => amount.value !== 0) as Deductible[],
+    deductibles: deductibles.filter(({ amount }) => amount.value !== 0),
     endorsements: selectAddOns(coverages).map(({ name }) => name),
   };
 }
