@@ -1,10 +1,10 @@
-import { EditableFormControl, type EditableFormControlProps } from '../edit/editable-form-control';
+import type { ComponentProps } from 'react';
+import { EditableFormControl } from '../edit/editable-form-control';
 import { fillAddress } from './fill-address';
 
-type AddressFormControlProps = Omit<
-  EditableFormControlProps,
-  'title' | 'body' | 'leadingElement' | 'trailingElement'
-> & { address: Parameters<typeof fillAddress>[0] };
+type AddressFormControlProps = ComponentProps<typeof EditableFormControl> & {
+  address: Parameters<typeof fillAddress>[0];
+};
 
 /** An address as a card: a press opens where it is changed. */
 export function AddressFormControl({ address, ...card }: AddressFormControlProps) {

@@ -12,7 +12,7 @@ import { useBuyFlowStore } from '../buy-flow-store';
 import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
 import type { BuyFlowModalName } from '../purchase-names';
 
-type EditScreenProps = {
+export type EditScreenProps = {
   title?: string;
   stepName: BuyFlowModalName;
   /** Puts "Save" into the header. */

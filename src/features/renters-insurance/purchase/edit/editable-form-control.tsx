@@ -1,37 +1,16 @@
-import { ListItemV2, type ListItemProps } from 'design-system';
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { ListItemV2 } from 'design-system';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
 
-export type EditableFormControlProps = {
-  title: string;
-  body?: ReactNode;
-  onPress?: () => void;
-  isDisabled?: boolean;
-  trackingId?: string;
-  style?: StyleProp<ViewStyle>;
-  leadingElement?: ListItemProps['leadingElement'];
-  trailingElement?: ListItemProps['trailingElement'];
-  /** Stands below the body. */
-  children?: ReactNode;
-};
-
 /** What a resident has entered, as a card: a press opens where it is changed. */
-export const EditableFormControl = ({
-  isDisabled = false,
-  leadingElement = 'pencil-outline',
-  trailingElement = 'pencil-outline',
-  style,
-  ...card
-}: EditableFormControlProps) => (
+export const EditableFormControl = ({ style, ...card }: ComponentProps<typeof ListItemV2>) => (
   <ListItemV2
+    leadingElement="pencil-outline"
+    trailingElement="pencil-outline"
     {...card}
     isBodyInteractive
     role="button"
     layoutVariant="stacked-multi-line"
-    isDisabled={isDisabled}
-    leadingElement={leadingElement}
-    trailingElement={trailingElement}
     style={[styles.card, style]}
   />
 );

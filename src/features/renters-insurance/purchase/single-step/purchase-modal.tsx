@@ -1,10 +1,8 @@
 import { ButtonFooter } from 'design-system';
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { EditScreen } from '../edit/edit-screen';
+import { EditScreen, type EditScreenProps } from '../edit/edit-screen';
 import { useReturnTo } from '../edit/use-modal-form';
 import { useRecordOneTapBuyFlow } from '../payment/one-tap-event';
-import type { BuyFlowModalName } from '../purchase-names';
 import { singleStepRoute } from './single-step-routes';
 
 /** Closes the modal, hands over what was entered, and reports the purchase to the business. */
@@ -18,15 +16,7 @@ export function useReturnToPurchase() {
     });
 }
 
-type PurchaseModalProps = {
-  title: string;
-  stepName: BuyFlowModalName;
-  /** Absent where there is nothing to save. */
-  onSave?: () => void;
-  saveDisabled?: boolean;
-  saveTrackingId: string;
-  children: ReactNode;
-};
+type PurchaseModalProps = EditScreenProps & { saveTrackingId: string };
 
 /** Where a part of the purchase is changed. */
 export function PurchaseModal({
