@@ -61,7 +61,7 @@ export function PropertyContactInfo() {
     <Card padding="none">
       <View style={styles.header}>
         {logoUrl && <Logo key={logoUrl} url={logoUrl} />}
-        <Text type="title-medium" weight="bold" style={styles.name}>
+        <Text type="title-medium" weight="bold" isCentred>
           {portfolioName}
         </Text>
       </View>
@@ -157,7 +157,6 @@ const logoSize = { width: 100, height: 100 };
 
 const styles = StyleSheet.create((theme) => ({
   header: { alignItems: 'center', gap: theme.spacing.xs, padding: theme.spacing.md },
-  name: { textAlign: 'center' },
   // As high as one line: whoever moves out finds the way below, clear of the feedback button.
   row: { minHeight: 56, paddingVertical: theme.spacing.sm },
   // As high as most cards, so that what lies below stays under the thumb.

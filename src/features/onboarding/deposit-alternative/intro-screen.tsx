@@ -1,4 +1,4 @@
-import { Button, SkeletonText, Text, useResponsiveLayout } from 'design-system';
+import { Button, Heading, SkeletonText, Text, useResponsiveLayout } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useState, type ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
@@ -27,11 +27,11 @@ export function SecurityDepositAlternativeIntroRoute() {
       <Page.ContextScrollView style={styles.page} contentContainerStyle={styles.content}>
         <ObligoIcon width={143} height={58} />
         <WithIllustration>
-          <Text type="headline-medium" role="heading" style={styles.text}>
+          <Heading type="headline-medium" isCentred>
             {t('subtitle')}
-          </Text>
+          </Heading>
           <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
-            <Text type="body-large" style={styles.text}>
+            <Text type="body-large" isCentred>
               <Trans
                 t={t}
                 i18nKey="description"
@@ -124,6 +124,5 @@ const styles = StyleSheet.create((theme) => ({
     backgroundColor: theme.colors.containerLowest,
   },
   texts: { alignSelf: 'stretch', gap: theme.spacing.md },
-  text: { textAlign: 'center' },
   actions: { alignSelf: 'stretch', gap: theme.spacing.xs },
 }));

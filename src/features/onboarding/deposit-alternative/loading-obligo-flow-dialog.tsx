@@ -22,7 +22,7 @@ export function LoadingObligoFlowDialog({ delay = 5000 }: LoadingObligoFlowDialo
     <Dialog visible={isVisible && isFocused}>
       <View style={styles.content}>
         <ObligoIcon />
-        <Text type="title-large" maxFontSizeMultiplier={1.5} style={styles.title}>
+        <Text type="title-large" maxFontSizeMultiplier={1.5} isCentred>
           {t('loadingDialog.loadingObligoMessage')}
         </Text>
         <Progress type="circular" indeterminate radius={18} testID="obligo-loading-progress" />
@@ -33,5 +33,4 @@ export function LoadingObligoFlowDialog({ delay = 5000 }: LoadingObligoFlowDialo
 
 const styles = StyleSheet.create((theme) => ({
   content: { alignItems: 'center', gap: theme.spacing.lg },
-  title: { textAlign: 'center' },
 }));

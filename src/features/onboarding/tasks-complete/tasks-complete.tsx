@@ -3,6 +3,7 @@ import {
   Button,
   ButtonFooter,
   Column,
+  Heading,
   LayoutContainer,
   Skeleton,
   SkeletonText,
@@ -103,12 +104,12 @@ export function TasksComplete() {
         </Column>
         <Column style={styles.column}>
           <SkeletonText type="headline" size="large" isLoading={isLoading}>
-            <Text type="headline-large" role="heading" style={styles.centred}>
+            <Heading type="headline-large" isCentred>
               {t('title')}
-            </Text>
+            </Heading>
           </SkeletonText>
           <SkeletonText size="large" lines={4} isLoading={isLoading}>
-            <Text type="body-large" color="onSurfaceVariant" style={styles.centred}>
+            <Text type="body-large" color="onSurfaceVariant" isCentred>
               {t('subtitle')}
             </Text>
           </SkeletonText>
@@ -142,7 +143,6 @@ const styles = StyleSheet.create((theme) => ({
   picture: { flexGrow: 0, flexShrink: 0 },
   column: { flexGrow: 0 },
   image: { alignSelf: 'center' },
-  centred: { textAlign: 'center' },
   wideButton: { alignSelf: 'center', width: 162 },
   buttonSkeleton: { height: 48, borderRadius: theme.shape.corner.full },
 }));

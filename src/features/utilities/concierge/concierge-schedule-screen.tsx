@@ -1,4 +1,4 @@
-import { ButtonFooter, Skeleton, SkeletonText, Text } from 'design-system';
+import { ButtonFooter, Heading, Skeleton, SkeletonText, Text } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
@@ -67,9 +67,7 @@ function ConciergeSchedule({ isScheduled, onScheduled }: ConciergeScheduleProps)
 
   return (
     <View testID="concierge-schedule-screen" style={styles.screen}>
-      <Text type="headline-small" role="heading">
-        {t('title')}
-      </Text>
+      <Heading>{t('title')}</Heading>
       <Text type="body-large">
         <Trans
           t={t}
