@@ -4,6 +4,7 @@ import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { secureStore } from '@/shared/platform/secure-store';
 import { DeviceStorer } from '@/shared/storage/device-storer';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { PreparedAnswer } from '../../../sandbox/answers';
 import type { ResidentName } from '../../../sandbox/seed/resident-names';
 import type { ResidentState } from '../../../sandbox/seed/residents';
@@ -583,6 +584,17 @@ test('a resident whose last home is gone is asked which one to open', async () =
   expect(context.units).toHaveLength(units.length - 1);
   expect(context.showUnitSelector).toBe(true);
   expect(DeviceStorer.getItem('user-selected-units')).toContain(context.selectedUnitUuid);
+});
+
+test('a phone that is full can be signed in on', async () => {
+  await storeSession('Living in');
+  const full = jest.spyOn(ResidentStorer, 'setItem').mockImplementation(() => {
+    throw new Error('No space left');
+  });
+  launch();
+  const { context } = await reach(isLoggedInSelector);
+  full.mockRestore();
+  expect(context.selectedUnitUuid).not.toBeNull();
 });
 
 test('what the device keeps in disorder leads to the sign-in screen', async () => {

@@ -68,7 +68,11 @@ export function persistBaseUrl(baseUrl: string) {
 
 /** The home that was open last, where that opens with the home page. A sign-out forgets it. */
 export const getLastHome = () => ResidentStorer.getItem(lastHomeKey);
-export const setLastHome = (residencyId = '') => ResidentStorer.setItem(lastHomeKey, residencyId);
+export function setLastHome(residencyId = '') {
+  try {
+    ResidentStorer.setItem(lastHomeKey, residencyId);
+  } catch {} // On a full phone, the home page only comes a little later.
+}
 
 /** The unit that this user opened last on this device. */
 export const getSelectedUnitForUser = (userId: string): string | null =>
