@@ -154,7 +154,7 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
         )}
         progress={
           issue
-            ? `${latestPolicy.provider ?? t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`
+            ? `${latestPolicy.provider || t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`
             : progress && t(progress)
         }
         uploadText={t(
