@@ -1,6 +1,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import {
   GraphQLError,
+  isUnionType,
   Kind,
   NoUnusedFragmentsRule,
   parse,
@@ -11,11 +12,45 @@ import {
   type DefinitionNode,
   type FragmentDefinitionNode,
   type GraphQLSchema,
+  type InlineFragmentNode,
+  type ValidationContext,
 } from 'graphql';
 import { readApiSchema } from '../sandbox/resident-api/schema.ts';
 import { root } from './step.ts';
 
-const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
+/** Types whose names, like those of all unions, were chosen for the schema here: the server has its own. */
+const namedHere = new Set([
+  'ImmediatePendingPayment',
+  'InboxConversationConnection',
+  'InboxFileUpload',
+  'InboxFileUploadTarget',
+  'InboxMessage',
+  'IssueDescriptor',
+  'IssuePrediction',
+  'RenewalDocument',
+  'RentersInsuranceCoveragePackage',
+  'RentersInsuranceExtendedStatus',
+  'RentersInsuranceScrubbedAddress',
+  'SignableDocument',
+  'TenantLedgerEntry',
+]);
+
+/** The server refuses a whole document for one fragment on a type that it doesn't know. */
+function KnownToServerRule(context: ValidationContext) {
+  const check = ({ typeCondition: type }: FragmentDefinitionNode | InlineFragmentNode) => {
+    if (!type) return;
+    const { value: name } = type.name;
+    if (!namedHere.has(name) && !isUnionType(context.getSchema().getType(name))) return;
+    const message = `The server may not know "${name}": put the fragment on a type that answers name.`;
+    context.reportError(new GraphQLError(message, { nodes: type }));
+  };
+  return { FragmentDefinition: check, InlineFragment: check };
+}
+
+const rules = [
+  ...specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule),
+  KnownToServerRule,
+];
 
 /** The compiler lets fields pass that the schema doesn't have; the server wouldn't. */
 function findDocumentErrors(schema: GraphQLSchema, sources: Source[]): string[] {

@@ -10,25 +10,27 @@ import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { openByPhone } from '@/shared/platform/outgoing-links';
-import { AddressFragment } from '@/shared/residency/residency-fragment';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
-const PropertyContactInfoFragment = graphql(
-  `
-    fragment PropertyContactInfoFragment on PropertyContactInfo {
-      id
-      portfolioName
-      logoUrl
-      website
-      phoneNumber
-      smsPhoneNumber
-      address {
-        ...AddressFragment
-      }
+const PropertyContactInfoFragment = graphql(`
+  fragment PropertyContactInfoFragment on PropertyContactInfo {
+    id
+    portfolioName
+    logoUrl
+    website
+    phoneNumber
+    smsPhoneNumber
+    address {
+      __typename
+      address1
+      address2
+      city
+      state
+      postalCode
+      country
     }
-  `,
-  [AddressFragment],
-);
+  }
+`);
 
 const propertyContactInfoQuery = graphql(
   `

@@ -8,56 +8,47 @@ export const CONVERSATION_FETCH_LIMIT = 10;
 
 // GraphQL allows one field name only one type, and `text` may be null in some kinds of message: so those have
 // an alias.
-const InboxMessageFragment = graphql(`
-  fragment InboxMessageFragment on InboxMessage {
+export const InboxMessagesConnectionFragment = graphql(`
+  fragment InboxMessagesConnectionFragment on InboxMessageConnection {
     __typename
-    id
-    createdAt
-    sentBy {
+    nodes {
       __typename
       id
-      role
-    }
-    ... on InboxTextMessage {
-      text
-    }
-    ... on InboxChipMessage {
-      chipText: text
-      options {
-        label
-        value
-      }
-    }
-    ... on InboxAttachmentMessage {
-      textAttachment: text
-      attachments {
+      createdAt
+      sentBy {
+        __typename
         id
-        fileName
-        mimeType
-        url
-        blurHash
+        role
       }
+      ... on InboxTextMessage {
+        text
+      }
+      ... on InboxChipMessage {
+        chipText: text
+        options {
+          label
+          value
+        }
+      }
+      ... on InboxAttachmentMessage {
+        textAttachment: text
+        attachments {
+          id
+          fileName
+          mimeType
+          url
+          blurHash
+        }
+      }
+    }
+    pageInfo {
+      __typename
+      hasPreviousPage
+      startCursor
+      endCursor
     }
   }
 `);
-
-export const InboxMessagesConnectionFragment = graphql(
-  `
-    fragment InboxMessagesConnectionFragment on InboxMessageConnection {
-      __typename
-      nodes {
-        ...InboxMessageFragment
-      }
-      pageInfo {
-        __typename
-        hasPreviousPage
-        startCursor
-        endCursor
-      }
-    }
-  `,
-  [InboxMessageFragment],
-);
 
 /** The newest page of a conversation, or with `before` an older one. */
 export const messagesQuery = graphql(
@@ -101,27 +92,44 @@ export const pollNewMessagesQuery = graphql(
   [InboxMessagesConnectionFragment],
 );
 
-export const sendMessage = graphql(
-  `
-    mutation sendMessage($input: InboxSendMessageInput!) {
-      inboxSendMessage(input: $input) {
-        __typename
-        ... on InboxMessageWrapper {
-          message {
-            ...InboxMessageFragment
+export const sendMessage = graphql(`
+  mutation sendMessage($input: InboxSendMessageInput!) {
+    inboxSendMessage(input: $input) {
+      __typename
+      ... on InboxMessageWrapper {
+        message {
+          __typename
+          id
+          createdAt
+          sentBy {
+            __typename
+            id
+            role
+          }
+          ... on InboxTextMessage {
+            text
+          }
+          ... on InboxAttachmentMessage {
+            textAttachment: text
+            attachments {
+              id
+              fileName
+              mimeType
+              url
+              blurHash
+            }
           }
         }
-        ... on NotFoundProblem {
-          errorMessage: message
-        }
-        ... on GenericProblem {
-          errorMessage: message
-        }
+      }
+      ... on NotFoundProblem {
+        errorMessage: message
+      }
+      ... on GenericProblem {
+        errorMessage: message
       }
     }
-  `,
-  [InboxMessageFragment],
-);
+  }
+`);
 
 export const createConversation = graphql(`
   mutation createConversation($input: CreateConversationInput!) {

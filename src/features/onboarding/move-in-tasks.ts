@@ -21,18 +21,12 @@ export const OnboardingLeaseDocumentFragment = graphql(`
 
 export const MoveInTasksFragment = graphql(
   `
-    fragment MoveInTasksFragment on OnboardingFlowStepsResult {
-      __typename
-      ... on OnboardingFlowStepsType {
-        onboardingFlowSteps {
-          ...OnboardingFlowStepFragment
-        }
-        leaseDocuments {
-          ...OnboardingLeaseDocumentFragment
-        }
+    fragment MoveInTasksFragment on OnboardingFlowStepsType {
+      onboardingFlowSteps {
+        ...OnboardingFlowStepFragment
       }
-      ... on Problem {
-        message
+      leaseDocuments {
+        ...OnboardingLeaseDocumentFragment
       }
     }
   `,
@@ -48,7 +42,11 @@ export const TenantOnboardingInformation = graphql(
   `
     query TenantOnboardingInformation($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
         ...MoveInTasksFragment
+        ... on Problem {
+          message
+        }
       }
       residency(residencyId: $residencyId) {
         __typename
@@ -71,7 +69,11 @@ export const GetTenantOnboardingInfo = graphql(
   `
     query TenantOnboardingInformation($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
         ...MoveInTasksFragment
+        ... on Problem {
+          message
+        }
       }
     }
   `,

@@ -8,7 +8,11 @@ const OnboardingData = graphql(
   `
     query OnboardingData($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
         ...MoveInTasksFragment
+        ... on Problem {
+          message
+        }
       }
     }
   `,

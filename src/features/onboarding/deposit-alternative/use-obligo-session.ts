@@ -7,20 +7,34 @@ import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boun
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { readOutcome, type Outcome } from '@/shared/outbox/sending';
 import { MoveInTasksFragment } from '../move-in-tasks';
-import { DepositPartnerFragment } from './alternative-settings';
 
 const OnboardingData = graphql(
   `
     query OnboardingData($residencyId: ID!) {
       onboardingFlowSteps(residencyId: $residencyId) {
+        __typename
         ...MoveInTasksFragment
+        ... on Problem {
+          message
+        }
       }
       securityDepositAlternativeSettings(residencyId: $residencyId) {
-        ...DepositPartnerFragment
+        __typename
+        ... on SecurityDepositAlternativeSettings {
+          id
+          clientId
+          sdkUrl
+        }
+        ... on Problem {
+          message
+        }
+        ... on IneligibleUserProblem {
+          message
+        }
       }
     }
   `,
-  [MoveInTasksFragment, DepositPartnerFragment],
+  [MoveInTasksFragment],
 );
 
 const CreateObligoSession = graphql(`

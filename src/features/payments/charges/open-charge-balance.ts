@@ -1,6 +1,5 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import { PaymentSettingsFragment } from '../payment-settings';
 import { UpcomingPaymentsFragment } from '../upcoming/upcoming-payments';
 
 export const openChargeBalanceCardQuery = graphql(
@@ -25,14 +24,24 @@ export const openChargeBalanceCardQuery = graphql(
         }
       }
       paymentSettings(residencyId: $residencyId) {
-        ...PaymentSettingsFragment
+        __typename
+        ... on PaymentSettings {
+          paymentsEnabled
+        }
+        ... on Problem {
+          message
+        }
       }
       upcomingPayments(residencyId: $residencyId) {
+        __typename
         ...UpcomingPaymentsFragment
+        ... on Problem {
+          message
+        }
       }
     }
   `,
-  [PaymentSettingsFragment, UpcomingPaymentsFragment],
+  [UpcomingPaymentsFragment],
 );
 
 export type OpenChargeBalance = Extract<

@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { Money } from '@/shared/money/money';
-import { canPayOnline, PaymentSettingsFragment } from '../payment-settings';
+import { canPayOnline } from '../payment-settings';
 import { PendingPaymentsFragment, readPendingPayments } from '../pay/pending-payments';
 
 export const paymentsRootQuery = graphql(
@@ -15,9 +15,13 @@ export const paymentsRootQuery = graphql(
         }
       }
       paymentSettings(residencyId: $residencyId) {
-        ...PaymentSettingsFragment
+        __typename
         ... on PaymentSettings {
+          paymentsEnabled
           mustPayBalanceInFull
+        }
+        ... on Problem {
+          message
         }
       }
       openChargeBalance(residencyId: $residencyId) {
@@ -43,7 +47,7 @@ export const paymentsRootQuery = graphql(
       }
     }
   `,
-  [PaymentSettingsFragment, PendingPaymentsFragment],
+  [PendingPaymentsFragment],
 );
 
 export type PaymentsRoot = ResultOf<typeof paymentsRootQuery>;

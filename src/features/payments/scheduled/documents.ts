@@ -9,7 +9,11 @@ export const UpcomingPaymentsQuery = graphql(
   `
     query getUpcomingPayments($residencyId: ID!) {
       upcomingPayments(residencyId: $residencyId) {
+        __typename
         ...UpcomingPaymentsFragment
+        ... on Problem {
+          message
+        }
       }
     }
   `,

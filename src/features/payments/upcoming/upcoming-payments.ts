@@ -73,16 +73,11 @@ export const UpcomingScheduledPaymentFragment = graphql(`
 
 export const UpcomingPaymentsFragment = graphql(
   `
-    fragment UpcomingPaymentsFragment on UpcomingPaymentsResult {
-      __typename
-      ... on UpcomingPayments {
-        payments {
-          ...UpcomingAutopaymentFragment
-          ...UpcomingScheduledPaymentFragment
-        }
-      }
-      ... on Problem {
-        message
+    fragment UpcomingPaymentsFragment on UpcomingPayments {
+      payments {
+        __typename
+        ...UpcomingAutopaymentFragment
+        ...UpcomingScheduledPaymentFragment
       }
     }
   `,
