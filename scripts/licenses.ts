@@ -1,4 +1,4 @@
-// Writes the page of licenses that the app shows. Run it when the app's dependencies have changed.
+// Writes the page of licenses that the app shows. Run it when the app's dependencies or the theme's colours have changed.
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { darkColors, lightColors } from '../design-system/src/theme/colors.ts';

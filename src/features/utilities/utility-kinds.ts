@@ -1,15 +1,5 @@
-import type { IconName } from 'design-system';
-
 /** The kinds that the app has a name and a picture for. */
 export type UtilityType = 'Electricity' | 'Gas' | 'Water' | 'Trash' | 'Sewer';
-
-export const utilityIcons: Record<UtilityType, IconName> = {
-  Electricity: 'lightning-bolt-outline',
-  Gas: 'fire',
-  Water: 'water-outline',
-  Trash: 'trash-can-outline',
-  Sewer: 'pipe-valve',
-};
 
 /** Under "utilities" in the move-in's texts. */
 export const utilityTitleKeys = {
@@ -20,7 +10,7 @@ export const utilityTitleKeys = {
   Sewer: 'sewer.title',
 } as const satisfies Record<UtilityType, string>;
 
-export const utilityKinds = Object.keys(utilityIcons) as UtilityType[];
+export const utilityKinds = Object.keys(utilityTitleKeys) as UtilityType[];
 export const isUtilityType = (kind: string): kind is UtilityType =>
   utilityKinds.some((known) => known === kind);
 
