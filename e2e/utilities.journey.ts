@@ -4,7 +4,7 @@ import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, errorPage, journey, type Journey } from './journey.ts';
-import { givePhone, happens, pressInFrame } from './phone.ts';
+import { givePhone, happens, isAt, pressInFrame } from './phone.ts';
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
 const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
@@ -121,6 +121,8 @@ journey('What is done stays done, however late the first press is answered', asy
   await card(page).getByText('0/3 utilities still needed').waitFor();
   await card(page).click();
   await close(page);
+  await isAt(page, '/onboarding');
+  await card(page).waitFor();
   await stillNeeded.waitFor({ state: 'detached' });
   await page.reload();
   await card(page).waitFor();
