@@ -13,8 +13,6 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-config.transformer.babelTransformerPath = require.resolve('./scripts/babel-transformer.cjs');
-
 // The app's configuration is written into its code: after a change, the code kept from before is old.
 const configuration = ['app.config.js', 'src/shared/configuration/build.json'].map((file) =>
   readFileSync(path.join(__dirname, file)),

@@ -1,6 +1,5 @@
 import { FetchResponse } from 'expo/build/winter/fetch/FetchResponse';
 import { downloadFile } from './phone-files';
-import '@/start-up/streams';
 
 const mockWritten: number[] = [];
 jest.mock('expo-file-system', () => ({
