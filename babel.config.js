@@ -7,6 +7,7 @@ module.exports = (api) => {
       'babel-preset-expo',
     ],
     plugins: [
+      './scripts/graphql-texts.cjs',
       [
         'react-native-unistyles/plugin',
         { root: 'src', autoProcessPaths: ['design-system/src', 'gallery'] },

@@ -1,12 +1,41 @@
-import { initGraphQLTada } from 'gql.tada';
+import { parse, type DocumentNode } from '@0no-co/graphql.web';
+import { createRequest, type Operation } from '@urql/core';
+import type { initGraphQLTada } from 'gql.tada';
 import type { Money } from '@/shared/money/money';
 import type { introspection } from './schema/generated/graphql-env.d.ts';
+
+type PreparedDocument = DocumentNode & { texts: ReadonlySet<string> };
+
+/**
+ * The text was made ready to be sent when the app was built (`scripts/graphql-texts.cjs`), and is read when the
+ * client first looks into the document. By itself the client would print, clean and hash each one at every start.
+ */
+function prepareDocument(text: string, fragments: readonly PreparedDocument[] = []) {
+  const texts = new Set([text, ...fragments.flatMap((fragment) => [...fragment.texts])]);
+  const body = [...texts].join('');
+  let definitions: DocumentNode['definitions'] | undefined;
+  return {
+    kind: 'Document',
+    texts,
+    // By this the client tells documents apart, and from the other it takes what it sends.
+    documentId: body,
+    loc: { start: 0, end: body.length, source: { body } },
+    get definitions() {
+      // What stands after a comma the client adds by itself, and keeps from the screens.
+      return (definitions ??= parse(body.replaceAll(',__typename', '')).definitions);
+    },
+  };
+}
+
+/** The cache passes on a copy, which the client would print: this is the document as it was asked. */
+export const documentToSend = ({ query }: Operation): Operation['query'] =>
+  createRequest(query, {}).query;
 
 /**
  * Makes a document whose answer and variables are typed from the schema. Fragments are handed in as
  * the second argument, and their fields can be read right where they are spread.
  */
-export const graphql = initGraphQLTada<{
+export const graphql = prepareDocument as unknown as initGraphQLTada<{
   introspection: introspection;
   disableMasking: true;
   scalars: {
@@ -15,4 +44,4 @@ export const graphql = initGraphQLTada<{
     ISO8601DateTime: string;
     JSON: unknown;
   };
-}>();
+}>;
