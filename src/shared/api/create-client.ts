@@ -1,9 +1,10 @@
-import { Client, fetchExchange } from '@urql/core';
+import { Client } from '@urql/core';
 import { createAuthExchange, type SessionAccess } from './auth-exchange';
 import { createDataExchanges } from './data-exchanges';
 import { endInTime } from './end-in-time';
 import { configuredFetchOptionsExchange } from './headers-exchange';
 import { logExchange } from './log-exchange';
+import { sendExchange } from './send-exchange';
 
 /** Makes the client of one signed-in period. `url` is the whole address, with "/graphql". */
 export function createGraphQLClient({ url, ...session }: { url: string } & SessionAccess): Client {
@@ -18,7 +19,7 @@ export function createGraphQLClient({ url, ...session }: { url: string } & Sessi
       endInTime,
       configuredFetchOptionsExchange,
       createAuthExchange(session),
-      fetchExchange,
+      sendExchange,
     ],
   });
 }
