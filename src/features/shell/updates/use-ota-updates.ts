@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { useUpdateState } from '@/shared/platform/over-the-air-updates';
 import type { UpdateState } from '@/shared/platform/over-the-air-updates-service';
+import { whenIdle } from '@/shared/platform/when-idle';
 import { getAvailableVersion, isForcedOTA, isUpdateAboveCurrentVersion } from './update-rules';
 import { checkForUpdates, fetchUpdate, logUpdate } from './update-steps';
 
@@ -26,8 +27,11 @@ export function useOTAUpdates(): OTAUpdates {
   });
 
   useEffect(() => {
-    logUpdate('Begin initial update check');
-    void checkForUpdates({ reloadOnForced: true }).then(() => setIsInitialCheck(false));
+    // The first page comes before.
+    whenIdle(() => {
+      logUpdate('Begin initial update check');
+      void checkForUpdates({ reloadOnForced: true }).then(() => setIsInitialCheck(false));
+    });
     const subscription = AppState.addEventListener('change', (appState) => {
       if (appState === 'active') checkOnForeground(latest.current);
     });

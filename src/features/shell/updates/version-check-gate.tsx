@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { whenIdle } from '@/shared/platform/when-idle';
 import { useBaseUrl, useResidencyId, useUserType } from '@/shared/session/session-hooks';
 import { UnitType } from '@/shared/session/units';
 import { ForcedUpdate } from './forced-update';
@@ -28,10 +29,13 @@ export function VersionCheckGate({
   const checkUrl = useBaseUrl(checkPath);
   const [payload, setPayload] = useState<UpdateAdvice>();
   useEffect(() => {
-    void versionCheck(checkUrl, userType, residencyId).then((answer) => {
+    const check = async () => {
+      const answer = await versionCheck(checkUrl, userType, residencyId);
       if (answer?.update === VersionCheckResult.HARD) setPayload(answer);
       if (answer?.update === VersionCheckResult.SOFT) showSoftUpgradeWarning(answer);
-    });
+    };
+    // The first page comes before.
+    whenIdle(() => void check());
   }, [checkUrl, userType, residencyId]);
   return payload ? <ForcedUpdate payload={payload} /> : children;
 }
