@@ -185,7 +185,7 @@ test('a launch asks for the resident and their homes at once, and waits for both
   await storeSession('Living in');
   await sandbox.answer({ field: '/identity/user-info', delay: 300, times: 1 });
   launch();
-  await reach((snapshot) => currentUnitSelector(snapshot) !== null);
+  await until(async () => (await countRequests('/graphql')) > 0);
   expect(isLoggedInSelector(actor.getSnapshot())).toBe(false);
   const { context } = await reach(isLoggedInSelector);
   expect(context.userInfo).toMatchObject({ sub: expect.any(String) });

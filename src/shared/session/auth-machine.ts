@@ -76,6 +76,8 @@ type RefreshInput = WithDiscovery<{
   session: AuthActor;
 }>;
 
+type LoadInput = Parameters<typeof fetchUnits>[0] & Parameters<typeof fetchOwnUserInfo>[0];
+
 const holds = (units: Unit[], uuid: string) => units.some((unit) => unit.uuid === uuid);
 
 function reportBrokenInvariant(invariant: string) {
@@ -99,6 +101,21 @@ function createClient(baseUrl: string, actor: AuthActor) {
     },
   });
   return client;
+}
+
+async function fetchOwnUserInfo({
+  accessToken,
+  session,
+  discovery,
+}: WithDiscovery<{ accessToken: string; session: AuthActor }>) {
+  try {
+    return await fetchUserInfo({ accessToken, discovery });
+  } catch (error) {
+    if (!isRefusal(error)) throw error;
+    // On a phone whose clock is slow, a token that has run out still looks good.
+    const renewed = await getAccessToken(session, 'reactive');
+    return fetchUserInfo({ accessToken: renewed, discovery });
+  }
 }
 
 /** Fetches the identity service's addresses and goes on without them when that fails. */
@@ -137,6 +154,16 @@ const ifRefused = {
   type: 'isRefusal',
   params: ({ event }: Failed) => ({ error: event.error }),
 } as const;
+
+/** Names the part that failed. */
+const failWith = (message: string) => (cause: unknown) => {
+  throw new AuthError(message, { cause });
+};
+
+function causeOf({ event }: Failed) {
+  const { message, cause } = event.error as AuthError;
+  return { error: cause, message };
+}
 
 type TokensRenewed = { event: Extract<SessionEvent, { type: 'TOKENS_RENEWED' }> };
 
@@ -197,21 +224,15 @@ export const authMachine = setup({
         return { mode };
       },
     ),
-    fetchUserInfo: fromPromise<
-      Record<string, unknown>,
-      WithDiscovery<{ accessToken: string; session: AuthActor }>
-    >(async ({ input: { accessToken, session, discovery } }) => {
-      try {
-        return await fetchUserInfo({ accessToken, discovery });
-      } catch (error) {
-        if (!isRefusal(error)) throw error;
-        // On a phone whose clock is slow, a token that has run out still looks good.
-        const renewed = await getAccessToken(session, 'reactive');
-        return fetchUserInfo({ accessToken: renewed, discovery });
-      }
-    }),
-    fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
-      fetchUnits(input),
+    // Neither answer needs the other, and the first screen waits for both.
+    load: fromPromise<UnitChoice & { userInfo: Record<string, unknown> }, LoadInput>(
+      async ({ input }) => {
+        const [userInfo, choice] = await Promise.all([
+          fetchOwnUserInfo(input).catch(failWith('Failed to fetch user info')),
+          fetchUnits(input).catch(failWith('Failed to fetch units')),
+        ]);
+        return { userInfo, ...choice };
+      },
     ),
     logout: fromPromise<void, Parameters<typeof endSession>[0]>(async ({ input }) => {
       Datadog.setUser();
@@ -605,104 +626,63 @@ export const authMachine = setup({
                     ],
                   },
                 },
-                // Neither answer needs the other, and the first screen waits for both.
                 load: {
-                  type: 'parallel',
-                  onDone: 'ready',
-                  states: {
-                    user: {
-                      initial: 'fetchUserInfo',
-                      states: {
-                        fetchUserInfo: {
-                          invoke: {
-                            src: 'fetchUserInfo',
-                            input: ({ context: { keycloakTokens, discovery }, self }) => ({
-                              accessToken: keycloakTokens!.accessToken,
-                              session: self as AuthActor,
-                              discovery: discovery!,
-                            }),
-                            onDone: {
-                              target: 'known',
-                              actions: {
-                                type: 'assignUserInfo',
-                                params: ({ event }) => event.output,
-                              },
-                            },
-                            onError: [
-                              {
-                                guard: ifRefused,
-                                target: '#logout',
-                                actions: reportFailure('Failed to fetch user info'),
-                              },
-                              {
-                                target: '#awaitSignIn',
-                                actions: reportFailure('Failed to fetch user info'),
-                              },
-                            ],
-                          },
+                  invoke: {
+                    src: 'load',
+                    input: ({ context, self }) => ({
+                      accessToken: context.keycloakTokens!.accessToken,
+                      idToken: context.keycloakTokens!.idToken,
+                      discovery: context.discovery!,
+                      session: self as AuthActor,
+                      initialRoute: context.initialRoute,
+                      selectedUnitUuid: context.selectedUnitUuid,
+                    }),
+                    onDone: [
+                      {
+                        guard: {
+                          type: 'hasSelectedUnit',
+                          params: ({ event }) => event.output.selectedUnitUuid,
                         },
-                        known: { type: 'final' },
-                      },
-                    },
-                    homes: {
-                      initial: 'fetchUnits',
-                      states: {
-                        fetchUnits: {
-                          invoke: {
-                            src: 'fetchUnits',
-                            input: ({
-                              context: { initialRoute, keycloakTokens, selectedUnitUuid },
-                            }) => ({
-                              initialRoute,
-                              idToken: keycloakTokens?.idToken ?? null,
-                              selectedUnitUuid,
+                        target: 'ready',
+                        actions: [
+                          { type: 'assignUserInfo', params: ({ event }) => event.output.userInfo },
+                          { type: 'assignUnits', params: ({ event }) => event.output.units },
+                          {
+                            type: 'selectUnit',
+                            params: ({ event: { output } }) => ({
+                              uuid: output.selectedUnitUuid,
+                              showUnitSelector: output.showUnitSelector,
                             }),
-                            onDone: [
-                              {
-                                guard: {
-                                  type: 'hasSelectedUnit',
-                                  params: ({ event }) => event.output.selectedUnitUuid,
-                                },
-                                target: 'chosen',
-                                actions: [
-                                  {
-                                    type: 'assignUnits',
-                                    params: ({ event }) => event.output.units,
-                                  },
-                                  {
-                                    type: 'selectUnit',
-                                    params: ({ event: { output } }) => ({
-                                      uuid: output.selectedUnitUuid,
-                                      showUnitSelector: output.showUnitSelector,
-                                    }),
-                                  },
-                                  'persistSelectedUnit',
-                                  'persistToAuthStorage',
-                                ],
-                              },
-                              {
-                                target: '#logout',
-                                actions: [
-                                  {
-                                    type: 'logger',
-                                    params: {
-                                      level: 'logError',
-                                      message: 'Auth: No selected unit for user',
-                                    },
-                                  },
-                                  { type: 'assignAuthError', params: 'auth.noEligibleUnitsError' },
-                                ],
-                              },
-                            ],
-                            onError: {
-                              target: '#awaitSignIn',
-                              actions: reportFailure('Failed to fetch units'),
+                          },
+                          'persistSelectedUnit',
+                          'persistToAuthStorage',
+                        ],
+                      },
+                      {
+                        target: '#logout',
+                        actions: [
+                          {
+                            type: 'logger',
+                            params: {
+                              level: 'logError',
+                              message: 'Auth: No selected unit for user',
                             },
                           },
-                        },
-                        chosen: { type: 'final' },
+                          { type: 'assignAuthError', params: 'auth.noEligibleUnitsError' },
+                        ],
                       },
-                    },
+                    ],
+                    onError: [
+                      {
+                        guard: { type: 'isRefusal', params: causeOf },
+                        target: '#logout',
+                        actions: { type: 'reportError', params: causeOf },
+                      },
+                      {
+                        target: '#awaitSignIn',
+                        actions: { type: 'reportError', params: causeOf },
+                      },
+                    ],
                   },
                 },
                 ready: {},

@@ -31,11 +31,8 @@ function decodeClaims(token: string): Claims {
   const payload = token.split('.')[1];
   if (!payload) throw new Error('Not a JSON web token');
   const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'));
-  const escaped = Array.from(
-    bytes,
-    (byte) => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`,
-  );
-  return JSON.parse(decodeURIComponent(escaped.join('')));
+  // The claims are UTF-8, and not every phone has a `TextDecoder`.
+  return JSON.parse(decodeURIComponent(escape(bytes)));
 }
 
 /** Throws when a token can't be read: once stored, it would stop the session. */
