@@ -32,15 +32,25 @@ const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?
 const isUnused = (name, { originModulePath, dev }) =>
   !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
 
-/** What the router does slowly or again and again, by the folders that ask for it. */
+/** What the router does slowly, again and again, or for nothing, by the folders that ask for it. */
 const routerReplacements = {
-  'link ../fork/getStateFromPath': 'match-address.ts',
-  'global-state ../getRoutes': 'route-tree.ts',
-  'react-navigation/core ../../global-state/routingQueueContext': 'routing-queue.ts',
+  'expo-router/build/link ../fork/getStateFromPath': 'match-address.ts',
+  'expo-router/build/global-state ../getRoutes': 'route-tree.ts',
+  'expo-router/build/react-navigation/core ../../global-state/routingQueueContext':
+    'routing-queue.ts',
+  'expo-router/build ./getReactNavigationConfig': 'address-patterns.ts',
+  'expo-router/build/fork ./validatePathConfig': 'address-patterns.ts',
+  'expo-router/build ./link/zoom/zoom-transition-context-providers': 'unused-wrappers.ts',
+  'expo-router/build/link ./zoom/zoom-transition-context-providers': 'unused-wrappers.ts',
+  'expo-router/build ./loaders/resolveLoaderPath': 'unused-wrappers.ts',
+  'expo-router/build ./views/NavigationAwareActivity': 'unused-wrappers.ts',
+  'expo-router/build/react-navigation/core ../../views/NavigationActivityContext':
+    'unused-wrappers.ts',
+  'react-native-screens/src/components ./helpers/DelayedFreeze': 'unused-wrappers.ts',
 };
 
 function replacementOf(name, context) {
-  const [, asking] = path.dirname(context.originModulePath).split('/expo-router/build/');
+  const asking = path.dirname(context.originModulePath).split('/node_modules/').at(-1);
   const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
   if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
   if (

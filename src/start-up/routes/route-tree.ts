@@ -36,25 +36,30 @@ function readFolders(files: RequireContext): Folder {
   return folders['']!;
 }
 
-/** Puts each route below the nearest layout, and names it from there. */
-function hangInto(parent: RouteNode | undefined, folder: Folder, above: string): RouteNode {
-  const { layout, routes, folders } = folder;
-  const nearest = layout ?? parent!;
-  let own = above;
-  if (layout) {
-    parent?.children.push(layout);
-    own = layout.route && `${layout.route}/`;
-    layout.dynamic = dynamicPartsOf(layout.contextKey);
-    layout.groupName = matchLastGroupName(`${own}_layout`);
-    layout.route = layout.route.slice(above.length);
-  }
-  for (const route of routes) {
-    route.route = route.route.slice(own.length);
-    route.dynamic = dynamicPartsOf(route.route);
-    nearest.children.push(route);
-  }
-  for (const inner of folders) hangInto(nearest, inner, own);
-  return nearest;
+/** What stands below a layout, named from there. */
+const screensIn = ({ routes, folders }: Folder, above: string): RouteNode[] => [
+  ...routes.map((screen) => {
+    const route = screen.route.slice(above.length);
+    return { ...screen, route, dynamic: dynamicPartsOf(route) };
+  }),
+  ...folders.flatMap((folder) =>
+    folder.layout ? layoutOf(folder.layout, folder, above) : screensIn(folder, above),
+  ),
+];
+
+/** Most layouts stay closed for long, so what is below one is only read when it is asked for. */
+function layoutOf(layout: RouteNode, folder: Folder, above: string): RouteNode {
+  const own = layout.route && `${layout.route}/`;
+  let children: RouteNode[] | undefined;
+  return {
+    ...layout,
+    route: layout.route.slice(above.length),
+    dynamic: dynamicPartsOf(layout.contextKey),
+    groupName: matchLastGroupName(`${own}_layout`),
+    get children() {
+      return (children ??= screensIn(folder, own));
+    },
+  };
 }
 
 /**
@@ -62,5 +67,7 @@ function hangInto(parent: RouteNode | undefined, folder: Folder, above: string):
  * for kinds of routes that this app has none of. To be dropped when the router reads its routes while
  * the app is built.
  */
-export const getRoutes = (files: RequireContext, _options: Options): RouteNode =>
-  hangInto(undefined, readFolders(files), '');
+export function getRoutes(files: RequireContext, _options: Options): RouteNode {
+  const root = readFolders(files);
+  return layoutOf(root.layout!, root, '');
+}

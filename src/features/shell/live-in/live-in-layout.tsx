@@ -21,10 +21,10 @@ export function LiveInLayout() {
   useTrackResidencyId();
   useSetHearthlaneUnitId();
   useReportLiveInUse();
-  useMaintenanceGuard();
   return (
     <RouteGroupProvider group="live-in">
       <FavIcon />
+      <MaintenanceGuard />
       <OnceIdle>
         <NewLook />
       </OnceIdle>
@@ -82,12 +82,17 @@ function useReportLiveInUse() {
 }
 
 /** Keeps residents off the maintenance pages when their company takes no requests online. */
-function useMaintenanceGuard() {
+function MaintenanceGuard() {
+  // The settings are only asked for where they matter: the first page stands sooner.
+  return usePathname().startsWith('/maintenance') && <LeaveWhenOff />;
+}
+
+function LeaveWhenOff() {
   // When the settings can't be loaded, the pages stay open: a notification may have led there.
   const isOff = useCompanyFeaturesEnabled().featureSettings?.maintenanceEnabled === false;
-  const pathname = usePathname();
   const router = useRouter();
   useNavigationEffect(() => {
-    if (isOff && pathname.startsWith('/maintenance')) router.dismissTo('/');
-  }, [isOff, pathname]);
+    if (isOff) router.dismissTo('/');
+  }, [isOff]);
+  return null;
 }
