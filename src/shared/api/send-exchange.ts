@@ -53,7 +53,7 @@ async function ask(operation: Operation, signal: AbortSignal): Promise<Operation
   try {
     response = await (context.fetch ?? fetch)(context.url, {
       method: 'POST',
-      headers: { ...ownHeaders, ...inLowerCase(headers) },
+      headers: withOwnHeaders(headers),
       body: JSON.stringify({
         operationName: getOperationName(query),
         query: stringifyDocument(query),
@@ -68,9 +68,12 @@ async function ask(operation: Operation, signal: AbortSignal): Promise<Operation
   }
 }
 
-/** A later one replaces an earlier one that is written differently, as "authorization". */
-const inLowerCase = (headers: Record<string, string>) =>
-  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
+/** In lower case, so that a later header replaces an earlier one that is written differently. */
+function withOwnHeaders(headers: Record<string, string>) {
+  const all: Record<string, string> = { ...ownHeaders };
+  for (const name in headers) all[name.toLowerCase()] = headers[name]!;
+  return all;
+}
 
 function readJson(text: string, response: Response) {
   try {
