@@ -2,6 +2,7 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { loadLazily } = require('./scripts/lazy-modules.ts');
 const { unusedParts } = require('./scripts/unused-parts.ts');
 
 const config = getDefaultConfig(__dirname);
@@ -12,6 +13,8 @@ const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+// On phones they aren't even prepared before.
+config.serializer.customSerializer = loadLazily(config.serializer.customSerializer);
 
 // The app's configuration is written into its code: after a change, the code kept from before is old.
 const configuration = ['app.config.js', 'src/shared/configuration/build.json'].map((file) =>

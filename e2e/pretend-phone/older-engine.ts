@@ -31,10 +31,14 @@ export type AppScripts = { code: string; moduleCount: number; sourceMap: string 
 
 /** The app's scripts in the words of this engine, which knows fewer than the phone's. */
 export function readAppScripts(file: string): AppScripts {
-  const modules = readFileSync(file, 'utf8').split(/^(?=__d\()/m);
+  const modules = readFileSync(file, 'utf8').split(/^(?=(?:.*case \d+:)?__d\()/m);
   const code = modules
-    // What translation adds to a module stays the module's own.
-    .map((module) => (isNewer.test(module) ? `(() => {${translate(module)}})();\n` : module))
+    .map((module) =>
+      isNewer.test(module)
+        ? // What translation adds to a module stays the module's own.
+          module.replace(/__d\([^]*^\}.*\);/m, (own) => `(() => {${translate(own)}})();`)
+        : module,
+    )
     .join('');
   return {
     code: `${code}\n//# sourceURL=app.js`,
