@@ -5,7 +5,18 @@ import {
   minifyIntrospection,
   outputIntrospectionFile,
 } from '@gql.tada/internal/introspection';
-import type { IntrospectionQuery, IntrospectionType, IntrospectionTypeRef } from 'graphql';
+import {
+  getNamedType,
+  isAbstractType,
+  isInterfaceType,
+  isObjectType,
+  type GraphQLNamedType,
+  type IntrospectionInterfaceType,
+  type IntrospectionObjectType,
+  type IntrospectionQuery,
+  type IntrospectionType,
+  type IntrospectionTypeRef,
+} from 'graphql';
 import { readApiSchema } from '../sandbox/resident-api/schema.ts';
 
 const folder = fileURLToPath(new URL('../src/shared/api/schema/generated/', import.meta.url));
@@ -21,30 +32,24 @@ function write(name: string, text: string) {
   writeFileSync(path, text);
 }
 
-const reference = ({ kind, ...type }: IntrospectionTypeRef): object =>
-  'ofType' in type && type.ofType
-    ? { kind, ofType: reference(type.ofType) }
-    : { kind, name: 'name' in type ? type.name : undefined };
+/** Of a field's type, the cache reads only what may be empty or a list. */
+const shape = ({ kind, ...type }: IntrospectionTypeRef): object =>
+  'ofType' in type && type.ofType ? { kind, ofType: shape(type.ofType) } : { kind };
 
-/** Only what the app's cache and its amounts read: this record is part of the app's bundle. */
-const shipped = (type: IntrospectionType) => ({
-  kind: type.kind,
-  name: type.name,
-  ...((type.kind === 'OBJECT' || type.kind === 'INTERFACE') && {
-    fields: type.fields.map((field) => ({
-      name: field.name,
-      type: reference(field.type),
-      args: [],
-    })),
-    interfaces: type.interfaces.map(reference),
-  }),
-  ...((type.kind === 'INTERFACE' || type.kind === 'UNION') && {
-    possibleTypes: type.possibleTypes.map(reference),
-  }),
+type WithFields = IntrospectionObjectType | IntrospectionInterfaceType;
+const hasFields = (type: IntrospectionType): type is WithFields =>
+  type.kind === 'OBJECT' || type.kind === 'INTERFACE';
+
+/** This record is part of the app's bundle, and read at every start. No document names a union. */
+const shipped = ({ kind, name, fields, interfaces }: WithFields) => ({
+  kind,
+  name,
+  fields: fields.map((field) => ({ name: field.name, type: shape(field.type) })),
+  ...(interfaces.length > 0 && { interfaces: interfaces.map((parent) => ({ name: parent.name })) }),
 });
-const shippedKinds = ['OBJECT', 'INTERFACE', 'UNION'];
 
-const introspection = introspectSchema(readApiSchema()).data as unknown as IntrospectionQuery;
+const schema = readApiSchema();
+const introspection = introspectSchema(schema).data as unknown as IntrospectionQuery;
 const { queryType, mutationType, types } = introspection.__schema;
 
 /** What no query and no change can lead to, the app never meets. */
@@ -62,6 +67,40 @@ function reachable(): Set<string> {
 }
 const met = reachable();
 
+const fieldsOf = (type: GraphQLNamedType) =>
+  isObjectType(type) || isInterfaceType(type)
+    ? Object.values(type.getFields()).map(
+        (field) => [field.name, getNamedType(field.type)] as const,
+      )
+    : [];
+
+/** By type: the fields that are amounts or lead to some, with the types that they lead to. */
+function fieldsToAmounts() {
+  const all = Object.values(schema.getTypeMap());
+  const leading = new Set(['Money']);
+  const leads = ({ name }: GraphQLNamedType) => leading.has(name);
+  for (let known = 0; known < leading.size;) {
+    known = leading.size;
+    for (const type of all) {
+      const members = isAbstractType(type) ? schema.getPossibleTypes(type) : [];
+      if ([...members, ...fieldsOf(type).map(([, next]) => next)].some(leads))
+        leading.add(type.name);
+    }
+  }
+  const entries = all.map((type) => {
+    const fields = fieldsOf(type).filter(([, next]) => leads(next));
+    return [
+      type.name,
+      Object.fromEntries(fields.map(([name, next]) => [name, next.name])),
+    ] as const;
+  });
+  return Object.fromEntries(
+    entries.filter(([name, fields]) => met.has(name) && Object.keys(fields).length > 0),
+  );
+}
+
+write('amounts.json', JSON.stringify(fieldsToAmounts()));
+
 write(
   'introspection.json',
   JSON.stringify({
@@ -71,7 +110,8 @@ write(
         mutationType: { name: mutationType?.name },
         subscriptionType: null,
         types: types
-          .filter(({ kind, name }) => met.has(name) && shippedKinds.includes(kind))
+          .filter((type) => met.has(type.name))
+          .filter(hasFields)
           .sort((one, other) => (one.name < other.name ? -1 : 1))
           .map(shipped),
         directives: [],

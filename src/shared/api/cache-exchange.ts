@@ -48,7 +48,7 @@ const readKeys = (types: Types): KeyingConfig =>
   Object.fromEntries(
     types
       .filter(
-        ({ kind, name, fields = [] }) =>
+        ({ kind, name, fields }) =>
           kind === 'OBJECT' &&
           (withoutIdentity.has(name) || fields.every((field) => field.name !== 'id')),
       )

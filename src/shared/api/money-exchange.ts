@@ -2,7 +2,7 @@ import { makeOperation, type Exchange, type OperationResult } from '@urql/core';
 import type { DocumentNode, FragmentDefinitionNode, SelectionNode } from '@0no-co/graphql.web';
 import { map, pipe } from 'wonka';
 import { Money } from '@/shared/money/money';
-import { introspectionSchema } from './introspection-schema';
+import toAmounts from './schema/generated/amounts.json';
 
 /** Where an answer holds amounts, by the names that the document gives its fields. */
 type Amounts = {
@@ -11,23 +11,12 @@ type Amounts = {
   converted: WeakMap<object, object>;
 };
 
-type TypeReference = { name?: string; ofType?: TypeReference };
-type Types = Map<string, (typeof introspectionSchema.data.__schema.types)[number]>;
-
-const nameOf = (type: TypeReference): string =>
-  type.name ?? (type.ofType ? nameOf(type.ofType) : '');
-
-const readTypes = (): Types =>
-  new Map(introspectionSchema.data.__schema.types.map((type) => [type.name, type]));
-
-function typeOfField(types: Types, parent: string, name: string): string {
-  const field = types.get(parent)?.fields?.find((candidate) => candidate.name === name);
-  return field ? nameOf(field.type) : '';
-}
+/** By type: the fields that are amounts or lead to some, with the types that they lead to. */
+const fieldsToAmounts: { [type: string]: { [field: string]: string } | undefined } = toAmounts;
 
 const findNothing = (): Amounts => ({ fields: new Map(), converted: new WeakMap() });
 
-function findAmounts(document: DocumentNode, types: Types): Amounts {
+function findAmounts(document: DocumentNode): Amounts {
   const fragments = new Map<string, FragmentDefinitionNode>();
   for (const definition of document.definitions) {
     if (definition.kind === 'FragmentDefinition') fragments.set(definition.name.value, definition);
@@ -35,8 +24,9 @@ function findAmounts(document: DocumentNode, types: Types): Amounts {
   const collect = (amounts: Amounts, parent: string, selections: readonly SelectionNode[] = []) => {
     for (const selection of selections) {
       if (selection.kind === 'Field') {
+        const type = fieldsToAmounts[parent]?.[selection.name.value];
+        if (!type) continue;
         const name = selection.alias?.value ?? selection.name.value;
-        const type = typeOfField(types, parent, selection.name.value);
         if (type === 'Money') amounts.fields.set(name, 'amount');
         const known = amounts.fields.get(name);
         if (!selection.selectionSet || known === 'amount') continue;
@@ -93,13 +83,12 @@ function toText(value: unknown): unknown {
 
 /** Amounts are text on the wire and in the cache, and `Money` for the screens. */
 export const configuredScalarExchange: Exchange = ({ forward }) => {
-  let types: Types | undefined;
   const known = new WeakMap<object, Amounts>();
 
   const convert = (result: OperationResult): OperationResult => {
     if (!result.data) return result;
     const { query } = result.operation;
-    const amounts = known.get(query) ?? findAmounts(query, (types ??= readTypes()));
+    const amounts = known.get(query) ?? findAmounts(query);
     known.set(query, amounts);
     return amounts.fields.size > 0 ? { ...result, data: toMoney(result.data, amounts) } : result;
   };
