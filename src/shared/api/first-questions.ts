@@ -21,8 +21,9 @@ export function askFirstQuestions(client: Client, residencyId: string) {
   for (const query of loadQuestions()) {
     const variables = { residencyId };
     askedAt.set(createRequest(query, variables).key, Date.now());
-    // Whoever needs the answer asks again if there is none.
-    void client.query(query, variables).toPromise();
+    // Whoever needs the answer asks again if there is none. Until then the client keeps it at hand.
+    const { unsubscribe } = client.query(query, variables).subscribe(() => {});
+    setTimeout(unsubscribe, FRESH_MS);
   }
 }
 

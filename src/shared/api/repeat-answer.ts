@@ -1,8 +1,13 @@
 import type { Client, Exchange, Operation, OperationResult } from '@urql/core';
 import { filter, makeSubject, merge, pipe, tap } from 'wonka';
 
-const isWholeFromCache = ({ operation, error, stale, hasNext }: OperationResult) =>
-  operation.context.meta?.cacheOutcome === 'hit' && !error && !stale && !hasNext;
+const isWhole = ({ operation: { kind, context }, data, error, stale, hasNext }: OperationResult) =>
+  kind === 'query' &&
+  Boolean(data) &&
+  context.meta?.cacheOutcome !== 'partial' &&
+  !error &&
+  !stale &&
+  !hasNext;
 
 /**
  * Several parts of a page ask the same, each when it is drawn and again when it shows, and each time the
@@ -29,7 +34,7 @@ export const repeatAnswer =
       if (last && kind === 'query' && context.requestPolicy === 'cache-first') {
         repeated.next({
           ...last,
-          operation: { ...operation, context: { ...context, meta: last.operation.context.meta } },
+          operation: { ...operation, context: { ...context, meta: { cacheOutcome: 'hit' } } },
         });
         return false;
       }
@@ -37,7 +42,7 @@ export const repeatAnswer =
       return true;
     };
     const keep = (result: OperationResult) => {
-      if (isWholeFromCache(result)) lastAnswers.set(result.operation.key, result);
+      if (isWhole(result)) lastAnswers.set(result.operation.key, result);
       else lastAnswers.delete(result.operation.key);
     };
     const answer = cache({ ...input, client });

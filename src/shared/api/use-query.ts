@@ -1,73 +1,119 @@
 import {
   createRequest,
-  useClient,
-  useQuery as useAnyQuery,
   type AnyVariables,
-  type UseQueryArgs,
-  type UseQueryResponse,
-} from 'urql';
-import { useEffect, useMemo } from 'react';
+  type Client,
+  type DocumentInput,
+  type GraphQLRequest,
+  type OperationContext,
+  type OperationResult,
+  type RequestPolicy,
+} from '@urql/core';
+import { useState, useSyncExternalStore } from 'react';
+import { useClient } from 'urql';
 
 /** A page that was drawn and never shown gives its question up after this. */
 const LONGEST_HOLD_MS = 5_000;
 
-/**
- * What a screen asks the API. The library goes on showing the last answer when the variables change,
- * so after a change of home the old home's until the new one's comes. Here it is gone at once.
- */
-export function useQuery<Data = unknown, Variables extends AnyVariables = AnyVariables>(
-  args: UseQueryArgs<Variables, Data>,
-): UseQueryResponse<Data, Variables> {
-  const { key } = createRequest(args.query, args.variables);
-  const release = useHold(args, key);
-  const [result, reexecuteQuery] = useAnyQuery(args);
-  // By now the library follows the answer by itself.
-  useEffect(release, [release]);
+type Terms = {
+  pause?: boolean;
+  requestPolicy?: RequestPolicy;
+  context?: Partial<OperationContext>;
+};
 
-  const isOfOthers = result.operation !== undefined && result.operation.key !== key;
-  return [
-    isOfOthers
-      ? {
-          ...result,
-          // A screen behind another one asks only once it shows: until then nothing is on its way.
-          fetching: !args.pause,
-          data: undefined,
-          error: undefined,
-          extensions: undefined,
-          operation: undefined,
-        }
-      : result,
-    reexecuteQuery,
-  ];
+type Args<Data, Variables extends AnyVariables> = Terms & {
+  query: DocumentInput<Data, Variables>;
+  variables: Variables;
+};
+
+type Result<Data, Variables extends AnyVariables> = Partial<
+  Pick<OperationResult<Data, Variables>, 'data' | 'error' | 'operation'>
+> & {
+  /** There has been no answer yet. */
+  fetching: boolean;
+  /** The server is being asked again. */
+  stale: boolean;
+};
+
+const isSame = <Values extends object>(one: Values, other: Values) =>
+  Object.entries(one).every(([name, value]) => other[name as keyof Values] === value);
+
+/**
+ * Asks while the page is drawn, and follows the answer from then on: the library's own hook asks three times,
+ * and reads the cache each time.
+ */
+function ask<Data, Variables extends AnyVariables>(
+  client: Client,
+  request: GraphQLRequest<Data, Variables>,
+  { pause, requestPolicy, context }: Terms,
+  former?: Result<Data, Variables>,
+) {
+  let result: Result<Data, Variables> = { ...former, fetching: !pause, stale: false };
+  let latest = result;
+  let stop: (() => void) | undefined;
+  let tell: (() => void) | undefined;
+
+  const publish = () => {
+    // Every answer comes with an operation of its own.
+    if (isSame({ ...latest, operation: result.operation }, result)) latest = result;
+    else {
+      result = latest;
+      tell?.();
+    }
+  };
+  const take = ({ data, error, operation, stale }: OperationResult<Data, Variables>) => {
+    const isPublishing = latest !== result;
+    latest = { data, error, operation, stale, fetching: false };
+    // When another part of the page asks the same, the answer is stale and good again within one moment.
+    if (!tell) result = latest;
+    else if (!isPublishing) queueMicrotask(publish);
+  };
+  const follow = () => {
+    const { unsubscribe } = client
+      .executeQuery(request, { requestPolicy, ...context })
+      .subscribe(take);
+    stop = () => {
+      unsubscribe();
+      stop = undefined;
+    };
+  };
+
+  if (!pause) follow();
+  const hold = setTimeout(() => stop?.(), LONGEST_HOLD_MS);
+  return {
+    getResult: () => result,
+    subscribe(listener: () => void) {
+      clearTimeout(hold);
+      tell = listener;
+      if (!pause && !stop) follow();
+      return () => {
+        tell = undefined;
+        stop?.();
+      };
+    },
+  };
 }
 
-/**
- * While it draws, the library looks for the answer and lets go of it at once, to ask again when the page is
- * there: all is read twice, and drawn twice. The question that is held meanwhile stays the same one.
- */
-function useHold<Data, Variables extends AnyVariables>(
-  {
-    query,
-    variables,
-    pause,
-    requestPolicy = 'cache-first',
-    context,
-  }: UseQueryArgs<Variables, Data>,
-  key: number,
-): () => void {
+/** What a screen asks the API. An answer to other variables, as of the home before, is never shown. */
+export function useQuery<Data = unknown, Variables extends AnyVariables = AnyVariables>({
+  query,
+  variables,
+  pause,
+  requestPolicy,
+  context,
+}: Args<Data, Variables>): Result<Data, Variables> {
   const client = useClient();
-  return useMemo(() => {
-    if (pause || requestPolicy !== 'cache-first') return () => {};
-    const request = createRequest(query, variables as Variables);
-    const { unsubscribe } = client
-      .executeQuery<Data, Variables>(request, { requestPolicy, ...context })
-      .subscribe(() => {});
-    const timer = setTimeout(unsubscribe, LONGEST_HOLD_MS);
-    return () => {
-      clearTimeout(timer);
-      unsubscribe();
-    };
-    // The key stands for the document and its variables.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [client, key, pause, requestPolicy]);
+  const request = createRequest(query, variables);
+  const terms = { client, key: request.key, pause, requestPolicy, context };
+  const begin = (former?: Result<Data, Variables>) => ({
+    terms,
+    question: ask<Data, Variables>(client, request, terms, former),
+  });
+  const [begun, setBegun] = useState(() => begin());
+  let { question } = begun;
+  if (!isSame(begun.terms, terms)) {
+    const next = begin(begun.terms.key === terms.key ? question.getResult() : undefined);
+    setBegun(next);
+    ({ question } = next);
+  }
+  return useSyncExternalStore(question.subscribe, question.getResult);
 }

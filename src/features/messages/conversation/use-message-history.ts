@@ -22,7 +22,7 @@ export function useMessageHistory(conversationId: string) {
     query: messagesQuery,
     variables: { residencyId, conversationId, last: MESSAGE_FETCH_LIMIT },
   };
-  const [begun] = useQuery({
+  const begun = useQuery({
     ...question,
     pause: !isNew,
     requestPolicy: 'cache-only',

@@ -19,7 +19,7 @@ const GetUserMigrationStatus = graphql(`
  * while it is asked again, and when it fails.
  */
 export function useMigrationSplashScreen(): boolean {
-  const [{ data }] = useQuery({ query: GetUserMigrationStatus, variables: {} });
+  const { data } = useQuery({ query: GetUserMigrationStatus, variables: {} });
   const [known, setKnown] = useState(false);
   const said = data?.user.__typename === 'User' ? data.user.showMigrationSplashScreen : known;
   if (said !== known) setKnown(said);
