@@ -64,6 +64,11 @@ function replacementOf(name, context) {
     return path.join(__dirname, 'src/start-up/react-module.js');
   }
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
+  // Its own hook asks at each drawing whether the texts have arrived. Here they come with the app.
+  const isForTexts = context.originModulePath.endsWith('/react-i18next/dist/es/index.js');
+  if (!context.dev && isForTexts && name === './useTranslation.js') {
+    return path.join(__dirname, 'src/shared/localization/use-translation.ts');
+  }
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
   // The app words its forms' errors itself; this library would bring them in fifty languages.
