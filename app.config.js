@@ -1,4 +1,4 @@
-const { signReleases, workWithoutCamera } = require('./scripts/android-project.cjs');
+const { packFonts, signReleases, workWithoutCamera } = require('./scripts/android-project.cjs');
 const build = require('./src/shared/configuration/build.json');
 
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
@@ -71,7 +71,6 @@ module.exports = {
       'expo-secure-store',
       'expo-localization',
       'expo-web-browser',
-      'expo-font',
       [
         'expo-notifications',
         {
@@ -82,6 +81,7 @@ module.exports = {
         },
       ],
       ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
+      packFonts,
       signReleases,
       workWithoutCamera,
     ],

@@ -1,5 +1,11 @@
 // What the generated Android project has of this app's own.
-const { withAndroidManifest, withAppBuildGradle } = require('expo/config-plugins');
+const { copyFileSync, mkdirSync, readFileSync } = require('node:fs');
+const path = require('node:path');
+const {
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+} = require('expo/config-plugins');
 
 /** The settings that name the key of a release. Their values never reach the project's files. */
 const releaseKey = {
@@ -76,4 +82,21 @@ const workWithoutCamera = (config) =>
     return project;
   });
 
-module.exports = { releaseKey, signReleases, workWithoutCamera };
+const fontList = path.join(__dirname, '../design-system/src/fonts.web.ts');
+
+/** The system finds a font by its file's name when a text needs it. Loaded by the app, all would delay its start. */
+const packFonts = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const folder = path.join(project.modRequest.platformProjectRoot, 'app/src/main/assets/fonts');
+      mkdirSync(folder, { recursive: true });
+      const fonts = readFileSync(fontList, 'utf8').matchAll(/(\w+): require\('(.+\.ttf)'\)/g);
+      for (const [, name, file] of fonts) {
+        copyFileSync(require.resolve(file), path.join(folder, `${name}.ttf`));
+      }
+      return project;
+    },
+  ]);
+
+module.exports = { packFonts, releaseKey, signReleases, workWithoutCamera };

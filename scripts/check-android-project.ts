@@ -1,6 +1,8 @@
 import { globSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import plugins from 'expo/config-plugins';
+import { iconFace } from '../design-system/src/fonts.ts';
+import { typography } from '../design-system/src/theme/typography.ts';
 import build from '../src/shared/configuration/build.json' with { type: 'json' };
 import { root, runOrFail } from './step.ts';
 
@@ -33,6 +35,10 @@ export async function checkAndroidProject() {
     ({ $ }) => $['android:name'] === '.BrowserProxyActivity',
   )?.$['android:taskAffinity'];
 
+  const styles = Object.values(typography).flatMap((sizes) => Object.values(sizes));
+  const faces = new Set([iconFace, ...styles.map(({ fontFamily }) => fontFamily)]);
+  const packed = globSync('android/app/src/main/assets/fonts/*', { cwd: root });
+
   const faults = Object.entries({
     'A release is signed with the key that everybody has.':
       !/signingConfig signingConfigs\.release$/m.test(release) || /configs\.debug/i.test(release),
@@ -46,6 +52,9 @@ export async function checkAndroidProject() {
       !optional.includes('android.hardware.camera.autofocus'),
     'What residents type would be copied off the phone.':
       app.manifest.application?.[0]?.$['android:allowBackup'] !== 'false',
+    'A text or an icon has no font.': [...faces].some(
+      (face) => !packed.some((file) => path.basename(file) === `${face}.ttf`),
+    ),
     'A library packs a font that the app brings itself.': libraries.some(
       (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,
     ),

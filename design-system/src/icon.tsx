@@ -1,8 +1,6 @@
-import { isLoaded, isLoading, loadAsync } from 'expo-font';
-import { useEffect, useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { iconFace, iconFonts } from './icon-fonts';
+import { iconFace, useIconFont } from './fonts';
 import { glyphs } from './icon-glyphs';
 import type { ColorRole } from './theme/colors';
 
@@ -16,24 +14,6 @@ export type IconProps = {
   color?: ColorRole | (string & {});
   style?: StyleProp<TextStyle>;
   testID?: string;
-};
-
-// A browser counts a font as loaded from the moment it is asked for.
-const isIconFontThere = () => isLoaded(iconFace) && !isLoading(iconFace);
-
-const useIconFont = () => {
-  const [isReady, setIsReady] = useState(isIconFontThere);
-  useEffect(() => {
-    if (isReady) return;
-    let isShown = true;
-    loadAsync(iconFonts)
-      .then(() => isShown && setIsReady(true))
-      .catch(() => {}); // An icon that can't be drawn leaves its place empty.
-    return () => {
-      isShown = false;
-    };
-  }, [isReady]);
-  return isReady;
 };
 
 /** A drawn glyph. It says nothing to a screen reader: its control has the name. */

@@ -7,14 +7,13 @@ export type { TypeName, TextWeight } from './theme/typography';
 export { breakpoints, SIDEBAR_WIDTH_COLLAPSED, SIDEBAR_WIDTH_LANDSCAPE } from './theme/breakpoints';
 export { useResponsiveLayout } from './theme/use-responsive-layout';
 export { getFontScaling } from './theme/get-font-scaling';
-export { fonts } from './fonts';
+export { loadIconFont, useIconFont, useTextFonts } from './fonts';
 export { resources } from './texts/resources';
 
 export { useTracking, useTrackEvent } from './tracking/use-tracking';
 export type { TrackingRecord, TrackingData, DispatchTracking } from './tracking/use-tracking';
 export { withTracking } from './tracking/with-tracking';
 
-export { iconFonts } from './icon-fonts';
 export { Icon, type IconName, type IconProps } from './icon';
 export { Heading, Text, type TextProps } from './text';
 export { TextLink } from './text-link';

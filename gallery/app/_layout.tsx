@@ -1,4 +1,3 @@
-import { useFonts } from 'expo-font';
 import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
@@ -6,17 +5,17 @@ import { StyleSheet } from 'react-native';
 import { UnistylesRuntime, useUnistyles } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
-  fonts,
-  iconFonts,
   IconButton,
   PortalHost,
   PortalProvider,
   SheetProvider,
+  useIconFont,
+  useTextFonts,
 } from 'design-system';
 
 /** The same frame as the app's, around pages that show one group of components each. */
 export default function GalleryLayout() {
-  const [areFontsLoaded] = useFonts({ ...fonts, ...iconFonts });
+  const areFontsLoaded = [useTextFonts(), useIconFont()].every(Boolean);
   const { theme } = useUnistyles();
   if (!areFontsLoaded) return null;
   const colors = { ...DefaultTheme.colors, background: theme.colors.surface };

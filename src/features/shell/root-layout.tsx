@@ -1,4 +1,3 @@
-import { loadAsync, useFonts } from 'expo-font';
 import { DefaultTheme, Stack, ThemeProvider, usePathname, useSegments } from 'expo-router';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect, type ReactNode } from 'react';
@@ -6,10 +5,10 @@ import { useTranslation } from 'react-i18next';
 import { useUnistyles } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
-  fonts,
-  iconFonts,
+  loadIconFont,
   PortalHost,
   PortalProvider,
+  useTextFonts,
   useTracking,
 } from 'design-system';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
@@ -53,7 +52,7 @@ export const RootLayoutVersionGated = () => (
 
 function RootLayout() {
   useNavigationDevTools();
-  const [areFontsLoaded, fontError] = useFonts(fonts);
+  const areFontsLoaded = useTextFonts();
   const isAuthReady = useIsAuthReady();
   const pathname = usePathname();
   const segments = useSegments();
@@ -66,9 +65,6 @@ function RootLayout() {
   useAuthInfoFromNavigation();
   useInitializePushNotifications();
   useIconsWhileHomesLoad();
-  useEffect(() => {
-    if (fontError) throw fontError;
-  }, [fontError]);
   useEffect(() => Datadog.startView(view, pathname), [view, pathname]);
   useEffect(lockPortrait, []);
 
@@ -83,7 +79,7 @@ function RootLayout() {
 /** Only signed-in screens draw icons. When this fails, each icon tries again. */
 function useIconsWhileHomesLoad() {
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
-  useWhen(isSignedIn, () => loadAsync(iconFonts).catch(() => {}));
+  useWhen(isSignedIn, () => loadIconFont().catch(() => {}));
 }
 
 function lockPortrait() {
