@@ -1,5 +1,5 @@
 import { parse, type DocumentNode } from '@0no-co/graphql.web';
-import { createRequest, type Operation } from '@urql/core';
+import { createRequest, stringifyDocument, type Operation } from '@urql/core';
 import type { initGraphQLTada } from 'gql.tada';
 import type { Money } from '@/shared/money/money';
 import type { introspection } from './schema/generated/graphql-env.d.ts';
@@ -27,9 +27,9 @@ function prepareDocument(text: string, fragments: readonly PreparedDocument[] = 
   };
 }
 
-/** The cache passes on a copy, which the client would print: this is the document as it was asked. */
-export const documentToSend = ({ query }: Operation): Operation['query'] =>
-  createRequest(query, {}).query;
+/** What is sent for a document, also when the cache has made a copy of it: the client would print that. */
+export const textToSend = (document: Operation['query']) =>
+  stringifyDocument(createRequest(document, {}).query);
 
 /**
  * Makes a document whose answer and variables are typed from the schema. Fragments are handed in as

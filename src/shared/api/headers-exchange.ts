@@ -1,26 +1,20 @@
 import { makeOperation, mapExchange } from '@urql/core';
 import { commonHeaders } from './common-headers';
-import { documentToSend } from './graphql';
 
 /** A caller adds headers to one operation with `customHeaders` in its context. */
 export const configuredFetchOptionsExchange = mapExchange({
   onOperation(operation) {
     const { fetchOptions, customHeaders } = operation.context;
     const { headers } = (typeof fetchOptions === 'function' ? fetchOptions() : fetchOptions) ?? {};
-    const query = documentToSend(operation);
-    return makeOperation(
-      operation.kind,
-      { ...operation, query },
-      {
-        ...operation.context,
-        fetchOptions: {
-          headers: {
-            ...(headers as Record<string, string> | undefined),
-            ...commonHeaders(),
-            ...customHeaders,
-          },
+    return makeOperation(operation.kind, operation, {
+      ...operation.context,
+      fetchOptions: {
+        headers: {
+          ...(headers as Record<string, string> | undefined),
+          ...commonHeaders(),
+          ...customHeaders,
         },
       },
-    );
+    });
   },
 });

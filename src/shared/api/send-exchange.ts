@@ -2,12 +2,12 @@ import {
   getOperationName,
   makeErrorResult,
   makeResult,
-  stringifyDocument,
   type Exchange,
   type Operation,
   type OperationResult,
 } from '@urql/core';
 import { make, pipe, subscribe } from 'wonka';
+import { textToSend } from './graphql';
 
 const ownHeaders = {
   accept: 'application/graphql-response+json, application/graphql+json, application/json',
@@ -56,7 +56,7 @@ async function ask(operation: Operation, signal: AbortSignal): Promise<Operation
       headers: withOwnHeaders(headers),
       body: JSON.stringify({
         operationName: getOperationName(query),
-        query: stringifyDocument(query),
+        query: textToSend(query),
         variables,
       }),
       signal,
