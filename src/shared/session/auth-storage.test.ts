@@ -9,10 +9,11 @@ import {
 } from './auth-storage';
 
 const mockStore = new Map<string, string>();
+const mockWrite = jest.fn((key: string, value: string) => void mockStore.set(key, value));
 jest.mock('@/shared/platform/secure-store', () => ({
   secureStore: {
     getItem: (key: string) => mockStore.get(key) ?? null,
-    setItem: (key: string, value: string) => void mockStore.set(key, value),
+    setItem: (key: string, value: string) => mockWrite(key, value),
     deleteItem: async (key: string) => {
       await null;
       mockStore.delete(key);
@@ -32,6 +33,30 @@ test('a session is stored whole, and a slow deletion never undoes a later sign-i
   expect(getStorage().keycloakTokens).toEqual({ ...tokens, accessToken: 'b', idToken: 'j' });
   mockStore.delete('refreshToken');
   expect(getStorage().keycloakTokens).toBeNull();
+});
+
+test('tokens are encrypted only when they are new, and again when that has failed', async () => {
+  const session = { keycloakTokens: { ...tokens, accessToken: 'c' }, baseUrl };
+  await setStorage(session);
+  getStorage();
+  mockWrite.mockClear();
+  await setStorage(session);
+  expect(mockWrite).not.toHaveBeenCalled();
+
+  const logError = jest.spyOn(Datadog, 'logError').mockImplementation();
+  const renewed = { keycloakTokens: { ...tokens, accessToken: 'd' }, baseUrl };
+  mockWrite.mockImplementationOnce(() => {
+    throw new Error('The phone is full');
+  });
+  await setStorage(renewed);
+  expect(logError).toHaveBeenCalledTimes(1);
+  logError.mockRestore();
+  await setStorage(renewed);
+  expect(getStorage()).toEqual(renewed);
+
+  await setStorage({ keycloakTokens: null, baseUrl });
+  await setStorage(renewed);
+  expect(getStorage()).toEqual(renewed);
 });
 
 test('each user has a unit of their own, and an unreadable list is started anew', () => {

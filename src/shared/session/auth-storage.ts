@@ -11,12 +11,17 @@ const lastHomeKey = 'last-home';
 
 type StoredSession = { keycloakTokens: KeycloakTokens | null; baseUrl: string };
 
+const tokenNames = ['accessToken', 'refreshToken', 'idToken'] as const;
+/** What is stored isn't written again: a phone takes its time to encrypt it, and the first page waits. */
+let storedTokens: KeycloakTokens | null = null;
+
 export function getStorage(): StoredSession {
   const accessToken = secureStore.getItem('accessToken');
   const refreshToken = secureStore.getItem('refreshToken');
   const idToken = secureStore.getItem('idToken');
   const keycloakTokens =
     accessToken && refreshToken && idToken ? { accessToken, refreshToken, idToken } : null;
+  storedTokens = keycloakTokens;
   return { keycloakTokens, baseUrl: readPersistedBaseUrl() };
 }
 
@@ -34,20 +39,23 @@ export function setStorage(session: StoredSession): Promise<void> {
 async function write({ keycloakTokens, baseUrl }: StoredSession) {
   try {
     if (keycloakTokens) {
-      secureStore.setItem('accessToken', keycloakTokens.accessToken);
-      if (keycloakTokens.refreshToken) {
-        secureStore.setItem('refreshToken', keycloakTokens.refreshToken);
-      }
-      secureStore.setItem('idToken', keycloakTokens.idToken);
+      writeTokens(keycloakTokens);
     } else {
-      for (const key of ['accessToken', 'refreshToken', 'idToken']) {
-        await secureStore.deleteItem(key);
-      }
+      storedTokens = null;
+      for (const name of tokenNames) await secureStore.deleteItem(name);
     }
   } catch (error) {
     reportFailedWrite(error);
   }
   persistBaseUrl(baseUrl);
+}
+
+function writeTokens(tokens: KeycloakTokens) {
+  const given = tokenNames.filter((name) => tokens[name]);
+  if (given.every((name) => tokens[name] === storedTokens?.[name])) return;
+  storedTokens = null;
+  for (const name of given) secureStore.setItem(name, tokens[name]!);
+  storedTokens = tokens;
 }
 
 const reportFailedWrite = (error: unknown) =>
