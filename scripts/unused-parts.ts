@@ -118,6 +118,8 @@ export const unusedParts: Record<
       ...['KeyboardToolbar', 'OverKeyboard', 'useAnimatedKeyboard'],
     ],
   },
+  // For animations that use the phone's own objects.
+  'react-native-nitro-modules': { parts: ['react-native-worklets'], names: [] },
   'react-native-reanimated': {
     parts: [
       ...['./Bounce', './Flip', './Lightspeed', './Pinwheel', './Roll', './Rotate', './Stretch'],
