@@ -52,7 +52,7 @@ const routerReplacements = {
   'react-native-screens/src/components ./helpers/DelayedFreeze': 'unused-wrappers.ts',
 };
 
-function replacementOf(name, context) {
+function replacementOf(name, context, platform) {
   const asking = path.dirname(context.originModulePath).split('/node_modules/').at(-1);
   const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
   if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
@@ -71,6 +71,10 @@ function replacementOf(name, context) {
   }
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
+  // Its own would load every kind of list. What moves here takes no styles from a sheet.
+  if (name === 'react-native-unistyles/components/native/Animated' && platform !== 'web') {
+    return 'react-native';
+  }
   // The app words its forms' errors itself; this library would bring them in fifty languages.
   if (name === '../locales/index.js' && libraryOf(context.originModulePath) === 'zod') {
     return '../locales/en.js';
@@ -83,7 +87,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     // Its components come from its source. So must what they stand on, or a phone has that twice.
     name === 'react-native-unistyles' ? { ...context, isESMImport: false } : context,
-    replacementOf(name, context),
+    replacementOf(name, context, platform),
     platform,
   );
 

@@ -1,6 +1,5 @@
-import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { StyleSheet } from 'react-native-unistyles';
+import { Animated, View } from 'react-native';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import type { HeaderBackgroundSettings } from './header-settings';
 import { useGetOpacityStyle } from './use-get-opacity-style';
 
@@ -13,6 +12,7 @@ export const HeaderBackground = ({
   headerBackgroundColor,
   ...fade
 }: HeaderBackgroundSettings) => {
+  const { colors } = useUnistyles().theme;
   const opacityStyle = useGetOpacityStyle({
     ...fade,
     animateOnScroll: animateHeaderBackground ?? fade.animateOnScroll,
@@ -27,8 +27,14 @@ export const HeaderBackground = ({
     >
       <Animated.View
         style={[
-          styles.header(isLandscapeLayout),
-          headerBackgroundColor !== undefined && { backgroundColor: headerBackgroundColor },
+          {
+            flex: 1,
+            borderBottomWidth: 1,
+            borderBottomColor: colors.outlineLight,
+            backgroundColor:
+              headerBackgroundColor ??
+              (isLandscapeLayout ? colors.surface : colors.containerLowest),
+          },
           opacityStyle,
           headerBackgroundStyle,
         ]}
@@ -39,10 +45,4 @@ export const HeaderBackground = ({
 
 const styles = StyleSheet.create((theme) => ({
   content: { flex: 1, backgroundColor: theme.colors.surface },
-  header: (isLandscapeLayout: boolean) => ({
-    flex: 1,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.outlineLight,
-    backgroundColor: isLandscapeLayout ? theme.colors.surface : theme.colors.containerLowest,
-  }),
 }));

@@ -1,5 +1,4 @@
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
-import type { SharedValue } from 'react-native-reanimated';
+import type { Animated, ColorValue, StyleProp, ViewStyle } from 'react-native';
 import type { TextProps } from '../text';
 
 /** How an opacity follows the page's scroll offset. */
@@ -8,7 +7,7 @@ export type FadeSettings = {
   animateOnScroll?: boolean;
   transparent?: boolean;
   headerHeight?: number;
-  scrollOffset?: SharedValue<number>;
+  scrollOffset?: Animated.Value;
   headerSpacingTop?: number;
   headerSize?: number;
   buffer?: number;

@@ -1,5 +1,5 @@
-import Animated from 'react-native-reanimated';
-import { StyleSheet } from 'react-native-unistyles';
+import { Animated } from 'react-native';
+import { useUnistyles } from 'react-native-unistyles';
 import { Text } from '../text';
 import type { HeaderTitleProps } from './header-settings';
 import { useGetOpacityStyle } from './use-get-opacity-style';
@@ -14,6 +14,7 @@ export const HeaderTitle = ({
   ...fade
 }: HeaderTitleProps) => {
   const isFading = animateHeaderTitle && fade.scrollOffset !== undefined;
+  const { screen } = useUnistyles().rt;
   const opacityStyle = useGetOpacityStyle({ ...fade, animateOnScroll: isFading });
   if (!title) return null;
 
@@ -21,7 +22,16 @@ export const HeaderTitle = ({
     // Hidden while it fades: then a screen reader finds the title in the page.
     <Animated.View
       aria-hidden={isFading}
-      style={[styles.container, headerTitleContainerStyle, opacityStyle]}
+      style={[
+        {
+          flexShrink: 1,
+          justifyContent: 'center',
+          // A long title would run into the control beside it, which the stack doesn't know.
+          maxWidth: screen.width - 2 * CONTROL_WIDTH,
+        },
+        headerTitleContainerStyle,
+        opacityStyle,
+      ]}
     >
       <Text
         type="title-medium"
@@ -39,12 +49,3 @@ export const HeaderTitle = ({
 
 /** A control at the edge of the header, with room between it and the title. */
 const CONTROL_WIDTH = 56;
-
-const styles = StyleSheet.create((_theme, runtime) => ({
-  container: {
-    flexShrink: 1,
-    justifyContent: 'center',
-    // A long title would run into the control beside it, which the stack doesn't know.
-    maxWidth: runtime.screen.width - 2 * CONTROL_WIDTH,
-  },
-}));

@@ -1,14 +1,11 @@
 import { HeaderHeightContext } from 'expo-router/react-navigation';
-import { use, useMemo, type ReactNode } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import type Animated from 'react-native-reanimated';
-import {
-  useAnimatedRef,
-  useScrollOffset,
-  useSharedValue,
-  type SharedValue,
-} from 'react-native-reanimated';
+import { use, useMemo, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type Reanimated from 'react-native-reanimated';
+import { useAnimatedReaction, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { useUnistyles } from 'react-native-unistyles';
+import { scheduleOnRN } from 'react-native-worklets';
+import { isWeb } from '../platform-flags';
 import { HeaderBackground } from './header-background';
 import type { HeaderTitleSettings } from './header-settings';
 import { HeaderTitle } from './header-title';
@@ -20,10 +17,9 @@ import { useScreenOptions } from './use-screen-options';
 export const useHeaderHeightSafe = () => use(HeaderHeightContext) ?? 0;
 
 /** Installs the header's title and background, and returns the title for the top of the body. */
-const useLinkedTitle = (
-  settings: HeaderTitleSettings,
-  scrollOffset: SharedValue<number>,
-): (() => ReactNode) => {
+const useLinkedTitle = (settings: HeaderTitleSettings) => {
+  // The larger animation library would first have to hand the fades' code to another thread.
+  const [scrollOffset] = useState(() => new Animated.Value(0, { useNativeDriver: !isWeb }));
   const { colors } = useUnistyles().theme;
   const headerHeight = useHeaderHeightSafe();
   const { isLandscapeLayout = false, transparent = false, headerBackgroundColor } = settings;
@@ -52,9 +48,10 @@ const useLinkedTitle = (
     ),
   );
 
-  return useLatestElement(
+  const Title = useLatestElement(
     isHidden ? null : <ScreenTitle {...linked} invertOutputRange buffer={-5} />,
   );
+  return { scrollOffset, Title };
 };
 
 /**
@@ -62,17 +59,21 @@ const useLinkedTitle = (
  * header as the body scrolls.
  */
 export const useHeaderTitle = (settings: HeaderTitleSettings) => {
-  const scrollOffset = useSharedValue(0);
-  const Title = useLinkedTitle(settings, scrollOffset);
+  const { scrollOffset, Title } = useLinkedTitle(settings);
   const scrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
-    scrollOffset.set(event.nativeEvent.contentOffset.y);
+    scrollOffset.setValue(event.nativeEvent.contentOffset.y);
   return { scrollOffset, scrollHandler, Title };
 };
 
 /** The same for a scroll view that takes the returned reference: it needs no scroll handler. */
 export const useHeaderTitleV2 = (settings: HeaderTitleSettings) => {
-  const animatedScrollViewRef = useAnimatedRef<Animated.ScrollView>();
-  const scrollOffset = useScrollOffset(animatedScrollViewRef);
-  const Title = useLinkedTitle(settings, scrollOffset);
+  const { scrollOffset, Title } = useLinkedTitle(settings);
+  const animatedScrollViewRef = useAnimatedRef<Reanimated.ScrollView>();
+  const position = useScrollOffset(animatedScrollViewRef);
+  const follow = (offset: number) => scrollOffset.setValue(offset);
+  useAnimatedReaction(
+    () => position.get(),
+    (offset) => scheduleOnRN(follow, offset),
+  );
   return { scrollOffset, animatedScrollViewRef, Title };
 };

@@ -1,5 +1,4 @@
-import { Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { Animated, Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
 import { spaceBar } from '../press/space-bar';
@@ -9,6 +8,7 @@ import { Text } from '../text';
 import { tint } from '../theme/replace-alpha';
 import type { NavigationBarLayout } from './navigation-bar';
 import type { TabOptions } from './tab-bar-props';
+import { useEased } from './use-eased';
 
 type NavigationBarTabProps = {
   options: TabOptions;
@@ -21,6 +21,7 @@ type NavigationBarTabProps = {
 export function NavigationBarTab({ options, isCurrent, layout, onPress }: NavigationBarTabProps) {
   const { theme } = useUnistyles();
   const { states, interactionProps } = useInteractionStates();
+  const markOpacity = useEased(isCurrent ? 1 : 0, 150);
   if (NativeStyleSheet.flatten(options.tabBarItemStyle)?.display === 'none') return null;
 
   const Button = options.tabBarButton ?? Pressable;
@@ -28,7 +29,14 @@ export function NavigationBarTab({ options, isCurrent, layout, onPress }: Naviga
   const isRow = layout === 'landscape';
   const pill = (
     <View style={[styles.pill, isRow && styles.wholeRow]}>
-      <Animated.View style={[styles.mark, appear, { opacity: isCurrent ? 1 : 0 }]} />
+      <Animated.View
+        style={{
+          position: 'absolute',
+          inset: 0,
+          backgroundColor: tint(theme.colors.primary),
+          opacity: markOpacity,
+        }}
+      />
       <StateLayer states={states} color={colorRole} />
     </View>
   );
@@ -66,8 +74,6 @@ export function NavigationBarTab({ options, isCurrent, layout, onPress }: Naviga
   );
 }
 
-const appear = { transitionProperty: 'opacity', transitionDuration: 150 } as const;
-
 const styles = StyleSheet.create((theme) => ({
   tab: {
     flex: 1,
@@ -94,7 +100,6 @@ const styles = StyleSheet.create((theme) => ({
     overflow: 'hidden',
   },
   wholeRow: { borderRadius: theme.shape.corner.full },
-  mark: { position: 'absolute', inset: 0, backgroundColor: tint(theme.colors.primary) },
   focusRing: {
     outlineColor: theme.colors.onSurface,
     outlineOffset: -2,

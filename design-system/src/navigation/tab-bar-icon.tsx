@@ -1,6 +1,8 @@
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { Animated } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { Icon, type IconName } from '../icon';
+import { useEased } from './use-eased';
 
 type TabBarIconProps = {
   focused: boolean;
@@ -22,17 +24,8 @@ export function TabBarIcon({
   shouldAnimate = false,
 }: TabBarIconProps) {
   const prefersStillness = useReducedMotion();
+  const scale = useEased(focused ? 1.1 : 1, 200);
   const glyph = <Icon name={focused ? icon : unfocusedIcon} size={size} color={color} />;
   if (!shouldAnimate || prefersStillness) return glyph;
-  return (
-    <Animated.View style={[grow, { transform: [{ scale: focused ? 1.1 : 1 }] }]}>
-      {glyph}
-    </Animated.View>
-  );
+  return <Animated.View style={{ transform: [{ scale }] }}>{glyph}</Animated.View>;
 }
-
-const grow = {
-  transitionProperty: 'transform',
-  transitionDuration: 200,
-  transitionTimingFunction: 'ease-out',
-} as const;

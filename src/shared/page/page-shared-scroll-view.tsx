@@ -1,10 +1,10 @@
 import { useMemo, type Ref } from 'react';
+import { ScrollView as PlainScrollView } from 'react-native';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import Animated from 'react-native-reanimated';
 import { composeEventHandlers, mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
 import { useKeepButtonClear } from './feedback-button-place';
 import { usePageContext } from './page-context';
@@ -36,7 +36,7 @@ export const PageSharedScrollView = ({
   // Most pages have no field, and come up sooner without what follows the keyboard.
   const ScrollView = enabled
     ? KeyboardAwareScrollView
-    : (Animated.ScrollView as unknown as typeof KeyboardAwareScrollView);
+    : (PlainScrollView as unknown as typeof KeyboardAwareScrollView);
   return (
     <ScrollAreaContext value={scrollViewRef}>
       <ScrollView
