@@ -149,6 +149,6 @@ export { FullscreenViewer } from './image-viewer/fullscreen-viewer';
 export { HeaderTitle } from './header/header-title';
 export { useHeaderTitle, useHeaderTitleV2, useHeaderHeightSafe } from './header/use-header-title';
 export { useDefaultHeaderOptions } from './header/use-default-header-options';
-export { useScreenOptions } from './header/use-screen-options';
+export { HeaderWaitsContext, useScreenOptions } from './header/use-screen-options';
 export { useLatestElement } from './header/use-latest-element';
 export type { HeaderTitleSettings, HeaderTitleProps } from './header/header-settings';

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
-import { use, useLayoutEffect } from 'react';
+import { createContext, use, useLayoutEffect } from 'react';
 
 type Options = NativeStackNavigationOptions;
 type Layer = 'frame' | 'body';
@@ -29,6 +29,9 @@ const declare = (navigation: Navigation, layer: Layer, options: Options) => {
   if (changes.length > 0) navigation.setOptions(Object.fromEntries(changes));
 };
 
+/** While true, a header stays as its route has set it: to set it anew draws the whole stack once more. */
+export const HeaderWaitsContext = createContext(false);
+
 /**
  * Sets options on the current stack screen. A page's frame and its body both do; where they differ
  * the body wins, whichever rendered last. Only what has changed reaches the stack, as every call
@@ -36,10 +39,13 @@ const declare = (navigation: Navigation, layer: Layer, options: Options) => {
  */
 export const useScreenOptions = (layer: Layer, options: Options) => {
   const navigation = use(NavigationContext) as Navigation | undefined;
+  const isWaiting = use(HeaderWaitsContext);
 
   useLayoutEffect(() => {
-    if (navigation) declare(navigation, layer, options);
-  }, [navigation, layer, options]);
+    // What was set before belongs to a page that has gone: that can't wait.
+    if (!navigation || (isWaiting && !screens.has(navigation))) return;
+    declare(navigation, layer, options);
+  }, [navigation, isWaiting, layer, options]);
 
   useLayoutEffect(
     () => () => {

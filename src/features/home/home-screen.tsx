@@ -25,6 +25,7 @@ import { DocumentsApplet } from './documents-applet';
 import { GradientBackground } from './gradient-background';
 import { MaintenanceApplet } from './maintenance-applet';
 import { PaymentsApplet } from './payments-applet';
+import { HeaderOnceIdle } from './resting-header';
 
 /** For so long the cards wait for the rest, so that the page fills at once. */
 const LONGEST_WAIT_MS = 1_500;
@@ -49,7 +50,7 @@ export function TabOneScreen() {
   const title = isWaiting ? '\u00A0' : portfolioName || t('navigation.home');
   const background = replaceAlpha(colors.primaryContainer, 0.5);
   return (
-    <>
+    <HeaderOnceIdle>
       <GradientBackground />
       <Page
         header={{
@@ -89,7 +90,7 @@ export function TabOneScreen() {
         showCloseIcon
         onDismiss={() => setIsConfirming(false)}
       />
-    </>
+    </HeaderOnceIdle>
   );
 }
 
