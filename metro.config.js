@@ -35,27 +35,28 @@ const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?
 const isUnused = (name, { originModulePath, dev }) =>
   !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
 
-/** What the router does slowly, again and again, or for nothing, by the folders that ask for it. */
-const routerReplacements = {
-  'expo-router/build/link ../fork/getStateFromPath': 'match-address.ts',
-  'expo-router/build/global-state ../getRoutes': 'route-tree.ts',
+/** What libraries do slowly, again and again, or for nothing, by the folders that ask for it. */
+const ownPieces = {
+  '@gorhom/portal/src/components/portalHost ../../hooks/usePortal': 'quiet-portal-host.ts',
+  'expo-router/build/link ../fork/getStateFromPath': 'routes/match-address.ts',
+  'expo-router/build/global-state ../getRoutes': 'routes/route-tree.ts',
   'expo-router/build/react-navigation/core ../../global-state/routingQueueContext':
-    'routing-queue.ts',
-  'expo-router/build ./getReactNavigationConfig': 'address-patterns.ts',
-  'expo-router/build/fork ./validatePathConfig': 'address-patterns.ts',
-  'expo-router/build ./link/zoom/zoom-transition-context-providers': 'unused-wrappers.ts',
-  'expo-router/build/link ./zoom/zoom-transition-context-providers': 'unused-wrappers.ts',
-  'expo-router/build ./loaders/resolveLoaderPath': 'unused-wrappers.ts',
-  'expo-router/build ./views/NavigationAwareActivity': 'unused-wrappers.ts',
+    'routes/routing-queue.ts',
+  'expo-router/build ./getReactNavigationConfig': 'routes/address-patterns.ts',
+  'expo-router/build/fork ./validatePathConfig': 'routes/address-patterns.ts',
+  'expo-router/build ./link/zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
+  'expo-router/build/link ./zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
+  'expo-router/build ./loaders/resolveLoaderPath': 'routes/unused-wrappers.ts',
+  'expo-router/build ./views/NavigationAwareActivity': 'routes/unused-wrappers.ts',
   'expo-router/build/react-navigation/core ../../views/NavigationActivityContext':
-    'unused-wrappers.ts',
-  'react-native-screens/src/components ./helpers/DelayedFreeze': 'unused-wrappers.ts',
+    'routes/unused-wrappers.ts',
+  'react-native-screens/src/components ./helpers/DelayedFreeze': 'routes/unused-wrappers.ts',
 };
 
 function replacementOf(name, context, platform) {
   const asking = path.dirname(context.originModulePath).split('/node_modules/').at(-1);
-  const ownRouting = !context.dev && routerReplacements[`${asking} ${name}`];
-  if (ownRouting) return path.join(__dirname, 'src/start-up/routes', ownRouting);
+  const ownPiece = !context.dev && ownPieces[`${asking} ${name}`];
+  if (ownPiece) return path.join(__dirname, 'src/start-up', ownPiece);
   if (
     name === 'react' &&
     !context.dev &&
