@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useTranslation as useLibraryTranslation } from 'react-i18next';
 import { texts } from '@/start-up/texts';
 import { i18n, initializeLocalization } from './i18n';
-import { useTranslation } from './use-translation';
+import { useRerenderOnEvents, useTranslation } from './use-translation';
 
 const keysOf = (table: object): string[] =>
   Object.entries(table).flatMap(([key, text]) =>
@@ -59,7 +59,11 @@ test('a component is drawn anew whenever the language is set, and only then read
   expect(result.current).toBe(before);
   await act(() => i18n.changeLanguage('es'));
   expect(result.current('today')).toBe('Hoy');
+  const follow = jest.fn(useRerenderOnEvents);
+  await renderHook(follow);
   draw.mockClear();
+  follow.mockClear();
   await act(() => i18n.changeLanguage('es'));
   expect(draw).toHaveBeenCalled();
+  expect(follow).toHaveBeenCalled();
 });

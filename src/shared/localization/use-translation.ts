@@ -7,6 +7,10 @@ const follow = (onChange: () => void) => {
 };
 /** Another list after each change, to the same language too. */
 const readLanguages = () => i18next.languages;
+const useLanguages = () => useSyncExternalStore(follow, readLanguages, readLanguages);
+
+/** By this the library's own `Trans` follows the language. */
+export const useRerenderOnEvents = () => void useLanguages();
 
 /**
  * Stands for the hook of `react-i18next` in released apps. The library's own is made for texts that are
@@ -17,7 +21,7 @@ export function useTranslation(
   namespaces: string | readonly string[] = 'common',
   { keyPrefix }: { keyPrefix?: string } = {},
 ) {
-  const languages = useSyncExternalStore(follow, readLanguages, readLanguages);
+  const languages = useLanguages();
   const names = String(namespaces);
   return useMemo(() => readTexts(languages, names, keyPrefix), [languages, names, keyPrefix]);
 }
