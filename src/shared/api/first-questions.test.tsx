@@ -6,6 +6,7 @@ import { withClient } from '@/shared/session/testing/with-client';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { askFirstQuestions, provideFirstQuestions } from './first-questions';
 import { useAnswer } from './use-answer';
+import { useQuery } from './use-query';
 
 const sandbox = testSandbox();
 const question = { query: FeaturesQuery, variables: { residencyId: 'residency-living-in' } };
@@ -35,4 +36,13 @@ test('what failed before the page opened is asked for again', async () => {
   const { answer, count } = await openPage();
   await waitFor(() => expect(answer.current.data).toBeDefined());
   expect(await count()).toBe(2);
+});
+
+test('a page whose parts ask the same is drawn once', async () => {
+  const { client } = await signedInClient(sandbox);
+  await client.query(question.query, question.variables).toPromise();
+  const draw = jest.fn(() => [useQuery(question), useQuery(question), useQuery(question)]);
+  const { result } = await renderHook(draw, { wrapper: withClient(client).Wrapper });
+  for (const { data } of result.current) expect(data).toBeDefined();
+  expect(draw).toHaveBeenCalledTimes(1);
 });

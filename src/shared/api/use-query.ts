@@ -49,6 +49,7 @@ function ask<Data, Variables extends AnyVariables>(
 ) {
   let result: Result<Data, Variables> = { ...former, fetching: !pause, stale: false };
   let latest = result;
+  let isFirst = true;
   let stop: (() => void) | undefined;
   let tell: (() => void) | undefined;
 
@@ -64,7 +65,7 @@ function ask<Data, Variables extends AnyVariables>(
     const isPublishing = latest !== result;
     latest = { data, error, operation, stale, fetching: false };
     // When another part of the page asks the same, the answer is stale and good again within one moment.
-    if (!tell) result = latest;
+    if (isFirst) result = latest;
     else if (!isPublishing) queueMicrotask(publish);
   };
   const follow = () => {
@@ -78,6 +79,7 @@ function ask<Data, Variables extends AnyVariables>(
   };
 
   if (!pause) follow();
+  isFirst = false;
   const hold = setTimeout(() => stop?.(), LONGEST_HOLD_MS);
   return {
     getResult: () => result,
