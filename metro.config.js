@@ -16,11 +16,15 @@ config.transformer.getTransformOptions = async () => ({
 // On phones they aren't even prepared before.
 config.serializer.customSerializer = loadLazily(config.serializer.customSerializer);
 
-// The app's configuration is written into its code: after a change, the code kept from before is old.
-const configuration = ['app.config.js', 'src/shared/configuration/build.json'].map((file) =>
-  readFileSync(path.join(__dirname, file)),
-);
-config.cacheVersion += createHash('md5').update(Buffer.concat(configuration)).digest('hex');
+// The app's configuration is written into its code, and the last two write some of it: after a change, the
+// code kept from before is old.
+const writtenIntoCode = [
+  'app.config.js',
+  'src/shared/configuration/build.json',
+  'scripts/graphql-texts.cjs',
+  'scripts/plain-exports.cjs',
+].map((file) => readFileSync(path.join(__dirname, file)));
+config.cacheVersion += createHash('md5').update(Buffer.concat(writtenIntoCode)).digest('hex');
 
 // The stand-in servers and the journeys must never reach a bundle.
 config.resolver.blockList = [
