@@ -1,6 +1,7 @@
 /**
- * Writes what a module exports straight into `exports`. The bundler makes a getter for each, which only
- * a variable needs that changes later: 4,000 functions that a phone would load and create.
+ * Writes what a module exports straight into `exports`. The bundler makes a getter for each, as do libraries
+ * that come compiled, which only a variable needs that changes later: 4,000 functions that a phone would
+ * load and create.
  */
 module.exports = ({ types, template }) => {
   const markModule = template.statement('exports.__esModule = true;');
@@ -27,9 +28,38 @@ module.exports = ({ types, template }) => {
     return [named, exportAs(id.name, 'default')];
   }
 
+  const isExports = (node) => types.isIdentifier(node, { name: 'exports' });
+  /** What a getter returns, if that is a variable. */
+  const returnedBy = (getter) => {
+    const [statement] = getter?.body?.body ?? [];
+    return types.isReturnStatement(statement) && types.isIdentifier(statement.argument)
+      ? statement.argument.name
+      : undefined;
+  };
+
+  /** Of a library that was compiled before: the getters that it makes itself, with the names they export. */
+  function findGetters(statement) {
+    const [target, what, description] = statement.expression?.arguments ?? [];
+    if (!isExports(target)) return [];
+    // `_export(exports, { get name() { return name; } })`
+    if (types.isObjectExpression(what)) {
+      return what.properties.map((getter) => ({
+        name: getter.key.name,
+        local: returnedBy(getter),
+        remove: () => what.properties.splice(what.properties.indexOf(getter), 1),
+      }));
+    }
+    // `Object.defineProperty(exports, "name", { enumerable: true, get: function () { return name; } })`
+    const getter = description?.properties?.find(({ key }) => key.name === 'get')?.value;
+    const remove = () => (statement.expression = types.numericLiteral(0));
+    return getter ? [{ name: what.value, local: returnedBy(getter), remove }] : [];
+  }
+
   function writeExports({ node: program, scope }) {
     // Whatever the module declares itself takes precedence over what it passes on: getters settle that.
-    const passesAllOn = program.body.some(({ type }) => type === 'ExportAllDeclaration');
+    const passesAllOn =
+      program.body.some(({ type }) => type === 'ExportAllDeclaration') ||
+      scope.hasOwnBinding('_export_star');
     if (passesAllOn || scope.hasOwnBinding('exports')) return;
     program.body = program.body.flatMap((statement) => separate(statement, scope));
     scope.crawl();
@@ -51,15 +81,23 @@ module.exports = ({ types, template }) => {
         specifiers.splice(specifiers.indexOf(specifier), 1);
       }
     }
+    const getters = program.body.flatMap(findGetters);
+    for (const { name, local: LOCAL, remove } of getters) {
+      if (!writes.has(LOCAL)) continue;
+      writes.get(LOCAL).push(write({ NAME: name, LOCAL }));
+      remove();
+    }
     if (![...writes.values()].some(({ length }) => length)) return;
 
     const writesOf = (declaration) =>
       namesIn(declaration).flatMap((name) => writes.get(name) ?? []);
     // Functions can be called before their line is reached, also by modules that import each other.
     const isFunction = ({ type }) => type === 'FunctionDeclaration';
-    const isMarkedLater = program.body.some(
-      ({ type, specifiers }) => type === 'ExportNamedDeclaration' && specifiers.length,
-    );
+    const isMarkedLater =
+      getters.length > 0 ||
+      program.body.some(
+        ({ type, specifiers }) => type === 'ExportNamedDeclaration' && specifiers.length,
+      );
     program.body = [
       ...(isMarkedLater ? [] : [markModule()]),
       ...declarations.filter(isFunction).flatMap(writesOf),
