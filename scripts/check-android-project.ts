@@ -38,6 +38,7 @@ export async function checkAndroidProject() {
   const styles = Object.values(typography).flatMap((sizes) => Object.values(sizes));
   const faces = new Set([iconFace, ...styles.map(({ fontFamily }) => fontFamily)]);
   const packed = globSync('android/app/src/main/assets/fonts/*', { cwd: root });
+  const code = globSync('{src,design-system/src}/**/*.{ts,tsx}', { cwd: root });
 
   const faults = Object.entries({
     'A release is signed with the key that everybody has.':
@@ -54,6 +55,9 @@ export async function checkAndroidProject() {
       app.manifest.application?.[0]?.$['android:allowBackup'] !== 'false',
     'A text or an icon has no font.': [...faces].some(
       (face) => !packed.some((file) => path.basename(file) === `${face}.ttf`),
+    ),
+    'A text asks for a weight or slant that a phone would take from its own fonts.': code.some(
+      (file) => /fontWeight:|fontStyle: 'italic'/.test(readFileSync(path.join(root, file), 'utf8')),
     ),
     'A library packs a font that the app brings itself.': libraries.some(
       (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,

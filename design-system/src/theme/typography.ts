@@ -15,7 +15,7 @@ export type FontFace =
   | 'HelveticaNowTextIt'
   | 'HelveticaNowTextMedium';
 
-/** The weight is the face itself: no style sets `fontWeight`. */
+/** Weight and slant are the face itself: for another one, a phone would take a font of its own. */
 export const typography = {
   body: {
     small: textStyle('HelveticaNowText', 12, 16, -0.12),

@@ -49,5 +49,5 @@ const styles = StyleSheet.create((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   raised: { backgroundColor: theme.colors.surface },
   texts: { flex: 1 },
-  nameless: { fontStyle: 'italic' },
+  nameless: { fontFamily: 'HelveticaNowTextIt' },
 }));

@@ -171,4 +171,6 @@ const UploadDifferentFileButton = (props: ComponentProps<typeof Button>) => (
   <Button {...props} type="text" icon="tray-arrow-up" />
 );
 
-const styles = StyleSheet.create({ hint: { fontStyle: 'italic', textAlign: 'center' } });
+const styles = StyleSheet.create({
+  hint: { fontFamily: 'HelveticaNowTextIt', textAlign: 'center' },
+});
