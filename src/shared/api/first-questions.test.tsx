@@ -31,9 +31,13 @@ test('a page has what was asked before it opened at once, and asks no second tim
   expect(await count()).toBe(1);
 });
 
-test('what failed before the page opened is asked for again', async () => {
-  await sandbox.answer({ field: 'features', answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
+test.each([
+  ['an error', { error: 'UNKNOWN_ERROR' }],
+  ['a problem', { problem: 'GenericProblem' }],
+])('%s of before the page opened is never shown, and asked for again', async (_name, failure) => {
+  await sandbox.answer({ field: 'features', answer: failure, times: 1 });
   const { answer, count } = await openPage();
+  expect(answer.current.failure).toBeUndefined();
   await waitFor(() => expect(answer.current.data).toBeDefined());
   expect(await count()).toBe(2);
 });

@@ -1,4 +1,5 @@
 import { createRequest, type Client, type TypedDocumentNode } from '@urql/core';
+import { findProblem } from './read-answer';
 
 type Question = TypedDocumentNode<unknown, { residencyId: string }>;
 
@@ -21,9 +22,14 @@ export function askFirstQuestions(client: Client, residencyId: string) {
   for (const query of loadQuestions()) {
     const variables = { residencyId };
     askedAt.set(createRequest(query, variables).key, Date.now());
-    // Whoever needs the answer asks again if there is none. Until then the client keeps it at hand.
-    const { unsubscribe } = client.query(query, variables).subscribe(() => {});
-    setTimeout(unsubscribe, FRESH_MS);
+    const answer = client.query(query, variables);
+    // The client keeps the answer at hand while somebody follows it.
+    const { unsubscribe } = answer.subscribe(() => {});
+    void answer.toPromise().then(({ data, error }) => {
+      // A page that opens now asks again, and would show the failure until then.
+      if (error || findProblem(data)) unsubscribe();
+      else setTimeout(unsubscribe, FRESH_MS);
+    });
   }
 }
 
