@@ -112,6 +112,17 @@ journey('A late name of the building keeps nothing else back', async (way) => {
   await page.getByText('Kitchen faucet drips').waitFor();
 });
 
+journey("Home's colour reaches up through the header while the app is still busy", async (way) => {
+  const { page, openAs } = way;
+  await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
+  await openAs(resident);
+  await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
+  const colours = await page.evaluate(() =>
+    document.elementsFromPoint(9, 9).map((layer) => getComputedStyle(layer).backgroundColor),
+  );
+  assert.equal(colours.includes('rgb(255, 255, 255)'), false);
+});
+
 journey('A renewal is signed once, and confirmed once', async (way) => {
   const { page, sandbox } = way;
   await signIn(way, resident);
