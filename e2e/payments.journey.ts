@@ -269,8 +269,8 @@ journey('Charges and warnings close with their home', async ({ page, sandbox, op
       },
     },
   });
-  const go = (unit: string) =>
-    happens(page, 'phone:link', `hearthlane://payments?residencyId=unit-every-kind-${unit}`);
+  const linkTo = (unit: string) => `hearthlane://payments?residencyId=unit-every-kind-${unit}`;
+  const go = (unit: string) => happens(page, 'phone:link', linkTo(unit));
   await openAs('Every kind of home');
   await chooseHome(page, homes.current);
   await page.getByRole('link', { name: 'Payments' }).click();
@@ -287,8 +287,11 @@ journey('Charges and warnings close with their home', async ({ page, sandbox, op
   await go('current');
   await text(page, '$1,840.00').waitFor();
   await pay(page).click();
-  await button(page, 'Continue').click();
-  await go('next');
+  // In one moment: the way to pay opens as soon as the warning has closed.
+  await button(page, 'Continue').evaluate((element: HTMLElement, detail) => {
+    element.click();
+    dispatchEvent(new CustomEvent('phone:link', { detail }));
+  }, linkTo('next'));
   await text(page, '$12.00').waitFor();
   await page.waitForTimeout(700);
   assert.equal(await entry(page).count(), 0);

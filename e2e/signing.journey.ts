@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, hub, inPortal, journey, type Journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
@@ -97,6 +97,12 @@ journey('A signature that the server never hears of is asked for five times', as
   const { page, sandbox } = way;
   await page.clock.install();
   await openHub(way);
+  const waiting = new Set<Request>();
+  page.on('request', (request) => {
+    if (request.postData()?.includes('onboardingFlowSteps')) waiting.add(request);
+  });
+  page.on('requestfinished', (request) => waiting.delete(request));
+  page.on('requestfailed', (request) => waiting.delete(request));
   for (const _signing of ['first', 'second']) {
     await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
     await page.waitForTimeout(500);
@@ -104,6 +110,8 @@ journey('A signature that the server never hears of is asked for five times', as
     for (let second = 0; second < 20; second += 1) {
       await page.clock.runFor(1000);
       await page.waitForTimeout(50);
+      // The clock runs on only when the server has answered: two questions at a time are asked as one.
+      while (waiting.size > 0) await page.waitForTimeout(20);
     }
     assert.equal(await sandbox.timesAsked('onboardingFlowSteps'), before + 5);
   }
