@@ -5,7 +5,7 @@ import { makeSubject, merge, pipe, share, tap } from 'wonka';
  * Some queries the cache neither answers nor sends on: one that it repeats because a record has changed, for
  * two of them could set each other off for ever, and a new one while a change of its records is on its way.
  * The client would wait for the answer, and never ask such a query again. So the repeated one gets its former
- * answer again, and the new one goes to the server.
+ * answer again, and the new one goes to the server, as does one that a screen asks anew after a failure.
  */
 export const answerEveryQuery =
   (cache: Exchange): Exchange =>
@@ -28,7 +28,8 @@ export const answerEveryQuery =
       void Promise.resolve().then(() => {
         if (!unanswered.delete(key)) return;
         const former = formerAnswers.get(key);
-        if (former) repeated.next({ ...former, stale: false });
+        if (former && context.requestPolicy === 'cache-first')
+          repeated.next({ ...former, stale: false });
         else
           sent.next(makeOperation(kind, operation, { ...context, requestPolicy: 'network-only' }));
       });

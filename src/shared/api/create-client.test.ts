@@ -213,6 +213,15 @@ describe('access token', () => {
 });
 
 describe('cached answers', () => {
+  it('never stand in for a request, when all that another screen has is a failure', async () => {
+    const { client } = await signedInClient(sandbox);
+    await sandbox.answer({ field: 'user', answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
+    const other = client.query(userQuery, {}).subscribe(() => {});
+    expect(codesOf(await askUser(client))).toEqual(['UNKNOWN_ERROR']);
+    expect((await askUser(client)).data?.user).toMatchObject({ firstName: 'Daniel' });
+    other.unsubscribe();
+  });
+
   it('are shown at once and renewed when they are older than five minutes', async () => {
     const { client, requestsFor } = await signedInClient(sandbox, 'Living in', {
       isTokenExpired: () => false,
@@ -299,7 +308,7 @@ describe('cached answers', () => {
     expect((await askUser(client)).error).toBeDefined();
     await client.query(phoneQuery, {}).toPromise();
     // A second screen that shows the same.
-    expect((await askUser(client)).error).toBeDefined();
+    expect((await askUser(client)).data?.user).toMatchObject({ firstName: 'Daniel' });
     const context = { requestPolicy: 'network-only' } as const;
     const { data } = await client.query(userQuery, {}, context).toPromise();
     expect(data?.user).toMatchObject({ firstName: 'Daniel' });
