@@ -87,9 +87,8 @@ export function useAnswer<
   inParts,
   ...question
 }: Question<Data, Variables, InParts>): Answer<InParts extends true ? Data : Known<Data>> {
-  const { data: brought, operation, error: latestError, fetching, stale } = useQuery(question);
+  const { data: brought, error: latestError, isInPart, fetching, stale } = useQuery(question);
   // Where the cache has only a part, nobody could tell what is missing from what isn't there.
-  const isInPart = operation?.context.meta?.cacheOutcome === 'partial';
   const answer = isInPart ? undefined : brought;
   const { key } = createRequest(question.query, question.variables);
   const error = useLastError(latestError, key, isInPart);

@@ -26,8 +26,10 @@ type Args<Data, Variables extends AnyVariables> = Terms & {
 };
 
 type Result<Data, Variables extends AnyVariables> = Partial<
-  Pick<OperationResult<Data, Variables>, 'data' | 'error' | 'operation'>
+  Pick<OperationResult<Data, Variables>, 'data' | 'error'>
 > & {
+  /** The cache has only some of the fields. */
+  isInPart: boolean;
   /** There has been no answer yet. */
   fetching: boolean;
   /** The server is being asked again. */
@@ -47,15 +49,19 @@ function ask<Data, Variables extends AnyVariables>(
   { pause, requestPolicy, context }: Terms,
   former?: Result<Data, Variables>,
 ) {
-  let result: Result<Data, Variables> = { ...former, fetching: !pause, stale: false };
+  let result: Result<Data, Variables> = {
+    isInPart: false,
+    ...former,
+    fetching: !pause,
+    stale: false,
+  };
   let latest = result;
   let isFirst = true;
   let stop: (() => void) | undefined;
   let tell: (() => void) | undefined;
 
   const publish = () => {
-    // Every answer comes with an operation of its own.
-    if (isSame({ ...latest, operation: result.operation }, result)) latest = result;
+    if (isSame(latest, result)) latest = result;
     else {
       result = latest;
       tell?.();
@@ -63,7 +69,8 @@ function ask<Data, Variables extends AnyVariables>(
   };
   const take = ({ data, error, operation, stale }: OperationResult<Data, Variables>) => {
     const isPublishing = latest !== result;
-    latest = { data, error, operation, stale, fetching: false };
+    const isInPart = operation.context.meta?.cacheOutcome === 'partial';
+    latest = { data, error, isInPart, stale, fetching: false };
     // When another part of the page asks the same, the answer is stale and good again within one moment.
     if (isFirst) result = latest;
     else if (!isPublishing) queueMicrotask(publish);
