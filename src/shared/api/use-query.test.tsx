@@ -1,4 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
@@ -53,4 +54,17 @@ test('an answer is whole once another has brought the rest, also where that is e
   expect(result.current.data).toBeUndefined();
   await act(() => client.query(phoneQuery, {}).toPromise());
   expect(result.current.data?.user).toMatchObject({ firstName: 'Daniel', phoneNumber: null });
+});
+
+test('a page that opens waits for a new answer, where all that another page has is a failure', async () => {
+  await sandbox.answer({ field: 'user', answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
+  const { client } = await signedInClient(sandbox);
+  const other = client.query(nameQuery, {}).subscribe(() => {});
+  expect((await client.query(nameQuery, {}).toPromise()).error).toBeDefined();
+  const { Wrapper, errors } = withClient(client);
+  const question = { query: nameQuery, variables: {}, orThrow: HearthlaneBaseError };
+  const { result } = await renderHook(() => useAnswer(question), { wrapper: Wrapper });
+  await waitFor(() => expect(result.current?.data).toBeDefined());
+  expect(errors).toEqual([]);
+  other.unsubscribe();
 });

@@ -68,6 +68,8 @@ function ask<Data, Variables extends AnyVariables>(
     }
   };
   const take = ({ data, error, operation, stale }: OperationResult<Data, Variables>) => {
+    // All that another page has got is a failure, and the server is being asked again: this one waits for that.
+    if (isFirst && stale && error && !data) return;
     const isPublishing = latest !== result;
     const isInPart = operation.context.meta?.cacheOutcome === 'partial';
     latest = { data, error, isInPart, stale, fetching: false };

@@ -27,7 +27,7 @@ export function useOTAUpdates(): OTAUpdates {
   });
 
   useEffect(() => {
-    // The first page comes before.
+    // The first page comes first.
     whenIdle(() => {
       logUpdate('Begin initial update check');
       void checkForUpdates({ reloadOnForced: true }).then(() => setIsInitialCheck(false));

@@ -34,7 +34,7 @@ export function VersionCheckGate({
       if (answer?.update === VersionCheckResult.HARD) setPayload(answer);
       if (answer?.update === VersionCheckResult.SOFT) showSoftUpgradeWarning(answer);
     };
-    // The first page comes before.
+    // The first page comes first.
     whenIdle(() => void check());
   }, [checkUrl, userType, residencyId]);
   return payload ? <ForcedUpdate payload={payload} /> : children;
