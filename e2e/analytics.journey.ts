@@ -35,12 +35,16 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
 
   const pages = sent.flatMap(({ pageView, userId }) => (pageView ? [{ ...pageView, userId }] : []));
-  assert.deepEqual(pages, [
-    { pageUrl: '/', userId: '' },
-    { pageUrl: '/contact', referrer: '/', userId: 'user-living-in' },
-    { pageUrl: '/account', referrer: '/contact', userId: 'user-living-in' },
-    { pageUrl: '/sign-in', referrer: '/account', userId: '' },
-  ]);
+  // Each is sent by itself, and may overtake another.
+  assert.deepEqual(
+    pages.toSorted((one, other) => one.pageUrl.localeCompare(other.pageUrl)),
+    [
+      { pageUrl: '/', userId: '' },
+      { pageUrl: '/account', referrer: '/contact', userId: 'user-living-in' },
+      { pageUrl: '/contact', referrer: '/', userId: 'user-living-in' },
+      { pageUrl: '/sign-in', referrer: '/account', userId: '' },
+    ],
+  );
   const press = sent.find(({ event }) => event?.data.elementId === 'bottom-nav-account');
   assert.deepEqual(press?.event?.data, {
     elementId: 'bottom-nav-account',

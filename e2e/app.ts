@@ -2,6 +2,7 @@ import {
   chromium,
   devices,
   type Browser,
+  type BrowserContext,
   type BrowserContextOptions,
   type Page,
 } from 'playwright-core';
@@ -13,7 +14,15 @@ export const galleryUrl = process.env.HEARTHLANE_GALLERY_URL ?? 'http://localhos
 
 let browser: Promise<Browser> | undefined;
 
-export const launchBrowser = () =>
+/** As many browsers as the machine has cores run side by side, so each does with few processes and threads. */
+const frugal = [
+  '--enable-features=NetworkServiceInProcess2',
+  '--num-raster-threads=1',
+  '--renderer-process-limit=1',
+  '--js-flags=--single-threaded',
+];
+
+export const launchBrowser = (ways = frugal) =>
   (browser ??= chromium.launch({
     executablePath: findChromium(),
     // The browser's own calls home only cost time.
@@ -23,6 +32,7 @@ export const launchBrowser = () =>
       '--disable-sync',
       '--disable-quic',
       '--no-first-run',
+      ...ways,
     ],
   }));
 
@@ -39,20 +49,22 @@ const phone: BrowserContextOptions = {
   locale: 'en-US',
   timezoneId: 'America/Los_Angeles',
   reducedMotion: 'reduce',
+  // Pictures as sharp as a phone's would only cost time.
+  deviceScaleFactor: 1,
 };
 
-/** A new phone on which the app, when it opens, speaks to the given stand-in servers. */
-export async function openPhone(
-  servers: { url: string } | undefined,
-  options: BrowserContextOptions = {},
-): Promise<Page> {
-  const context = await (await launchBrowser()).newContext({ ...phone, ...options });
-  if (servers) {
-    await context.addInitScript((baseUrl) => {
-      // As the app itself remembers a server that somebody chose on the sign-in screen.
-      const key = 'device-storer\\auth-storage';
-      if (!localStorage.getItem(key)) localStorage.setItem(key, JSON.stringify({ baseUrl }));
-    }, servers.url);
-  }
-  return context.newPage();
+export const newPhone = async (options?: BrowserContextOptions) =>
+  (await launchBrowser()).newContext({ ...phone, ...options });
+
+const galleryPhones = new Map<string, Promise<BrowserContext>>();
+
+/** A page for the gallery. As that remembers nothing, its pages share a phone, and so the scripts that it has read. */
+export async function openGalleryPage(options?: BrowserContextOptions): Promise<Page> {
+  const kind = JSON.stringify(options);
+  const isNew = !galleryPhones.has(kind);
+  if (isNew) galleryPhones.set(kind, newPhone(options));
+  const phone = await galleryPhones.get(kind)!;
+  // With its last page, a browser forgets them.
+  if (isNew) await (await phone.newPage()).goto(`${galleryUrl}/favicon.ico`);
+  return phone.newPage();
 }

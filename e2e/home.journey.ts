@@ -62,12 +62,13 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await sandbox.answer({ field: 'leases', answer: { problem: 'GenericProblem' }, times: 1 });
   await link(page, 'Documents').click();
   await page.getByRole('button', { name: 'Refresh' }).click();
+  const pageCount = page.context().pages().length;
   const [lease] = await Promise.all([
     page.waitForEvent('popup'),
     link(page, 'Residential lease agreement').dblclick(),
   ]);
   await lease.getByRole('heading', { name: 'Your lease' }).waitFor();
-  assert.equal(page.context().pages().length, 2);
+  assert.equal(page.context().pages().length, pageCount + 1);
   assert.equal(await page.getByTestId('documents-screen').getByRole('link').count(), 2);
 
   // The next time nothing moves while the cards fill one after the other.
@@ -142,9 +143,10 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
   // Closed without a signature, the page changes nothing.
   const open = () =>
     Promise.all([page.waitForEvent('popup'), page.getByText('12 Month renewal').dblclick()]);
+  const pageCount = page.context().pages().length;
   const [unsigned] = await open();
   await button(unsigned, 'Sign').waitFor();
-  assert.equal(page.context().pages().length, 2);
+  assert.equal(page.context().pages().length, pageCount + 1);
   await unsigned.close();
   await page.waitForTimeout(400);
   const [signing] = await open();

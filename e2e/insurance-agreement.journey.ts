@@ -82,6 +82,7 @@ journey('In the morning, the steps lead back to a start that has passed', async 
   await enterCard(page);
   await button(page, 'Purchase').waitFor();
   // Where nothing has changed, the card stays.
+  await sandbox.answer({ field: product, delay: 1_000, times: 1 });
   await sleep(page, { isAwake: true });
   await dueToday(page).waitFor({ state: 'hidden' });
   await dueToday(page).waitFor();

@@ -1,9 +1,10 @@
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { appUrl, closeBrowser, openPhone } from './app.ts';
+import { appUrl } from './app.ts';
+import { borrowPhone, idlePage, remember, returnPhone } from './lent-phone.ts';
 
 type Sandbox = Awaited<ReturnType<typeof startTestSandbox>>;
 export type Journey = {
@@ -13,8 +14,6 @@ export type Journey = {
   /** Opens the app as somebody who signed in the day before, and has seen the offers to renew the lease. */
   openAs: (resident: Parameters<Sandbox['signIn']>[0], path?: string) => Promise<unknown>;
 };
-
-after(closeBrowser);
 
 /**
  * One way of a resident through the app, in a real browser: on a phone of its own, against stand-in
@@ -27,11 +26,18 @@ export function journey(
 ) {
   test(name, { timeout: 120_000 }, async () => {
     const sandbox = await startTestSandbox();
-    const page = await openPhone(sandbox, options);
+    const phone = await borrowPhone(sandbox, options);
+    const page = await phone.context.newPage();
     page.setDefaultTimeout(15_000);
     const open = (address = '/') => page.goto(appUrl + address);
     const openAs: Journey['openAs'] = async (resident, address) => {
-      await rememberTokens(page, await sandbox.signIn(resident));
+      const tokens = Object.entries(await sandbox.signIn(resident));
+      // An app that runs would write down the session that it has.
+      if (page.url() !== 'about:blank') await page.goto(idlePage);
+      await remember(phone, {
+        ...Object.fromEntries(tokens.map(([name, token]) => [`secure-store:${name}`, token])),
+        'device-storer\\residency-living-in-renewalNotificationDismissed': 'true',
+      });
       await open(address);
     };
     try {
@@ -41,26 +47,13 @@ export function journey(
       mkdirSync(folder, { recursive: true });
       const picture = path.join(folder, `${name.replaceAll(/\W+/g, '-')}.png`);
       await page.screenshot({ path: picture }).catch(() => {});
+      phone.isWorn = true;
       throw error;
     } finally {
-      await page.context().close();
+      await returnPhone(phone);
       await sandbox.stop();
     }
   });
-}
-
-/** Puts tokens where the app keeps them, from an empty page at the app's address. */
-async function rememberTokens(page: Page, tokens: Record<string, string>) {
-  const emptyPage = `${appUrl}/empty`;
-  await page.route(emptyPage, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
-  await page.goto(emptyPage);
-  await page.evaluate((kept) => {
-    for (const [name, token] of Object.entries(kept)) {
-      localStorage.setItem(`secure-store:${name}`, token);
-    }
-    const seen = 'residency-living-in-renewalNotificationDismissed';
-    localStorage.setItem(`device-storer\\${seen}`, 'true');
-  }, tokens);
 }
 
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */

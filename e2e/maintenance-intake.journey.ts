@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
+import { beginRequest } from './maintenance.ts';
 
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const field = (page: Page) => intake(page).getByRole('textbox');
@@ -17,12 +18,6 @@ const submit = (page: Page) => button(page, 'Confirm and submit Request');
 /** The answer with this name in the last question that has one. */
 const chip = (page: Page, name: string) =>
   intake(page).getByRole('radio', { name, exact: true }).last();
-
-async function open(page: Page) {
-  await button(page, 'New maintenance request').click();
-  await button(page, 'Continue').click();
-  await page.getByText('If this is an emergency').waitFor();
-}
 
 async function say(page: Page, words: string) {
   // The field has focus when words are asked for.
@@ -74,7 +69,7 @@ const created = async (sandbox: TestSandbox) =>
 journey('What is broken is reported by talking, and sent once', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance');
-  await open(page);
+  await beginRequest(page);
   await reportCooling(page);
   await say(page, 'E4');
   await choose(page, ['Has the power been off today?', 'No']);
@@ -125,7 +120,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   const create = 'createMaintenanceRequest';
   await openAs('Living in', '/maintenance');
 
-  await open(page);
+  await beginRequest(page);
   await reportFan(page, 'The fridge hums');
   await sandbox.answer({ field: create, delay: 1500, times: 1 });
   await submit(page).click();
@@ -134,24 +129,24 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await row(page, 'Refrigerator').waitFor();
 
   // When a request fails, the app says so, and the next intake begins with it.
-  await open(page);
+  await beginRequest(page);
   await reportFan(page, 'The freezer has ice');
   await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
   await submit(page).click();
   await close(page);
   await failed(page).waitFor();
-  await open(page);
+  await beginRequest(page);
   await said(page, 'The freezer has ice').waitFor();
   await submit(page).waitFor();
   await close(page);
-  await open(page);
+  await beginRequest(page);
   await page.waitForTimeout(500);
   assert.equal(await said(page, 'The freezer has ice').count(), 0);
   await close(page);
 
   // While the app can't tell whether the request arrived, the next intake waits and doesn't send it again.
   await failed(page).waitFor({ state: 'detached' });
-  await open(page);
+  await beginRequest(page);
   await reportFan(page, 'The freezer is warm');
   await sandbox.answer({ field: create, answer: { none: 'long before' }, delay: 4000, times: 1 });
   await submit(page).click();
@@ -167,7 +162,7 @@ journey('Whoever can’t find out about a request may send it again', async (res
   const { page, sandbox, openAs } = resident;
   const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
   await openAs('Living in', '/maintenance');
-  await open(page);
+  await beginRequest(page);
   await reportFan(page, 'The fridge hums');
   await page.clock.install();
   const create = 'createMaintenanceRequest';
@@ -252,20 +247,20 @@ journey('What is typed for the door is written down nowhere, and all else is', a
 journey('Who waits for a connection reads so, and may finish later', async (resident) => {
   const { page, openAs } = resident;
   await openAs('Living in', '/maintenance');
-  await open(page);
+  await beginRequest(page);
   await page.context().setOffline(true);
   await say(page, 'The stove is dead');
   await page.getByText('Waiting for a connection').waitFor({ timeout: 45_000 });
   await button(page, 'Finish later').click();
   await intake(page).waitFor({ state: 'detached' });
   // Who looks again too early loses nothing.
-  await open(page);
+  await beginRequest(page);
   await said(page, 'The stove is dead').waitFor();
   await page.getByTestId('chat-message-skeleton').waitFor();
   await close(page);
   await intake(page).waitFor({ state: 'detached' });
   await page.context().setOffline(false);
-  await open(page);
+  await beginRequest(page);
   await said(page, 'The stove is dead').waitFor();
   await chip(page, 'Oven or stove').waitFor();
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
 import { field, journey, logIn, tab } from './journey.ts';
+import { beginRequest } from './maintenance.ts';
 import { givePhone, happens } from './phone.ts';
 
 const button = (page: Page, name: string) =>
@@ -80,9 +81,7 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   });
 
   await happens(page, 'phone:link', 'hearthlane://maintenance');
-  await button(page, 'New maintenance request').click();
-  await button(page, 'Continue').click();
-  await page.getByText('If this is an emergency').waitFor();
+  await beginRequest(page);
   await page.getByRole('textbox').last().fill(written.createMaintenanceRequest[0]!);
   await button(page, 'send chat message').click();
   for (const answer of ['Refrigerator', 'Entry not necessary']) {
@@ -195,9 +194,7 @@ journey('What was said about a fault waits when the server ends the session', as
   const { page, sandbox, openAs } = walk;
   const description = 'The fridge hums like a bee';
   await openAs('Living in', '/maintenance');
-  await button(page, 'New maintenance request').click();
-  await button(page, 'Continue').click();
-  await page.getByText('If this is an emergency').waitFor();
+  await beginRequest(page);
   await sandbox.answer({ field: 'issuePredictions', answer: { error: 'SESSION_REVOKED' } });
   await page.getByRole('textbox').last().fill(description);
   await button(page, 'send chat message').click();

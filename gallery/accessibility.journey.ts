@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { findProblems } from '../e2e/accessibility.ts';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 /** What opens when it is pressed, by page and name: windows and menus have states of their own. */
 const openers: Record<string, string[]> = {
@@ -11,8 +11,6 @@ const openers: Record<string, string[]> = {
   choices: ['State'],
   sheets: ['Help', 'House rules', 'Form'],
 };
-
-after(closeBrowser);
 
 async function findProblemsAt(page: Page, address: string) {
   await page.goto(galleryUrl + address);
@@ -28,7 +26,7 @@ async function findProblemsAt(page: Page, address: string) {
 
 for (const colorScheme of ['light', 'dark'] as const) {
   test(`Everybody can use every component in the ${colorScheme} theme`, async () => {
-    const page = await openPhone(undefined, { colorScheme });
+    const page = await openGalleryPage({ colorScheme });
     await page.goto(galleryUrl);
     const links = page.getByRole('main').getByRole('link');
     await links.first().waitFor();
@@ -45,13 +43,13 @@ for (const colorScheme of ['light', 'dark'] as const) {
     };
     const others = await Promise.all([1, 2, 3].map(() => page.context().newPage()));
     await Promise.all([page, ...others].map(walk));
+    await Promise.all([page, ...others].map((tab) => tab.close()));
     assert.deepEqual(problems, []);
-    await page.context().close();
   });
 }
 
 test('The space bar makes a choice, as Enter does', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/radio-rows`);
   for (const [name, key] of [
     ['Every month', 'Space'],
@@ -62,11 +60,11 @@ test('The space bar makes a choice, as Enter does', async () => {
     await page.keyboard.press(key);
     assert.equal(await row.getAttribute('aria-checked'), 'true');
   }
-  await page.context().close();
+  await page.close();
 });
 
 test('A group of choices is one stop for the Tab key, and the arrows go through it', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/radio-rows`);
   const group = page.getByRole('radiogroup').first();
   await group.getByRole('radio', { name: 'Once a year' }).tap();
@@ -84,5 +82,5 @@ test('A group of choices is one stop for the Tab key, and the arrows go through 
   // Back at the choice, which the arrow has not changed.
   await page.keyboard.press('Shift+Tab');
   assert.equal(await place(), chosen);
-  await page.context().close();
+  await page.close();
 });

@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 /** A conversation whose messages count down to the newest, "0: …". */
 async function openConversation(query: string) {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.addInitScript(recordPlacesOfNewest);
   await page.goto(`${galleryUrl}/chat-list?${query}`);
   await message(page, 0).waitFor();
@@ -65,7 +63,7 @@ test('A long conversation opens at its end without a jump', async () => {
   const end = await message(page, 0).boundingBox();
   const composer = await page.getByRole('textbox').boundingBox();
   assert(end!.y + end!.height < composer!.y, 'The composer covers the newest message');
-  await page.context().close();
+  await page.close();
 });
 
 test('What one reads stays in place while older messages arrive', async () => {
@@ -78,7 +76,7 @@ test('What one reads stays in place while older messages arrive', async () => {
     await message(page, 62).waitFor({ state: 'attached' });
     await page.waitForTimeout(200);
     moved = (await topOf(message(page, 59))) - before;
-    await page.context().close();
+    await page.close();
   }
 });
 
@@ -94,7 +92,7 @@ test('A message just sent stands near the top, with room for the answer', async 
     await page.waitForTimeout(1000);
     assert.equal((await topOf(sent)) - (await topOfList(page)), 16);
     assert.equal(await page.getByRole('textbox').inputValue(), '');
-    await page.context().close();
+    await page.close();
   }
 });
 
@@ -102,7 +100,7 @@ test('A short conversation begins at the top', async () => {
   const page = await openConversation('count=2');
   const oldest = page.getByTestId('message').first();
   assert.equal(await topOf(oldest), await topOfList(page));
-  await page.context().close();
+  await page.close();
 });
 
 test('The end stays in sight when the keyboard or a longer text takes room', async () => {
@@ -116,11 +114,11 @@ test('The end stays in sight when the keyboard or a longer text takes room', asy
   await page.setViewportSize({ width: 412, height: 560 });
   await page.waitForTimeout(300);
   assert.equal(await gap(), before);
-  await page.context().close();
+  await page.close();
 });
 
 test('A long text stays whole when the phone is turned', async () => {
-  const page = await openPhone(undefined, { viewport: { width: 800, height: 412 } });
+  const page = await openGalleryPage({ viewport: { width: 800, height: 412 } });
   await page.goto(`${galleryUrl}/chat-list?count=2`);
   const field = page.getByRole('textbox');
   await field.fill('Some words that go on. '.repeat(6));
@@ -129,5 +127,5 @@ test('A long text stays whole when the phone is turned', async () => {
     (area) => area && area.scrollHeight === area.clientHeight && area.clientHeight > 80,
     await field.elementHandle(),
   );
-  await page.context().close();
+  await page.close();
 });

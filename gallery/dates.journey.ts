@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 // The first and the last place that a day reaches, and one where March 9, 2025 had no midnight.
 for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'America/Havana']) {
   test(`A day stays the same day in ${timezoneId}`, async () => {
-    const page = await openPhone(undefined, { timezoneId });
+    const page = await openGalleryPage({ timezoneId });
     await page.goto(`${galleryUrl}/dates`);
     const field = page.getByRole('textbox', { name: 'Coverage start' });
 
@@ -21,13 +19,13 @@ for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'America/Ha
     await page.getByRole('button', { name: 'Open calendar picker' }).nth(1).click();
     await page.getByRole('button', { name: 'Sunday, March 9, 2025' }).click();
     assert.equal(await field.inputValue(), '03/09/2025');
-    await page.context().close();
+    await page.close();
   });
 }
 
 test('In a low window the calendar keeps its month, and shows the day that is chosen', async () => {
   const low = { width: 740, height: 360 };
-  const page = await openPhone(undefined, { viewport: low, screen: low });
+  const page = await openGalleryPage({ viewport: low, screen: low });
   await page.goto(`${galleryUrl}/dates`);
   await page.getByRole('textbox', { name: 'Coverage start' }).fill('03/28/2025');
   await page.getByRole('button', { name: 'Open calendar picker' }).nth(1).click();
@@ -39,5 +37,5 @@ test('In a low window the calendar keeps its month, and shows the day that is ch
     const { y, height } = (await part.boundingBox())!;
     assert.ok(y >= 0 && y + height <= low.height);
   }
-  await page.context().close();
+  await page.close();
 });

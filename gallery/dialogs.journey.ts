@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 test('A dialog keeps the keyboard inside and gives it back when it closes', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/dialogs`);
   const opener = page.getByRole('button', { name: 'Information' });
   const dialog = page.getByRole('dialog', { name: 'Charge details' });
@@ -32,23 +30,23 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   assert(await dialog.isVisible(), 'The second press closes nothing');
   await page.mouse.click(200, 880);
   await dialog.waitFor({ state: 'detached' });
-  await page.context().close();
+  await page.close();
 });
 
 test('A dialog keeps off both sides of the screen', async () => {
   for (const width of [320, 360, 390, 412]) {
     const size = { width, height: 800 };
-    const page = await openPhone(undefined, { viewport: size, screen: size });
+    const page = await openGalleryPage({ viewport: size, screen: size });
     await page.goto(`${galleryUrl}/dialogs`);
     await page.getByRole('button', { name: 'Long text' }).click();
     const card = await page.getByTestId('dialog-content').boundingBox();
     assert.deepEqual([card?.x, card?.width], [16, width - 32]);
-    await page.context().close();
+    await page.close();
   }
 });
 
 test('A dialog that asks for a decision stays until there is one', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/dialogs`);
   await page.getByRole('button', { name: 'Confirmation' }).click();
   const dialog = page.getByRole('dialog', { name: 'Skip this task?' });
@@ -59,5 +57,5 @@ test('A dialog that asks for a decision stays until there is one', async () => {
   assert(await dialog.isVisible());
   await dialog.getByRole('button', { name: 'Skip' }).click();
   await dialog.waitFor({ state: 'detached' });
-  await page.context().close();
+  await page.close();
 });

@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 const places = { page: 'form-in-page', modal: 'form-in-modal', sheet: 'sheets' };
 
@@ -76,7 +74,7 @@ for (const [place, address] of Object.entries(places)) {
     ['keys alone', byKeys, 'dark'],
   ] as const) {
     test(`A long form in a ${place} is refused, corrected, reset and sent by ${way}`, async () => {
-      const page = await openPhone(undefined, { colorScheme });
+      const page = await openGalleryPage({ colorScheme });
       page.setDefaultTimeout(5000);
       await page.goto(`${galleryUrl}/${address}`);
       const hand = handOf(page);
@@ -132,7 +130,7 @@ for (const [place, address] of Object.entries(places)) {
         /"owner":"company","plan":"yearly","room":"kitchen","days":\["friday"\]/,
       );
       assert.match(answer, /"moveIn":"2027-03-15T/);
-      await page.context().close();
+      await page.close();
     });
   }
 }

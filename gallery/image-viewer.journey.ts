@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 /** Moves a finger down over the picture, holds it there, never quite still, and lets go. */
 async function drag(page: Page, distance: number) {
@@ -21,7 +19,7 @@ async function drag(page: Page, distance: number) {
 }
 
 test('A picture opens over the screen and closes by a drag, its button and Escape', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/chat`);
   const picture = page.getByRole('button', { name: 'valve.jpg' });
   const viewer = page.getByRole('dialog', { name: 'Fullscreen Image View' });
@@ -44,5 +42,5 @@ test('A picture opens over the screen and closes by a drag, its button and Escap
   await page.keyboard.press('Escape');
   await viewer.waitFor({ state: 'detached' });
   assert(await picture.evaluate((element) => element === document.activeElement));
-  await page.context().close();
+  await page.close();
 });

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 test('A style by width holds from its breakpoint up to the next one', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.setViewportSize({ width: 364, height: 900 });
   await page.goto(`${galleryUrl}/layout`);
   const box = page.getByTestId('box');
@@ -28,11 +26,11 @@ test('A style by width holds from its breakpoint up to the next one', async () =
     await page.setViewportSize({ width, height: 900 });
     assert.deepEqual(await styles(), { margin, isMoved: width >= 600 }, `${width} wide`);
   }
-  await page.context().close();
+  await page.close();
 });
 
 test('Columns stand side by side from their breakpoint on', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   const first = page.getByText('First column');
   const second = page.getByText(/^Second column/);
   for (const [width, isBeside] of [
@@ -44,13 +42,13 @@ test('Columns stand side by side from their breakpoint on', async () => {
     const [left, right] = [await first.boundingBox(), await second.boundingBox()];
     assert.equal(left?.y === right?.y, isBeside, `${width} wide`);
   }
-  await page.context().close();
+  await page.close();
 });
 
 test('A long answer takes more lines in its chip, not more than the screen', async () => {
-  const page = await openPhone(undefined, { viewport: { width: 320, height: 640 } });
+  const page = await openGalleryPage({ viewport: { width: 320, height: 640 } });
   await page.goto(`${galleryUrl}/choices`);
   const chip = (await page.getByRole('radio', { name: /^Several rooms/ }).boundingBox())!;
   assert(chip.x >= 0 && chip.x + chip.width <= 320);
-  await page.context().close();
+  await page.close();
 });

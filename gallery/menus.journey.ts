@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 test('The arrow keys go through a menu, from what is chosen', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/choices`);
   const state = page.getByRole('button', { name: /^State/ }).first();
   const choose = async (...keys: string[]) => {
@@ -20,11 +18,11 @@ test('The arrow keys go through a menu, from what is chosen', async () => {
   assert.match(await choose('ArrowDown', 'ArrowDown'), /Arizona/);
   assert.match(await choose('ArrowDown'), /California/);
   assert.match(await choose('ArrowUp'), /Arizona/);
-  await page.context().close();
+  await page.close();
 });
 
 test('A menu opens at its trigger, also at one that keeps its reference to itself', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/files`);
   const zone = page.getByRole('button', { name: 'Add a confirmation' });
   // Pressed twice, it doesn't close what it has opened.
@@ -35,11 +33,11 @@ test('A menu opens at its trigger, also at one that keeps its reference to itsel
   assert(below.x >= above.x && Math.abs(below.y - above.y - above.height) < 12);
   await page.getByRole('menuitem', { name: 'Take photo' }).click();
   await menu.waitFor({ state: 'detached' });
-  await page.context().close();
+  await page.close();
 });
 
 test('All the countries are there, and the chosen one is in sight', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/address`);
   const country = page.getByRole('button', { name: /^Country/ });
   const option = (name: string) => page.getByRole('radio', { name, exact: true });
@@ -51,5 +49,5 @@ test('All the countries are there, and the chosen one is in sight', async () => 
   const menu = (await page.getByRole('radiogroup').boundingBox())!;
   const chosen = (await option('Zimbabwe').boundingBox())!;
   assert(chosen.y >= menu.y && chosen.y + chosen.height <= menu.y + menu.height);
-  await page.context().close();
+  await page.close();
 });

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 test('The feedback button covers no row: it comes when the page has room for it', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   for (const [address, last] of [
     ['page-plain', 'Rule 30'],
     ['page-list', 'Payment 1000'],
@@ -34,12 +32,12 @@ test('The feedback button covers no row: it comes when the page has room for it'
     const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
     assert(rowBox!.y + rowBox!.height <= buttonBox!.y, `${address}: the button covers "${last}"`);
   }
-  await page.context().close();
+  await page.close();
 });
 
 for (const address of ['page-refresh', 'page-v2-list', 'modals-v2/guests']) {
   test(`Pulling ${address} down loads its sections again`, async () => {
-    const page = await openPhone(undefined);
+    const page = await openGalleryPage();
     await page.goto(`${galleryUrl}/${address}`);
     await page.getByText('Loaded once').first().waitFor();
     const phone = await page.context().newCDPSession(page);
@@ -54,12 +52,12 @@ for (const address of ['page-refresh', 'page-v2-list', 'modals-v2/guests']) {
     await touch('touchEnd');
     await page.getByText('Loaded 2 times').last().waitFor();
     assert.equal(await page.getByText('Loaded once').count(), 0);
-    await page.context().close();
+    await page.close();
   });
 }
 
 test('A title moves into its header as the page scrolls, unless it stands there already', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   const opacity = () =>
     page
       .getByText(/Packages|Parking/)
@@ -82,11 +80,11 @@ test('A title moves into its header as the page scrolls, unless it stands there 
   assert.deepEqual(await opacity(), ['1']);
   await scroll();
   assert.deepEqual(await opacity(), ['1']);
-  await page.context().close();
+  await page.close();
 });
 
 test('Modal screens stand above each other in one container', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/modals-v2`);
   await page.getByRole('button', { name: 'Choose from a list' }).click();
   await page.getByText('Guest 1', { exact: true }).waitFor();
@@ -94,5 +92,5 @@ test('Modal screens stand above each other in one container', async () => {
   await page.getByText('Guest 1', { exact: true }).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('heading', { name: 'Components' }).waitFor();
-  await page.context().close();
+  await page.close();
 });

@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 const waysToClose: Record<string, (page: Page) => Promise<void>> = {
   'the back key': (page) => page.keyboard.press('Escape'),
@@ -20,7 +18,7 @@ const waysToClose: Record<string, (page: Page) => Promise<void>> = {
 };
 
 test('A sheet gives back what was chosen in it, or nothing when it is dismissed', async () => {
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   page.setDefaultTimeout(5000);
   await page.goto(`${galleryUrl}/sheets`);
   const sheet = page.getByRole('dialog', { name: 'House rules' });
@@ -38,5 +36,5 @@ test('A sheet gives back what was chosen in it, or nothing when it is dismissed'
     await page.getByRole('button', { name: 'I agree' }).click();
     await page.getByText('Answer: agreed').waitFor();
   }
-  await page.context().close();
+  await page.close();
 });

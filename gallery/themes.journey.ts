@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
-
-after(closeBrowser);
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 
 const pages = ['rows', 'form-in-page', 'choices', 'text-and-buttons', 'feedback', 'chat', 'files'];
 
 test('A system that turns dark while the app runs leaves nothing in its old colours', async () => {
-  const turning = await openPhone(undefined, { colorScheme: 'light' });
-  const dark = await openPhone(undefined, { colorScheme: 'dark' });
+  const turning = await openGalleryPage({ colorScheme: 'light' });
+  const dark = await openGalleryPage({ colorScheme: 'dark' });
   for (const address of pages) {
     await turning.emulateMedia({ colorScheme: 'light' });
     await Promise.all([turning, dark].map((page) => page.goto(`${galleryUrl}/${address}`)));
@@ -20,7 +18,7 @@ test('A system that turns dark while the app runs leaves nothing in its old colo
     assert.notDeepEqual(turned, light, address);
     assert.deepEqual(turned, await coloursOf(dark), address);
   }
-  await Promise.all([turning, dark].map((page) => page.context().close()));
+  await Promise.all([turning, dark].map((page) => page.close()));
 });
 
 const coloursOf = (page: Page) =>

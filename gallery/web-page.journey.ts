@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, galleryUrl, openPhone } from '../e2e/app.ts';
+import { test } from 'node:test';
+import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
-
-after(closeBrowser);
 
 async function openPartner(mood: string) {
   const sandbox = await startTestSandbox();
-  const page = await openPhone(undefined);
+  const page = await openGalleryPage();
   page.setDefaultTimeout(10_000);
   await page.goto(`${galleryUrl}/web-page?servers=${sandbox.url}`);
   const choose = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -19,7 +17,7 @@ async function openPartner(mood: string) {
     partner: page.frameLocator('iframe[title=Partner]'),
     decided: (text: string) => page.getByRole('status').getByText(text, { exact: true }).waitFor(),
     close: async () => {
-      await page.context().close();
+      await page.close();
       await sandbox.stop();
     },
   };

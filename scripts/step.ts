@@ -42,6 +42,6 @@ export async function step<T>(title: string, run: () => Promise<T>): Promise<T> 
     return await run();
   } finally {
     clearInterval(clock);
-    console.log(`  ${seconds()} s`);
+    console.log(`  ${title}: ${seconds()} s`);
   }
 }

@@ -1,15 +1,10 @@
 import { spawn } from 'node:child_process';
-import { globSync, mkdirSync, readFileSync, rmSync, statSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { finished } from 'node:stream/promises';
-import { run } from 'node:test';
-import { spec as Spec } from 'node:test/reporters';
-import { findChromium } from '../e2e/find-chromium.ts';
 import { serveSandboxes } from '../sandbox/testing/serve-sandboxes.ts';
+import { findJourneys, prepareJourneys, runJourneys } from './journeys.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
-import { buildForBrowser, serveBuild } from './web-build.ts';
 
 // Every test that this run starts asks here for stand-in servers of its own.
 process.env.HEARTHLANE_SANDBOXES = (await serveSandboxes()).url;
@@ -44,29 +39,9 @@ async function runUnitTests(files: string[] = []) {
   if (code !== 0 && result.numFailedTests + result.numRuntimeErrorTestSuites === 0) add(0, 1);
 }
 
-async function runJourneys(files = globSync('{e2e,gallery}/**/*.journey.ts', { cwd: root })) {
-  findChromium();
-  await buildForBrowser('app');
-  await buildForBrowser('gallery');
-  const [app, gallery] = await Promise.all([serveBuild('app'), serveBuild('gallery')]);
-  process.env.HEARTHLANE_APP_URL = app.url;
-  process.env.HEARTHLANE_GALLERY_URL = gallery.url;
-
-  // The long ones first: else the last one runs on alone.
-  const paths = files.map((file) => path.resolve(root, file));
-  const size = (file: string) => statSync(file).size;
-  const journeys = run({
-    files: paths.toSorted((one, other) => size(other) - size(one)),
-    concurrency: availableParallelism(),
-  });
-  journeys.on('test:summary', ({ file, counts }) => {
-    if (!file) add(counts.passed, counts.tests - counts.passed);
-  });
-  const lines = journeys.compose(new Spec());
-  lines.pipe(process.stdout, { end: false });
-  await finished(lines);
-  app.stop();
-  gallery.stop();
+async function walkJourneys(files: string[]) {
+  const { passed, failed } = await runJourneys(files);
+  add(passed, failed);
 }
 
 async function orCountAsFailed(title: string, run: () => Promise<void>) {
@@ -90,15 +65,21 @@ async function runOnly(files: string[]) {
   const units = files.filter((file) => !journeys.includes(file));
   await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
   if (units.length > 0) await orCountAsFailed('Unit tests', () => runUnitTests(units));
-  if (journeys.length > 0) await orCountAsFailed('Journeys', () => runJourneys(journeys));
+  if (journeys.length === 0) return;
+  await orCountAsFailed('Building for the browser', prepareJourneys);
+  await orCountAsFailed('Journeys', () => walkJourneys(journeys));
 }
 
 async function runAll() {
   await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
-  await check('Types', 'tsc', ['--noEmit']);
-  await check('Lint', 'oxlint', ['--deny-warnings']);
-  await check('Format', 'prettier', ['--check', '.']);
-  await check('API documents', 'node', ['scripts/validate-documents.ts']);
-  await orCountAsFailed('Unit tests', () => runUnitTests());
-  await orCountAsFailed('Journeys in a browser', () => runJourneys());
+  // The unit tests mostly wait: there is room beside them.
+  const checks = async () => {
+    await orCountAsFailed('Building for the browser', prepareJourneys);
+    await check('Types', 'tsc', ['--noEmit']);
+    await check('Lint', 'oxlint', ['--deny-warnings']);
+    await check('API documents', 'node', ['scripts/validate-documents.ts']);
+    await check('Format', 'prettier', ['--check', '.']);
+  };
+  await Promise.all([orCountAsFailed('Unit tests', () => runUnitTests()), checks()]);
+  await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
 }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { closeBrowser, openPhone } from '../../e2e/app.ts';
+import { closeBrowser, newPhone } from '../../e2e/app.ts';
 import { buildForBrowser, serveBuild } from '../web-build.ts';
 import type { Measurement } from '../bench.ts';
 
@@ -16,7 +16,7 @@ async function watchMainThread(page: Page) {
 const countRows = (page: Page) => page.getByTestId('message-list').getByTestId('message').count();
 
 async function openConversation(url: string, messageCount: number) {
-  const page = await openPhone(undefined);
+  const page = await (await newPhone()).newPage();
   const readBusyTime = await watchMainThread(page);
   await page.goto(`${url}/chat-list?count=${messageCount}`);
   await page.getByText('0: ').first().waitFor();

@@ -1,4 +1,5 @@
-import { launchBrowser, closeBrowser, openPhone } from '../../e2e/app.ts';
+import { launchBrowser, closeBrowser } from '../../e2e/app.ts';
+import { borrowPhone } from '../../e2e/lent-phone.ts';
 import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
 import { buildForBrowser, serveBuild } from '../web-build.ts';
 import type { Measurement } from '../bench.ts';
@@ -35,7 +36,8 @@ function watchMainThread() {
 }
 
 async function openOnce(appUrl: string, servers: { url: string }) {
-  const page = await openPhone(servers);
+  const { context } = await borrowPhone(servers, {});
+  const page = await context.newPage();
   await page.addInitScript(countModules);
   await page.addInitScript(watchMainThread);
   let bytes = 0;
@@ -51,12 +53,12 @@ async function openOnce(appUrl: string, servers: { url: string }) {
     const measured = globalThis as unknown as { modulesRun: number; blocked: number };
     return { modulesRun: measured.modulesRun, blocked: measured.blocked };
   });
-  const devtools = await page.context().newCDPSession(page);
+  const devtools = await context.newCDPSession(page);
   await devtools.send('HeapProfiler.collectGarbage');
   await devtools.send('Performance.enable');
   const { metrics } = await devtools.send('Performance.getMetrics');
   const heap = metrics.find(({ name }) => name === 'JSHeapUsedSize')?.value ?? 0;
-  await page.context().close();
+  await context.close();
   return { milliseconds, modulesRun, blocked, heap, bytes };
 }
 
@@ -66,7 +68,7 @@ const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.len
 export async function measureFirstScreen(): Promise<Measurement[]> {
   await buildForBrowser('app');
   const [app, servers] = await Promise.all([serveBuild('app'), startTestSandbox()]);
-  await launchBrowser();
+  await launchBrowser([]);
   const runs: Awaited<ReturnType<typeof openOnce>>[] = [];
   for (let run = 0; run < 5; run++) runs.push(await openOnce(app.url, servers));
   await closeBrowser();

@@ -9,8 +9,20 @@ type Registry = {
   add: (styles: Styles, forChild?: boolean) => unknown;
   applyStyles: (className: string, styles: Styles) => void;
 };
+/** The rules of one kind of screen, by selector: `uni-1` or `uni-1:hover`. */
+type Rules = Map<string, Map<string, unknown>>;
+
+type Css = {
+  /** By their media query, which may be empty. */
+  mainMap: Map<string, Rules>;
+  mqMap: Map<string, Rules>;
+  add: (className: string, styles: Styles) => void;
+  remove: (className: string) => void;
+  /** Writes all rules anew. */
+  recreate: () => void;
+};
 type BrowserServices = {
-  registry: Registry;
+  registry: Registry & { css: Css };
   /** Merges the styles of one element, and hands them to `add`. */
   shadowRegistry: { addStyles: (styles: Styles[], forChild?: boolean) => unknown };
 };
@@ -24,6 +36,7 @@ export const mendBrowserStyles = () => {
   const { services } = UnistylesRuntime as unknown as BrowserRuntime;
   readBreakpointNames(services);
   followChanges(services);
+  if (typeof document !== 'undefined') writeOnlyChanges(services.registry.css);
 };
 
 const leastWidth = (name: string) => breakpoints[name as keyof typeof breakpoints];
@@ -96,3 +109,50 @@ function originOf(style: Styles | null | undefined) {
   numbers.set(source.__uni__stylesheet, number);
   return `${number}.${source.__uni__key}${JSON.stringify(source.__uni__args ?? '')}`;
 }
+
+const isOf = (className: string) => (selector: string) => selector.split(':')[0] === className;
+
+/**
+ * With each class that comes or goes it writes all of them again, and the browser lays out the whole page
+ * for it. Here a new class is only added, and those that go do so together, a moment later.
+ */
+function writeOnlyChanges(css: Css) {
+  const { add, remove, recreate } = css;
+  let cleaning: ReturnType<typeof setTimeout> | undefined;
+
+  const groups = () => [...css.mainMap, ...css.mqMap];
+  css.add = (className, styles) => {
+    const isKnown = groups().some(([, rules]) => rules.has(className));
+    if (isKnown) return add(className, styles);
+    withoutWriting(() => add(className, styles));
+    const sheet = document.querySelector<HTMLStyleElement>('#unistyles-web')?.sheet;
+    for (const [query, rules] of groups()) {
+      for (const selector of [...rules.keys()].filter(isOf(className))) {
+        const rule = `.${selector}{${write(rules.get(selector)!)}}`;
+        sheet?.insertRule(query ? `${query}{${rule}}` : rule, sheet.cssRules.length);
+      }
+    }
+  };
+  css.remove = (className) => {
+    withoutWriting(() => remove(className));
+    cleaning ??= setTimeout(() => {
+      cleaning = undefined;
+      recreate();
+    }, 1_000);
+  };
+
+  function withoutWriting(change: () => void) {
+    css.recreate = () => {};
+    change();
+    css.recreate = recreate;
+  }
+}
+
+const write = (declarations: Map<string, unknown>) =>
+  [...declarations]
+    .filter(([, value]) => value !== undefined)
+    .map(
+      ([name, value]) =>
+        `${name.replaceAll(/[A-Z]/g, (letter) => `-${letter}`).toLowerCase()}:${value};`,
+    )
+    .join('');

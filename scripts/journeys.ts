@@ -1,0 +1,64 @@
+import { globSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { availableParallelism } from 'node:os';
+import path from 'node:path';
+import { finished } from 'node:stream/promises';
+import { run } from 'node:test';
+import { spec as Spec } from 'node:test/reporters';
+import { findChromium } from '../e2e/find-chromium.ts';
+import { root } from './step.ts';
+import { buildForBrowser, serveBuild } from './web-build.ts';
+
+export async function prepareJourneys() {
+  findChromium();
+  await buildForBrowser('app');
+  await buildForBrowser('gallery');
+}
+
+/** The long ones first, or the last one runs on alone: the gallery's, for its walks, then by size. */
+export function findJourneys() {
+  const size = (file: string) => statSync(path.join(root, file)).size;
+  return ['gallery', 'e2e'].flatMap((folder) =>
+    globSync(`${folder}/**/*.journey.ts`, { cwd: root }).toSorted(
+      (one, other) => size(other) - size(one),
+    ),
+  );
+}
+
+/** Gives each of the processes that ask the next file. */
+async function handOut(files: string[]) {
+  const left = [...files];
+  const server = createServer((_request, response) => response.end(left.shift()));
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  return { url: `http://127.0.0.1:${port}`, stop: () => server.close() };
+}
+
+export async function runJourneys(files: string[]) {
+  const [app, gallery, queue] = await Promise.all([
+    serveBuild('app'),
+    serveBuild('gallery'),
+    handOut(files),
+  ]);
+  process.env.HEARTHLANE_APP_URL = app.url;
+  process.env.HEARTHLANE_GALLERY_URL = gallery.url;
+  process.env.HEARTHLANE_JOURNEYS = queue.url;
+
+  const count = { passed: 0, failed: 0 };
+  // Each waits now and then.
+  const concurrency = Math.min(Math.ceil(1.5 * availableParallelism()), files.length);
+  const worker = path.join(root, 'scripts/journey-worker.ts');
+  const journeys = run({ files: Array.from({ length: concurrency }, () => worker), concurrency });
+  journeys.on('test:summary', ({ file, counts, success }) => {
+    if (file) return;
+    count.passed = counts.passed;
+    // A file that can't be read has no tests.
+    count.failed = Math.max(counts.tests - counts.passed, success ? 0 : 1);
+  });
+  const lines = journeys.compose(new Spec());
+  lines.pipe(process.stdout, { end: false });
+  await finished(lines);
+  for (const server of [app, gallery, queue]) server.stop();
+  return count;
+}
