@@ -26,7 +26,7 @@ const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
 /** The phone lies there until the next morning, from which on the first policy starts. */
 async function sleep(page: Page, { isAwake = false } = {}) {
   if (!isAwake) await setAway(page, true);
-  await page.clock.fastForward('12:00:00');
+  await page.clock.fastForward('24:00:00');
   if (!isAwake) await setAway(page, false);
 }
 

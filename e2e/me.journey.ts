@@ -141,7 +141,7 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
 
   // What fails shows what the server has, here or on the page that one has gone on to.
   await inSight(page, /Payment reminders/).click();
-  await sandbox.answer({ field, answer: { status: 503 }, delay: 300, times: 2 });
+  await sandbox.answer({ field, answer: { status: 503 }, delay: 1_000, times: 2 });
   await division.click();
   await shows(division, true);
   const failure = (screen: string) => page.getByTestId(screen).getByText(updateError);
