@@ -30,3 +30,21 @@ Object.defineProperty(globalThis, 'fetch', {
 
 // As the app's entry does, before any style sheet is evaluated.
 initThemeStyles();
+
+/** What the app still waits for when a file's last test has ended doesn't keep the tests' process open. */
+const letGo = <Schedule extends typeof setTimeout | typeof setInterval>(schedule: Schedule) =>
+  ((...args: Parameters<Schedule>) => {
+    const timer = (schedule as (...args: unknown[]) => unknown)(...args);
+    (timer as NodeJS.Timeout).unref?.();
+    return timer;
+  }) as Schedule;
+globalThis.setTimeout = letGo(globalThis.setTimeout);
+globalThis.setInterval = letGo(globalThis.setInterval);
+
+// Nor does a process that has run many files take its memory apart before it ends: that lasts longer than it
+// is given.
+const host = runInThisContext('globalThis') as typeof globalThis & { endsAtOnce?: boolean };
+if (host.process.argv[1]?.includes('jest-worker') && !host.endsAtOnce) {
+  host.endsAtOnce = true;
+  host.process.on('exit', () => host.process.kill(host.process.pid, 'SIGKILL'));
+}

@@ -3,7 +3,8 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 130;
-const ENTER_MS = 240;
+/** The second tap of a double tap may come 300 ms after the first. */
+const ENTER_MS = 300;
 
 /** Whether to draw something that fades in and out: also while it fades out. */
 export function useIsInSight(isOpen: boolean): boolean {
