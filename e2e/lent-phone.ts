@@ -49,9 +49,16 @@ export const remember = ({ desk }: LentPhone, kept: Record<string, string>) =>
     for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, value);
   }, kept);
 
-export async function returnPhone(phone: LentPhone) {
-  const { context, desk, isWorn } = phone;
-  if (isWorn) return context.close();
+/** One that can't be made as new is thrown away. */
+export const returnPhone = (phone: LentPhone) =>
+  phone.isWorn
+    ? phone.context.close()
+    : wipe(phone).then(
+        () => void (spare = phone),
+        () => phone.context.close(),
+      );
+
+async function wipe({ context, desk }: LentPhone) {
   const pages = context.pages().filter((page) => page !== desk);
   await Promise.all(pages.map((page) => page.close()));
   await context.unrouteAll();
@@ -63,5 +70,4 @@ export async function returnPhone(phone: LentPhone) {
     const files = await navigator.storage.getDirectory();
     for await (const name of files.keys()) await files.removeEntry(name, { recursive: true });
   });
-  spare = phone;
 }
