@@ -4,10 +4,8 @@ import { pathToFileURL } from 'node:url';
 import { closeBrowser } from '../e2e/app.ts';
 import { root } from './step.ts';
 
-/**
- * One of the processes that share the journeys of a run: it takes one file after the other until none is
- * left. Its browser stays open for all of them, and so has the app's scripts at hand.
- */
+// One of the processes that share the journeys of a run: it takes one file after the other until none is left.
+// Its browser stays open for all of them, and so has the app's scripts at hand.
 const takeNext = async () => (await fetch(process.env.HEARTHLANE_JOURNEYS!)).text();
 
 for (let file = await takeNext(); file; file = await takeNext()) {

@@ -1,6 +1,4 @@
 import { globSync, statSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { finished } from 'node:stream/promises';
@@ -8,7 +6,7 @@ import { run } from 'node:test';
 import { spec as Spec } from 'node:test/reporters';
 import { findChromium } from '../e2e/find-chromium.ts';
 import { root } from './step.ts';
-import { buildForBrowser, serveBuild } from './web-build.ts';
+import { buildForBrowser, serveBuild, serveHere } from './web-build.ts';
 
 export async function prepareJourneys() {
   findChromium();
@@ -26,20 +24,13 @@ export function findJourneys() {
   );
 }
 
-/** Gives each of the processes that ask the next file. */
-async function handOut(files: string[]) {
-  const left = [...files];
-  const server = createServer((_request, response) => response.end(left.shift()));
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const { port } = server.address() as AddressInfo;
-  return { url: `http://127.0.0.1:${port}`, stop: () => server.close() };
-}
-
 export async function runJourneys(files: string[]) {
+  const left = [...files];
   const [app, gallery, queue] = await Promise.all([
     serveBuild('app'),
     serveBuild('gallery'),
-    handOut(files),
+    // Gives each of the processes that ask the next file.
+    serveHere((_request, response) => response.end(left.shift())),
   ]);
   process.env.HEARTHLANE_APP_URL = app.url;
   process.env.HEARTHLANE_GALLERY_URL = gallery.url;

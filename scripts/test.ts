@@ -44,11 +44,16 @@ async function walkJourneys(files: string[]) {
   add(passed, failed);
 }
 
+/** Says whether it could be done. */
 async function orCountAsFailed(title: string, run: () => Promise<void>) {
-  await step(title, run).catch((error) => {
+  try {
+    await step(title, run);
+    return true;
+  } catch (error) {
     console.error(error instanceof Error ? error.message : error);
     add(0, 1);
-  });
+    return false;
+  }
 }
 
 mkdirSync(path.join(root, '.cache'), { recursive: true });
@@ -66,20 +71,24 @@ async function runOnly(files: string[]) {
   await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
   if (units.length > 0) await orCountAsFailed('Unit tests', () => runUnitTests(units));
   if (journeys.length === 0) return;
-  await orCountAsFailed('Building for the browser', prepareJourneys);
-  await orCountAsFailed('Journeys', () => walkJourneys(journeys));
+  const isBuilt = await orCountAsFailed('Building for the browser', prepareJourneys);
+  if (isBuilt) await orCountAsFailed('Journeys', () => walkJourneys(journeys));
 }
 
 async function runAll() {
   await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
   // The unit tests mostly wait: there is room beside them.
-  const checks = async () => {
-    await orCountAsFailed('Building for the browser', prepareJourneys);
+  const buildAndCheck = async () => {
+    const isBuilt = await orCountAsFailed('Building for the browser', prepareJourneys);
     await check('Types', 'tsc', ['--noEmit']);
     await check('Lint', 'oxlint', ['--deny-warnings']);
     await check('API documents', 'node', ['scripts/validate-documents.ts']);
     await check('Format', 'prettier', ['--check', '.']);
+    return isBuilt;
   };
-  await Promise.all([orCountAsFailed('Unit tests', () => runUnitTests()), checks()]);
-  await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
+  const [isBuilt] = await Promise.all([
+    buildAndCheck(),
+    orCountAsFailed('Unit tests', () => runUnitTests()),
+  ]);
+  if (isBuilt) await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
 }

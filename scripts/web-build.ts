@@ -1,5 +1,5 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { root, runQuietly } from './step.ts';
@@ -44,9 +44,17 @@ function pathOf(address = '/') {
   }
 }
 
+/** Answers requests from this machine, on a free port. */
+export async function serveHere(answer: RequestListener) {
+  const server = createServer(answer);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  return { url: `http://localhost:${port}`, stop: () => server.close() };
+}
+
 /** Serves a build; every address that is no file opens the app, which finds its own way. */
-export async function serveBuild(build: Build) {
-  const server = createServer((request, response) => {
+export const serveBuild = (build: Build) =>
+  serveHere((request, response) => {
     const wanted = path.join(folder(build), path.normalize(pathOf(request.url)));
     const file =
       existsSync(wanted) && statSync(wanted).isFile()
@@ -59,7 +67,3 @@ export async function serveBuild(build: Build) {
     }
     createReadStream(file).pipe(response);
   });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const { port } = server.address() as AddressInfo;
-  return { url: `http://localhost:${port}`, stop: () => server.close() };
-}
