@@ -13,5 +13,20 @@ module.exports = (api) => {
         { root: 'src', autoProcessPaths: ['design-system/src', 'gallery'] },
       ],
     ],
+    env: {
+      test: {
+        // The unit tests read what the phone's engine reads. They have no second thread that worklets go to.
+        presets: [
+          [
+            'babel-preset-expo',
+            {
+              native: { unstable_transformProfile: 'hermes-stable' },
+              worklets: false,
+              reanimated: false,
+            },
+          ],
+        ],
+      },
+    },
   };
 };

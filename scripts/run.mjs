@@ -35,6 +35,7 @@ if (!isInstalled) {
   const clock = setInterval(() => console.log(`  still installing, ${seconds()} s`), 15_000);
   const code = await run('npm', [
     'ci',
+    '--prefer-offline',
     '--no-audit',
     '--no-fund',
     '--loglevel=error',
