@@ -15,7 +15,7 @@ module.exports = (api) => {
     ],
     env: {
       test: {
-        // The unit tests read what the phone's engine reads. They have no second thread that worklets go to.
+        // The unit tests read what the phone's engine reads.
         presets: [
           [
             'babel-preset-expo',
@@ -28,5 +28,12 @@ module.exports = (api) => {
         ],
       },
     },
+    overrides: [
+      {
+        // There, nothing leaves the one thread: the animations' own library does without, in half the time.
+        exclude: /node_modules.react-native-reanimated/,
+        env: { test: { plugins: ['react-native-worklets/plugin'] } },
+      },
+    ],
   };
 };
