@@ -4,7 +4,8 @@ module.exports = (api) => {
     // The last preset runs first: it writes the exports once all others are done.
     presets: [
       { env: { production: { plugins: ['./scripts/plain-exports.cjs'] } } },
-      'babel-preset-expo',
+      // For the phone's engine, also in the unit tests, which don't name it.
+      ['babel-preset-expo', { native: { unstable_transformProfile: 'hermes-stable' } }],
     ],
     plugins: [
       './scripts/graphql-texts.cjs',
@@ -12,28 +13,6 @@ module.exports = (api) => {
         'react-native-unistyles/plugin',
         { root: 'src', autoProcessPaths: ['design-system/src', 'gallery'] },
       ],
-    ],
-    env: {
-      test: {
-        // The unit tests read what the phone's engine reads.
-        presets: [
-          [
-            'babel-preset-expo',
-            {
-              native: { unstable_transformProfile: 'hermes-stable' },
-              worklets: false,
-              reanimated: false,
-            },
-          ],
-        ],
-      },
-    },
-    overrides: [
-      {
-        // There, nothing leaves the one thread: the animations' own library does without, in half the time.
-        exclude: /node_modules.react-native-reanimated/,
-        env: { test: { plugins: ['react-native-worklets/plugin'] } },
-      },
     ],
   };
 };
