@@ -14,13 +14,12 @@ export async function prepareJourneys() {
   await buildForBrowser('gallery');
 }
 
-/** The long ones first, or the last one runs on alone: the gallery's, for its walks, then by size. */
+/** The long ones first, or the last one runs on alone: the walks past everything there is, then by size. */
 export function findJourneys() {
-  const size = (file: string) => statSync(path.join(root, file)).size;
-  return ['gallery', 'e2e'].flatMap((folder) =>
-    globSync(`${folder}/**/*.journey.ts`, { cwd: root }).toSorted(
-      (one, other) => size(other) - size(one),
-    ),
+  const length = (file: string) =>
+    file.includes('accessibility') ? Infinity : statSync(path.join(root, file)).size;
+  return globSync('{gallery,e2e}/**/*.journey.ts', { cwd: root }).toSorted(
+    (one, other) => length(other) - length(one) || 0,
   );
 }
 
