@@ -38,4 +38,6 @@ module.exports = {
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/.cache/'],
   transformIgnorePatterns: [`node_modules/(?!(${shipAsModules.join('|')}))`],
   cacheDirectory: '<rootDir>/.cache/jest',
+  // On a busy machine a process takes its time to end, with all that it has read.
+  workerGracefulExitTimeout: 10_000,
 };

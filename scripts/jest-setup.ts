@@ -40,11 +40,3 @@ const letGo = <Schedule extends typeof setTimeout | typeof setInterval>(schedule
   }) as Schedule;
 globalThis.setTimeout = letGo(globalThis.setTimeout);
 globalThis.setInterval = letGo(globalThis.setInterval);
-
-// Nor does a process that has run many files take its memory apart before it ends: that lasts longer than it
-// is given.
-const host = runInThisContext('globalThis') as typeof globalThis & { endsAtOnce?: boolean };
-if (host.process.argv[1]?.includes('jest-worker') && !host.endsAtOnce) {
-  host.endsAtOnce = true;
-  host.process.on('exit', () => host.process.kill(host.process.pid, 'SIGKILL'));
-}
