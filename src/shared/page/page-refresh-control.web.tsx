@@ -1,5 +1,5 @@
 import { Progress } from 'design-system';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type HostInstance } from 'react-native';
 import Animated, {
@@ -26,15 +26,25 @@ export const PullToRefresh = ({ refreshing, onRefresh, style, children }: PullTo
   const { t } = useTranslation('common');
   const frame = useRef<HostInstance>(null);
   const pulled = useSharedValue(0);
+  // Out of sight the ring would turn on, and the browser draw the page again and again.
+  const [isInSight, setIsInSight] = useState(refreshing);
+  if (refreshing && !isInSight) setIsInSight(true);
 
+  const settle = useEffectEvent(() =>
+    pulled.set(
+      withTiming(refreshing ? THRESHOLD : 0, undefined, (isThere) => {
+        if (isThere && !refreshing) setIsInSight(false);
+      }),
+    ),
+  );
   const release = useEffectEvent((distance: number) => {
     if (distance >= THRESHOLD) void onRefresh();
-    pulled.set(withTiming(refreshing ? THRESHOLD : 0));
+    settle();
   });
 
   useEffect(() => {
-    pulled.set(withTiming(refreshing ? THRESHOLD : 0));
-  }, [pulled, refreshing]);
+    settle();
+  }, [refreshing]);
 
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
@@ -55,6 +65,7 @@ export const PullToRefresh = ({ refreshing, onRefresh, style, children }: PullTo
       }
       event.preventDefault();
       distance = Math.min(Math.max(way, 0), FURTHEST);
+      setIsInSight(true);
       pulled.set(distance);
     };
     const onTouchEnd = () => {
@@ -82,13 +93,15 @@ export const PullToRefresh = ({ refreshing, onRefresh, style, children }: PullTo
   return (
     <View ref={frame} style={[styles.frame, style]}>
       {children}
-      <Animated.View
-        aria-hidden={!refreshing}
-        pointerEvents="none"
-        style={[styles.indicator, indicatorStyle]}
-      >
-        <Progress type="circular" indeterminate radius={10} aria-label={t('loading')} />
-      </Animated.View>
+      {isInSight && (
+        <Animated.View
+          aria-hidden={!refreshing}
+          pointerEvents="none"
+          style={[styles.indicator, indicatorStyle]}
+        >
+          <Progress type="circular" indeterminate radius={10} aria-label={t('loading')} />
+        </Animated.View>
+      )}
     </View>
   );
 };
