@@ -20,3 +20,9 @@ export const eventsOf = async <Data = Record<string, unknown>>(
 
 export const countOf = async (sandbox: TestSandbox, description: string) =>
   (await events(sandbox)).filter(({ data }) => data.event_description === description).length;
+
+/** All that the app has told monitoring and analytics. Monitoring hears of it a moment later. */
+export async function reportsOf(sandbox: TestSandbox) {
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  return (await sandbox.requests()).filter(({ path }) => /^\/(monitoring|analytics)/.test(path));
+}

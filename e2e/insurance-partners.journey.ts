@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
-import { eventsOf } from './business-events.ts';
+import { eventsOf, reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
@@ -49,7 +49,7 @@ async function assertHeard(sandbox: TestSandbox, partner: string, types: string[
   assert.deepEqual(heard, types);
 }
 const reports = async (sandbox: TestSandbox) =>
-  JSON.stringify((await sandbox.requests()).filter(({ path }) => path === '/monitoring'));
+  JSON.stringify((await reportsOf(sandbox)).filter(({ path }) => path === '/monitoring'));
 
 const standing = (sandbox: TestSandbox) => sandbox.patchState('Moving in', {});
 const connections = async (sandbox: TestSandbox) =>

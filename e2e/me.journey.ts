@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
 import { journey, tab } from './journey.ts';
 import { happens, isAt } from './phone.ts';
@@ -100,7 +101,7 @@ journey('The link to the account page opens once, here or not at all', async (re
   await page.getByRole('heading', { name: 'Your account' }).waitFor();
   assert.equal(await sandbox.timesAsked(field), asked + 1);
 
-  const told = (await sandbox.requests()).filter(({ path }) => path === '/monitoring');
+  const told = (await reportsOf(sandbox)).filter(({ path }) => path === '/monitoring');
   assert.match(JSON.stringify(told), /Error opening a page of localhost/);
   assert.doesNotMatch(JSON.stringify(told), /No browser for|login_token/);
   await page.reload();

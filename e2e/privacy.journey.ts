@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
+import { reportsOf } from './business-events.ts';
 import { field, journey, logIn, tab } from './journey.ts';
 import { beginRequest } from './maintenance.ts';
 import { givePhone, happens } from './phone.ts';
@@ -102,10 +103,9 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   await page.getByRole('button', { name: 'Send' }).click();
   await page.getByText('Failed to send.').click();
 
-  const reported = (await sandbox.requests()).filter(({ path }) =>
-    /^\/(monitoring|analytics)/.test(path),
+  const told = (await reportsOf(sandbox)).map((request) =>
+    'body' in request ? JSON.stringify(request.body) : '',
   );
-  const told = reported.map((request) => ('body' in request ? JSON.stringify(request.body) : ''));
   assert.ok(told.some((report) => report.includes('Invalid: …')));
   assert.ok(told.some((report) => report.includes('Push notification received')));
   const secrets = [...Object.values(written).flat(), ...known];

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { appUrl } from './app.ts';
+import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
 import { happens, isAt } from './phone.ts';
@@ -27,11 +28,11 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
   await page.reload();
   await logIn(page).waitFor();
 
-  const requests = await sandbox.requests();
-  const told = requests.filter(({ path }) => /^\/(monitoring|analytics)/.test(path));
+  const told = await reportsOf(sandbox);
   assert.notEqual(told.length, 0);
   const heard = JSON.stringify(told) + console.join();
-  for (const secret of requests.flatMap(secretsOf)) assert(!heard.includes(secret), secret);
+  for (const secret of (await sandbox.requests()).flatMap(secretsOf))
+    assert(!heard.includes(secret), secret);
 });
 
 /** The secrets of a request for tokens, and the tokens that came. */
