@@ -120,6 +120,8 @@ journey('When the concierge doesn’t answer, the resident writes on', async (wa
   await page.getByRole('button', { name: 'New message' }).tap();
   await write(page, 'The tap in the kitchen drips');
   await said(page, 'Thinking').waitFor();
+  // The server has the message: from here, only the concierge is waited for.
+  await page.waitForURL(/messages\/[\da-f]{8}-/);
   await page.getByRole('textbox').fill('Now it runs');
   await page.clock.runFor(40_000);
   assert.ok(await send.isDisabled());

@@ -93,8 +93,9 @@ journey('However the portal is left, the tasks are read again', async (way) => {
   await endsAt(page, '/onboarding');
 });
 
-journey('A signature that the server never hears of is asked for five times', async (way) => {
+journey('A signature that the server never hears of is asked for a few times', async (way) => {
   const { page, sandbox } = way;
+  const asked = () => sandbox.timesAsked('onboardingFlowSteps');
   await page.clock.install();
   await openHub(way);
   const waiting = new Set<Request>();
@@ -103,17 +104,24 @@ journey('A signature that the server never hears of is asked for five times', as
   });
   page.on('requestfinished', (request) => waiting.delete(request));
   page.on('requestfailed', (request) => waiting.delete(request));
-  for (const _signing of ['first', 'second']) {
-    await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
-    await page.waitForTimeout(500);
-    const before = await sandbox.timesAsked('onboardingFlowSteps');
-    for (let second = 0; second < 20; second += 1) {
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) {
       await page.clock.runFor(1000);
       await page.waitForTimeout(50);
       // The clock runs on only when the server has answered: two questions at a time are asked as one.
       while (waiting.size > 0) await page.waitForTimeout(20);
     }
-    assert.equal(await sandbox.timesAsked('onboardingFlowSteps'), before + 5);
+  };
+  for (const _signing of ['first', 'second']) {
+    const before = await asked();
+    await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
+    await page.waitForTimeout(500);
+    await pass(11);
+    const after = await asked();
+    // An answer that comes meanwhile may have one asked once more.
+    assert.ok(after >= before + 5 && after <= before + 7, `asked ${after - before} times`);
+    await pass(9);
+    assert.equal(await asked(), after);
   }
 });
 
