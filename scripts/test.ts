@@ -33,7 +33,8 @@ async function check(title: string, command: string, args: string[]) {
 async function runUnitTests(files: string[] = []) {
   const report = path.join(root, '.cache/unit-tests.json');
   rmSync(report, { force: true });
-  const code = await show('jest', ['--json', `--outputFile=${report}`, '--silent', ...files]);
+  const options = ['--json', `--outputFile=${report}`, '--silent', '--maxWorkers=4'];
+  const code = await show('jest', [...options, ...files]);
   const result = JSON.parse(readFileSync(report, 'utf8'));
   add(result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites);
   if (code !== 0 && result.numFailedTests + result.numRuntimeErrorTestSuites === 0) add(0, 1);
@@ -77,18 +78,16 @@ async function runOnly(files: string[]) {
 
 async function runAll() {
   await orCountAsFailed('Types of routes and API', writeGeneratedTypes);
-  // The unit tests mostly wait: there is room beside them.
-  const buildAndCheck = async () => {
-    const isBuilt = await orCountAsFailed('Building for the browser', prepareJourneys);
+  const checkCode = async () => {
     await check('Types', 'tsc', ['--noEmit']);
     await check('Lint', 'oxlint', ['--deny-warnings']);
     await check('API documents', 'node', ['scripts/validate-documents.ts']);
     await check('Format', 'prettier', ['--check', '.']);
-    return isBuilt;
   };
   const [isBuilt] = await Promise.all([
-    buildAndCheck(),
+    orCountAsFailed('Building for the browser', prepareJourneys),
     orCountAsFailed('Unit tests', () => runUnitTests()),
+    checkCode(),
   ]);
   if (isBuilt) await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
 }

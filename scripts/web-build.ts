@@ -12,7 +12,7 @@ const folder = (build: Build) => path.join(root, '.cache/web', build);
 export async function buildForBrowser(build: Build) {
   const { code, output } = await runQuietly(
     'expo',
-    ['export', '--platform', 'web', '--output-dir', folder(build)],
+    ['export', '--platform', 'web', '--output-dir', folder(build), '--max-workers', '3'],
     {
       CI: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
