@@ -26,10 +26,10 @@ async function pressTwice(page: Page, name: string) {
   await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
   const press = () => page.mouse.click(x + width / 2, y + height / 2);
-  // On a busy machine, whatever stands between the two makes them two single ones.
-  await press();
+  // On a busy machine, an answer to the first one could take so long that they become two single ones.
+  const first = press();
   await page.waitForTimeout(100);
-  await press();
+  await Promise.all([first, press()]);
 }
 
 /** Answers the open dialog. */
