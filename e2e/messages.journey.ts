@@ -374,7 +374,14 @@ journey('What one reads stays in place while older messages arrive', async (way)
     await page.getByTestId('message-list').evaluate((list) => list.scrollTo(0, 0));
     await page.waitForTimeout(500);
     const place = await placeOfOldest();
+    // The phone says that it has a network, and a moment later that is true.
+    await page.route('**/graphql', (route) => route.abort());
+    const tooEarly = page.waitForEvent('requestfailed', (request) =>
+      request.postData()!.includes('"before"'),
+    );
     await page.context().setOffline(false);
+    await tooEarly;
+    await page.unroute('**/graphql');
     await said(page, 'Can someone else pick one up?').waitFor({ state: 'attached' });
     await page.waitForTimeout(200);
     moved = (await placeOfOldest()) - place;

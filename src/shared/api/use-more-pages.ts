@@ -9,7 +9,7 @@ import { onReconnect } from '@/shared/platform/connection';
  */
 export function useMorePages(next: (() => Promise<{ error?: CombinedError }>) | undefined) {
   const [isLoadingMore, setIsLoadingMore] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState<CombinedError>();
   const isWished = useRef(false);
   // Set at once: a list may ask several times before it is drawn again.
   const isBusy = useRef(false);
@@ -21,7 +21,7 @@ export function useMorePages(next: (() => Promise<{ error?: CombinedError }>) | 
     setIsLoadingMore(true);
     try {
       const { error } = await next();
-      setHasFailed(error !== undefined);
+      setFailure(error);
     } finally {
       isBusy.current = false;
       setIsLoadingMore(false);
@@ -32,6 +32,7 @@ export function useMorePages(next: (() => Promise<{ error?: CombinedError }>) | 
     if (next && isWished.current) void loadMore();
   });
   const tryAgain = useEffectEvent(() => void loadMore());
-  useEffect(() => (hasFailed ? onReconnect(() => tryAgain()) : undefined), [hasFailed]);
+  // Each failure listens anew: a phone may say that it has a network a moment before that is of use.
+  useEffect(() => (failure ? onReconnect(() => tryAgain()) : undefined), [failure]);
   return { loadMore, isLoadingMore };
 }
