@@ -8,10 +8,10 @@ export function useValidator(validate: Validator) {
   const { router } = useMoveOutRouter();
   const latest = useEffectEvent(validate);
   useEffect(() => {
-    const whenShown = setTimeout(
-      () => router.send({ type: 'BEFORE_CONTINUE', value: () => latest() }),
-      STEP_DELAY_MS,
-    );
+    const setValidator = () => router.send({ type: 'BEFORE_CONTINUE', value: () => latest() });
+    // What a step shows once it has loaded takes over at once, or a press meanwhile would do nothing.
+    if (router.getSnapshot().context.validate) return setValidator();
+    const whenShown = setTimeout(setValidator, STEP_DELAY_MS);
     return () => clearTimeout(whenShown);
   }, [router]);
 }
