@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { journey } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
@@ -17,6 +17,8 @@ const said = (page: Page, text: string | RegExp) =>
   page.getByTestId('message-list').getByText(text);
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).tap();
 const failure = (page: Page) => said(page, 'Failed to send.');
+
+const asks = (request: Request, part: string) => request.postData()?.includes(part) ?? false;
 
 /** What stands on the screen, in its order. */
 const textsOf = async (page: Page) => {
@@ -118,14 +120,15 @@ journey('When the concierge doesn’t answer, the resident writes on', async (wa
   await sandbox.patchState('Moving in', { replySeconds: 1000 });
   await openAs('Moving in', '/onboarding/messages');
   await page.getByRole('button', { name: 'New message' }).tap();
+  const history = page.waitForResponse((answer) => asks(answer.request(), 'query getMessages'));
   await write(page, 'The tap in the kitchen drips');
   await said(page, 'Thinking').waitFor();
-  // The server has the message: from here, only the concierge is waited for.
-  await page.waitForURL(/messages\/[\da-f]{8}-/);
+  // From here, only the concierge is waited for.
+  await (await history).finished();
   await page.getByRole('textbox').fill('Now it runs');
-  await page.clock.runFor(40_000);
+  await page.clock.fastForward(40_000);
   assert.ok(await send.isDisabled());
-  await page.clock.runFor(20_000);
+  await page.clock.fastForward(20_000);
   await slowness.waitFor();
   // Without a network, the app doesn't say that the concierge is slow.
   await page.context().setOffline(true);
@@ -376,9 +379,7 @@ journey('What one reads stays in place while older messages arrive', async (way)
     const place = await placeOfOldest();
     // The phone says that it has a network, and a moment later that is true.
     await page.route('**/graphql', (route) => route.abort());
-    const tooEarly = page.waitForEvent('requestfailed', (request) =>
-      request.postData()!.includes('"before"'),
-    );
+    const tooEarly = page.waitForEvent('requestfailed', (request) => asks(request, '"before"'));
     await page.context().setOffline(false);
     await tooEarly;
     await page.unroute('**/graphql');
