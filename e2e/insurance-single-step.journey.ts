@@ -252,8 +252,15 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
   await page.getByRole('link', { name: 'Add your existing policy instead' }).dblclick();
   await button(page, "I'm ready to upload").waitFor();
+  const asksAgain = ['OccupancyCoverage', 'CoveragePolicies'].map((query) =>
+    page.waitForResponse((answer) =>
+      Boolean(answer.request().postData()?.includes(`query RentersInsurance${query}`)),
+    ),
+  );
   await page.goBack();
   await page.getByText('Meets lease requirement').waitFor();
+  // Whether there is a policy by now.
+  for (const answer of await Promise.all(asksAgain)) await answer.finished();
   await button(page, 'Cancel').click();
   await page.getByRole('dialog').getByRole('button').click();
   await page.waitForURL('**/onboarding');
