@@ -5,7 +5,7 @@ import { appUrl } from './app.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { button, heading, journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { emptyFile, happens } from './phone.ts';
 
 const home = 'residency-moving-in';
 const upload = '/renters-insurance/upload';
@@ -20,10 +20,10 @@ const clear = 'rgba(0, 0, 0, 0)';
 const paintOf = (control: Locator) =>
   control.evaluate((element) => getComputedStyle(element).backgroundColor);
 
-const document = (name: string, size = 2_000) => ({
+const document = (name: string) => ({
   name,
-  mimeType: name.endsWith('.txt') ? 'text/plain' : 'application/pdf',
-  buffer: Buffer.alloc(size, '.'),
+  mimeType: 'application/pdf',
+  buffer: Buffer.alloc(2_000, '.'),
 });
 
 /** With thumbs that press twice, from the choice that is open, as after a document that wasn't good enough. */
@@ -32,7 +32,7 @@ async function pickNext(page: Page, name: string, size?: number) {
     page.waitForEvent('filechooser'),
     button(page, 'Browse files').dblclick(),
   ]);
-  await chooser.setFiles(document(name, size));
+  await chooser.setFiles(size ? emptyFile(name, size) : document(name));
 }
 
 async function pick(page: Page, name: string, size?: number) {

@@ -1,3 +1,5 @@
+import { mkdtempSync, truncateSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 
@@ -21,6 +23,14 @@ export const setAway = (page: Page, isAway: boolean) =>
     },
     isAway ? 'hidden' : 'visible',
   );
+
+/** The path of a new file. Given as a path, a large one reaches the browser at once. */
+export function emptyFile(name: string, size: number) {
+  const file = path.join(mkdtempSync(path.join(import.meta.dirname, '../.cache/file-')), name);
+  writeFileSync(file, '');
+  truncateSync(file, size);
+  return file;
+}
 
 /** Waits until nothing lies over the frame: a press inside doesn't do so by itself. */
 export async function pressInFrame(button: Locator) {

@@ -4,7 +4,7 @@ import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, errorPage, journey, type Journey } from './journey.ts';
-import { givePhone, happens, isAt, pressInFrame } from './phone.ts';
+import { emptyFile, givePhone, happens, isAt, pressInFrame } from './phone.ts';
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
 const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
@@ -221,33 +221,44 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await openHub(way, 'Moving in');
   await card(page).click();
   await utility(page, /^Gas/).click();
-  const buffer = Buffer.alloc(11 * 1024 * 1024);
-  await choose(page, 'Upload File', { name: 'bill.pdf', mimeType: 'application/pdf', buffer });
+  await choose(page, 'Upload File', emptyFile('bill.pdf', 11 * 1024 * 1024));
   await page.getByText('File too large (11.00MB). Max size is 10MB').waitFor();
   const drawing = { name: 'bill.webp', mimeType: 'image/webp', buffer: Buffer.alloc(9) };
   await choose(page, 'Photo Library', drawing);
   await page.getByRole('alert').getByText('PDF, TIFF, PNG, JPEG').waitFor();
   assert.equal(await sandbox.timesAsked('createFileUploadBatch'), 0);
 
-  const late = { field: 'createFileUploadBatch', delay: 1000, times: 1 };
+  const field = 'createFileUploadBatch';
+  let letUploadGo = () => {};
+  let isFree = Promise.resolve();
+  const holdUpload = () => {
+    isFree = new Promise((resolve) => (letUploadGo = resolve));
+  };
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes(field)) await isFree;
+    await route.fallback();
+  });
 
-  await sandbox.answer(late);
+  holdUpload();
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
   await button(page, 'Save').click();
   await button(page, 'Delete file').click();
-  await page.waitForTimeout(1500);
+  letUploadGo();
+  await page.waitForTimeout(1000);
   assert.equal(await button(page, 'Save').isDisabled(), true);
 
   // Who leaves and discards the form saves nothing.
-  await sandbox.answer(late);
+  holdUpload();
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
   await button(page, 'Save').click();
   await goBack(page);
   await button(page, 'Discard').click();
-  await page.waitForTimeout(1500);
+  letUploadGo();
+  await page.waitForTimeout(1000);
   assert.equal((await submissions(sandbox)).length, 0);
   await utility(page, /^Gas/).click();
 
+  const late = { field, delay: 1000, times: 1 };
   await sandbox.answer({ ...late, answer: { problem: 'GenericProblem' } });
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
   await button(page, 'Save').click();
