@@ -71,12 +71,16 @@ const troubles: [string, string, (route: Route) => unknown][] = [
 ];
 for (const [trouble, requests, meet] of troubles) {
   journey(`"Log out" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
+    await page.clock.install();
     await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
     await openAs('Living in', '/contact/messages');
     await page.getByText('Something went wrong').waitFor();
     await page.route(`${sandbox.url}/${requests}`, meet);
     const restart = page.waitForEvent('load', { timeout: 8_000 });
+    const farewell = page.waitForRequest('**/identity/end-session');
     await page.getByRole('button', { name: 'Log out' }).click();
+    await farewell;
+    await page.clock.fastForward(3_000);
     await restart;
     await page.getByRole('button', { name: 'Log in' }).waitFor();
   });
