@@ -57,10 +57,10 @@ for (const colorScheme of ['light', 'dark'] as const) {
     journey(
       `Everybody can use ${name}, in the ${colorScheme} theme`,
       async ({ page, open, openAs }) => {
+        await page.emulateMedia({ colorScheme });
         await openAs(resident);
         await checkScreens(page, open, addresses);
       },
-      { colorScheme },
     );
   }
 }

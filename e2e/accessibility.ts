@@ -1,14 +1,10 @@
-import axe, { type RuleObject } from 'axe-core';
+import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
 const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
 /** What keeps somebody from using the screen that is open: by sight, by ear or by keyboard. */
-export async function findProblems(
-  page: Page,
-  place: string,
-  otherRules: RuleObject = {},
-): Promise<string[]> {
+export async function findProblems(page: Page, place: string): Promise<string[]> {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
   // Colours count once they have faded in; a sign of waiting turns for ever.
   await page.evaluate(() =>
@@ -20,43 +16,42 @@ export async function findProblems(
     ),
   );
   await page.evaluate(axe.source);
-  const problems = await page.evaluate(
-    async ([runOnly, otherRules]) => {
-      const rules = {
-        // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
-        'scrollable-region-focusable': { enabled: false },
-        // Spoken names say in whole words what a badge or a field's place says to the eye.
-        'label-content-name-mismatch': { enabled: false },
-        ...otherRules,
-      };
-      const { violations } = await window.axe.run(document, { runOnly, rules });
-      const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
-      const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
-        (control) =>
-          control.tabIndex < 0 &&
-          control.checkVisibility() &&
-          !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
-      );
-      const button = document.querySelector('[aria-label="Give application feedback"]');
-      const place = button?.getBoundingClientRect();
-      const corners = place
-        ? [place.left + 8, place.right - 8].flatMap((x) =>
-            [place.top + 8, place.bottom - 8].map((y) => [x, y] as const),
-          )
-        : [];
-      const covered = corners
-        .flatMap(([x, y]) => document.elementsFromPoint(x, y))
-        .filter((element) => !button?.contains(element) && element.matches(`${controls}, [dir]`));
-      return [
-        ...violations.flatMap(({ nodes }) =>
-          nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
-        ),
-        ...covered.map(({ outerHTML }) => `Under a button: ${outerHTML.slice(0, 200)}`),
-        ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
-      ];
-    },
-    [standards, otherRules] as const,
-  );
+  const problems = await page.evaluate(async (standards) => {
+    // In the dark, only the colours are others.
+    const isDark = matchMedia('(prefers-color-scheme: dark)').matches;
+    const runOnly = isDark ? ['color-contrast'] : standards;
+    const rules = {
+      // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
+      'scrollable-region-focusable': { enabled: false },
+      // Spoken names say in whole words what a badge or a field's place says to the eye.
+      'label-content-name-mismatch': { enabled: false },
+    };
+    const { violations } = await window.axe.run(document, { runOnly, rules });
+    const controls = 'a, button, input, textarea, [role=button], [role=link], [role=switch]';
+    const outOfReach = [...document.querySelectorAll<HTMLElement>(controls)].filter(
+      (control) =>
+        control.tabIndex < 0 &&
+        control.checkVisibility() &&
+        !control.closest('[aria-hidden=true], [aria-disabled=true], :disabled'),
+    );
+    const button = document.querySelector('[aria-label="Give application feedback"]');
+    const place = button?.getBoundingClientRect();
+    const corners = place
+      ? [place.left + 8, place.right - 8].flatMap((x) =>
+          [place.top + 8, place.bottom - 8].map((y) => [x, y] as const),
+        )
+      : [];
+    const covered = corners
+      .flatMap(([x, y]) => document.elementsFromPoint(x, y))
+      .filter((element) => !button?.contains(element) && element.matches(`${controls}, [dir]`));
+    return [
+      ...violations.flatMap(({ nodes }) =>
+        nodes.map(({ html, failureSummary }) => `${failureSummary} ${html.slice(0, 200)}`),
+      ),
+      ...covered.map(({ outerHTML }) => `Under a button: ${outerHTML.slice(0, 200)}`),
+      ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
+    ];
+  }, standards);
   return problems.map((problem) => `${place}: ${problem}`);
 }
 
