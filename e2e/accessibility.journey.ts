@@ -52,17 +52,11 @@ const screens = {
   },
 } as const;
 
-for (const colorScheme of ['light', 'dark'] as const) {
-  for (const [name, { resident, addresses }] of Object.entries(screens)) {
-    journey(
-      `Everybody can use ${name}, in the ${colorScheme} theme`,
-      async ({ page, open, openAs }) => {
-        await page.emulateMedia({ colorScheme });
-        await openAs(resident);
-        await checkScreens(page, open, addresses);
-      },
-    );
-  }
+for (const [name, { resident, addresses }] of Object.entries(screens)) {
+  journey(`Everybody can use ${name}, in both themes`, async ({ page, open, openAs }) => {
+    await openAs(resident);
+    await checkScreens(page, open, addresses);
+  });
 }
 
 journey('Everybody can sign in', async ({ page, open }) => {

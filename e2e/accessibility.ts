@@ -4,7 +4,21 @@ import type { Page } from 'playwright-core';
 const standards = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
 /** What keeps somebody from using the screen that is open: by sight, by ear or by keyboard. */
-export async function findProblems(page: Page, place: string): Promise<string[]> {
+export async function findProblems(page: Page, place: string) {
+  await page.evaluate(axe.source);
+  const problems = await findProblemsNow(page, standards);
+  // In the dark, only the colours are others.
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.waitForTimeout(200);
+  const inTheDark = await findProblemsNow(page, ['color-contrast']);
+  await page.emulateMedia({ colorScheme: 'light' });
+  return [
+    ...problems.map((problem) => `${place}: ${problem}`),
+    ...inTheDark.map((problem) => `${place}, in the dark: ${problem}`),
+  ];
+}
+
+async function findProblemsNow(page: Page, runOnly: string[]) {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
   // Colours count once they have faded in; a sign of waiting turns for ever.
   await page.evaluate(() =>
@@ -15,11 +29,7 @@ export async function findProblems(page: Page, place: string): Promise<string[]>
         .map(({ finished }) => finished),
     ),
   );
-  await page.evaluate(axe.source);
-  const problems = await page.evaluate(async (standards) => {
-    // In the dark, only the colours are others.
-    const isDark = matchMedia('(prefers-color-scheme: dark)').matches;
-    const runOnly = isDark ? ['color-contrast'] : standards;
+  return page.evaluate(async (runOnly) => {
     const rules = {
       // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
       'scrollable-region-focusable': { enabled: false },
@@ -51,8 +61,7 @@ export async function findProblems(page: Page, place: string): Promise<string[]>
       ...covered.map(({ outerHTML }) => `Under a button: ${outerHTML.slice(0, 200)}`),
       ...outOfReach.map((control) => `No key reaches ${control.outerHTML.slice(0, 200)}`),
     ];
-  }, standards);
-  return problems.map((problem) => `${place}: ${problem}`);
+  }, runOnly);
 }
 
 declare global {

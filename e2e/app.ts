@@ -14,7 +14,7 @@ export const galleryUrl = process.env.HEARTHLANE_GALLERY_URL ?? 'http://localhos
 
 let browser: Promise<Browser> | undefined;
 
-/** As many browsers as the machine has cores run side by side, so each does with few processes and threads. */
+/** More browsers than the machine has cores run side by side, so each does with few processes and threads. */
 const frugal = [
   '--enable-features=NetworkServiceInProcess2',
   '--num-raster-threads=1',
