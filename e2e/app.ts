@@ -14,9 +14,10 @@ export const galleryUrl = process.env.HEARTHLANE_GALLERY_URL ?? 'http://localhos
 
 let browser: Promise<Browser> | undefined;
 
-/** More browsers than the machine has cores run side by side, so each does with few processes and threads. */
+/** As many browsers as the machine has cores run side by side, so each does with few processes and threads. */
 const frugal = [
   '--enable-features=NetworkServiceInProcess2',
+  '--in-process-gpu',
   '--num-raster-threads=1',
   '--renderer-process-limit=1',
   '--js-flags=--single-threaded',

@@ -36,8 +36,7 @@ export async function runJourneys(files: string[]) {
   process.env.HEARTHLANE_JOURNEYS = queue.url;
 
   const count = { passed: 0, failed: 0 };
-  // More than there are cores: each one waits for its server and its browser now and then.
-  const concurrency = Math.min(Math.ceil(availableParallelism() * 1.5), files.length);
+  const concurrency = Math.min(availableParallelism(), files.length);
   const worker = path.join(root, 'scripts/journey-worker.ts');
   const journeys = run({ files: Array.from({ length: concurrency }, () => worker), concurrency });
   journeys.on('test:summary', ({ file, counts, success }) => {
