@@ -11,7 +11,7 @@ import {
   review,
   writeDay as write,
 } from './insurance.ts';
-import { button, field, heading, journey } from './journey.ts';
+import { asks, button, field, heading, journey } from './journey.ts';
 
 const home = 'residency-moving-in';
 const bind = 'rentersInsuranceBind';
@@ -253,9 +253,7 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.getByRole('link', { name: 'Add your existing policy instead' }).dblclick();
   await button(page, "I'm ready to upload").waitFor();
   const asksAgain = ['OccupancyCoverage', 'CoveragePolicies'].map((query) =>
-    page.waitForResponse((answer) =>
-      Boolean(answer.request().postData()?.includes(`query RentersInsurance${query}`)),
-    ),
+    page.waitForResponse((answer) => asks(answer.request(), `query RentersInsurance${query}`)),
   );
   await page.goBack();
   await page.getByText('Meets lease requirement').waitFor();

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { test } from 'node:test';
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { BrowserContextOptions, Page, Request } from 'playwright-core';
 import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { borrowPhone, idlePage, remember, returnPhone } from './lent-phone.ts';
@@ -55,6 +55,9 @@ export function journey(
     }
   });
 }
+
+/** Whether the request names this part of the API, such as "query getMessages". */
+export const asks = (request: Request, part: string) => request.postData()?.includes(part) ?? false;
 
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */
 export async function signIn({ page, open }: Journey, resident: string) {

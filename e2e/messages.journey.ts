@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import type { Page, Request } from 'playwright-core';
-import { journey } from './journey.ts';
+import type { Page } from 'playwright-core';
+import { asks, journey } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
@@ -17,8 +17,6 @@ const said = (page: Page, text: string | RegExp) =>
   page.getByTestId('message-list').getByText(text);
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).tap();
 const failure = (page: Page) => said(page, 'Failed to send.');
-
-const asks = (request: Request, part: string) => request.postData()?.includes(part) ?? false;
 
 /** What stands on the screen, in its order. */
 const textsOf = async (page: Page) => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey, signIn } from './journey.ts';
+import { asks, journey, signIn } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const resident = 'Living in';
@@ -63,7 +63,7 @@ journey('it comes late, and takes nothing from whoever is busy by then', async (
   await sandbox.patchState(resident, showsNewLook);
   await sandbox.answer({ field: 'user', delay: 6_000 });
   const lateAnswer = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes('GetUserMigrationStatus')),
+    asks(response.request(), 'GetUserMigrationStatus'),
   );
   await openAs(resident, '/maintenance');
   await page.getByRole('button', { name: 'New maintenance request' }).click();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { dayIn } from './insurance.ts';
-import { journey } from './journey.ts';
+import { asks, journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -305,7 +305,7 @@ journey('what the card says stays while nothing answers', async ({ page, openAs,
       await sandbox.answer({ field: `rentersInsurance${field}`, answer });
     }
     const asked = page.waitForRequest((request) =>
-      Boolean(request.postData()?.includes('query RentersInsuranceCoveragePolicies')),
+      asks(request, 'query RentersInsuranceCoveragePolicies'),
     );
     await page.clock.fastForward(16_000);
     await asked;

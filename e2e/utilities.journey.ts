@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, errorPage, journey, type Journey } from './journey.ts';
+import { asks, button, errorPage, journey, type Journey } from './journey.ts';
 import { emptyFile, givePhone, happens, isAt, pressInFrame } from './phone.ts';
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
@@ -102,7 +102,7 @@ journey('What is done stays done, however late the first press is answered', asy
   const stillNeeded = card(page).getByText('utilities still needed');
   await stillNeeded.waitFor({ state: 'detached' });
   const answered = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes('mutation updateOnboardingFlowStep')),
+    asks(response.request(), 'mutation updateOnboardingFlowStep'),
   );
   held.resolve();
   await answered;
@@ -235,7 +235,7 @@ journey('A save waits for the file that is on its way, as long as that is wanted
     isFree = new Promise((resolve) => (letUploadGo = resolve));
   };
   await page.route('**/graphql', async (route) => {
-    if (route.request().postData()?.includes(field)) await isFree;
+    if (asks(route.request(), field)) await isFree;
     await route.fallback();
   });
 

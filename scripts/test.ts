@@ -33,6 +33,7 @@ async function check(title: string, command: string, args: string[]) {
 async function runUnitTests(files: string[] = []) {
   const report = path.join(root, '.cache/unit-tests.json');
   rmSync(report, { force: true });
+  // With more, each would only read and translate the same modules again.
   const options = ['--json', `--outputFile=${report}`, '--silent', '--maxWorkers=4'];
   const code = await show('jest', [...options, ...files]);
   const result = JSON.parse(readFileSync(report, 'utf8'));

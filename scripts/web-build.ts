@@ -12,6 +12,7 @@ const folder = (build: Build) => path.join(root, '.cache/web', build);
 export async function buildForBrowser(build: Build) {
   const { code, output } = await runQuietly(
     'expo',
+    // The tests that run beside it need cores too.
     ['export', '--platform', 'web', '--output-dir', folder(build), '--max-workers', '3'],
     {
       CI: '1',
