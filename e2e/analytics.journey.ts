@@ -12,17 +12,19 @@ type Event = {
   globalContexts: Record<string, Context>;
 };
 
-/** The events that reached the collector, once the last one that is waited for is among them. */
+const received = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).flatMap((request) =>
+    request.path === '/analytics/io.quorel.snowplow/1-0-0' && 'body' in request
+      ? [request.body as Event]
+      : [],
+  );
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The events that reached the collector, a moment after the last one that is waited for: it may overtake others. */
 async function events(sandbox: TestSandbox, isLast: (event: Event) => boolean): Promise<Event[]> {
-  for (;;) {
-    const sent = (await sandbox.requests()).flatMap((request) =>
-      request.path === '/analytics/io.quorel.snowplow/1-0-0' && 'body' in request
-        ? [request.body as Event]
-        : [],
-    );
-    if (sent.some(isLast)) return sent;
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
+  while (!(await received(sandbox)).some(isLast)) await pause(100);
+  await pause(500);
+  return received(sandbox);
 }
 
 journey('the collector learns of pages and presses, by whom and in which home', async (walk) => {
