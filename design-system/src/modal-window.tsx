@@ -3,6 +3,7 @@ import { Modal, View, type HostInstance } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
+import { useIsEntering } from './dialog/use-fade';
 import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
 
 export type ModalWindowProps = {
@@ -33,6 +34,7 @@ export function ModalWindow({
   testID,
   children,
 }: ModalWindowProps) {
+  const isEntering = useIsEntering();
   return (
     <Modal
       visible={useIsScreenInFront()}
@@ -55,6 +57,8 @@ export function ModalWindow({
           <View
             style={styles.window}
             pointerEvents={isInert ? 'none' : 'auto'}
+            // The second of two quick taps presses nothing in the window that the first has opened.
+            onStartShouldSetResponderCapture={() => isEntering}
             role="dialog"
             aria-modal
             aria-label={label}

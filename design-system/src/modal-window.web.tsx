@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { useLayoutEffect, useRef, type CSSProperties, type MouseEvent } from 'react';
 
 import type { ModalWindowProps } from './modal-window';
 import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
@@ -19,6 +19,7 @@ export function ModalWindow({
 }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isInFront = useIsScreenInFront();
+  const isPressed = useRef(false);
 
   useLayoutEffect(() => {
     const element = dialog.current;
@@ -32,6 +33,14 @@ export function ModalWindow({
     else if (before !== document.body) initialFocus?.current?.focus();
     return () => element.close();
   }, [initialFocus, isInFront]);
+
+  /** The second press of a double press does nothing in the window that the first has opened. */
+  const ignoreSecondPress = (event: MouseEvent) => {
+    if (event.detail < 2) isPressed.current = true;
+    if (isPressed.current) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
 
   return (
     <dialog
@@ -54,7 +63,7 @@ export function ModalWindow({
         {'dialog::backdrop{background:none}'}
       </style>
       {/* Gets the first focus, so that no control in the content does. */}
-      <div tabIndex={-1} inert={isInert} style={layer}>
+      <div tabIndex={-1} inert={isInert} onClickCapture={ignoreSecondPress} style={layer}>
         {children}
       </div>
     </dialog>
