@@ -34,9 +34,13 @@ export function ModalWindow({
     return () => element.close();
   }, [initialFocus, isInFront]);
 
-  /** The second press of a double press does nothing in the window that the first has opened. */
+  /**
+   * The second press of a double click does nothing in the window that the first has opened. For a browser,
+   * two taps on different buttons can be a double one, so only a mouse's count.
+   */
   const ignoreSecondPress = (event: MouseEvent) => {
-    if (event.detail < 2) isPressed.current = true;
+    const { pointerType } = event.nativeEvent as PointerEvent;
+    if (event.detail < 2 || pointerType !== 'mouse') isPressed.current = true;
     if (isPressed.current) return;
     event.preventDefault();
     event.stopPropagation();
