@@ -27,13 +27,13 @@ export function journey(
   test(name, { timeout: 120_000 }, async () => {
     const sandbox = await startTestSandbox();
     const phone = await borrowPhone(sandbox, options);
-    const page = await phone.context.newPage();
+    const { page } = phone;
     page.setDefaultTimeout(15_000);
     const open = (address = '/') => page.goto(appUrl + address);
     const openAs: Journey['openAs'] = async (resident, address) => {
       const tokens = Object.entries(await sandbox.signIn(resident));
       // An app that runs would write down the session that it has.
-      if (page.url() !== 'about:blank') await page.goto(idlePage);
+      if (!['about:blank', idlePage].includes(page.url())) await page.goto(idlePage);
       await remember(phone, {
         ...Object.fromEntries(tokens.map(([name, token]) => [`secure-store:${name}`, token])),
         'device-storer\\residency-living-in-renewalNotificationDismissed': 'true',

@@ -6,6 +6,8 @@ export const idlePage = `${appUrl}/favicon.ico`;
 
 type LentPhone = {
   context: BrowserContext;
+  /** Where the app runs. */
+  page: Page;
   /** Stays open: with its last page, a browser forgets the scripts that it has read. */
   desk: Page;
   /** Set when the phone can't be made as new again. */
@@ -32,7 +34,7 @@ async function unpackPhone(options?: BrowserContextOptions): Promise<LentPhone> 
   const context = await newPhone(options);
   const desk = await context.newPage();
   await desk.goto(idlePage);
-  const phone = { context, desk, isWorn: options !== undefined };
+  const phone = { context, desk, page: await newPage(context), isWorn: options !== undefined };
   const { clock } = context;
   const install = clock.install.bind(clock);
   clock.install = (time) => {
@@ -58,16 +60,47 @@ export const returnPhone = (phone: LentPhone) =>
         () => phone.context.close(),
       );
 
-async function wipe({ context, desk }: LentPhone) {
-  const pages = context.pages().filter((page) => page !== desk);
-  await Promise.all(pages.map((page) => page.close()));
+async function wipe(phone: LentPhone) {
+  const { context, desk, page } = phone;
+  const isAsNew = !page.isClosed() && !changedPages.has(page);
+  const others = context.pages().filter((other) => other !== desk && !(isAsNew && other === page));
+  await Promise.all(others.map((other) => other.close()));
   await context.unrouteAll();
   await context.setOffline(false);
   await context.clearPermissions();
   await context.clearCookies();
+  if (isAsNew) await leaveApp(page);
+  else phone.page = await newPage(context);
   await desk.evaluate(async () => {
     localStorage.clear();
     const files = await navigator.storage.getDirectory();
     for await (const name of files.keys()) await files.removeEntry(name, { recursive: true });
   });
+}
+
+/** Those that can't be made as new again. */
+const changedPages = new WeakSet<Page>();
+const lastingChanges = ['addInitScript', 'exposeFunction', 'emulateMedia', 'setViewportSize', 'on'];
+
+async function newPage(context: BrowserContext) {
+  const page = await context.newPage();
+  for (const name of lastingChanges) {
+    const change = Reflect.get(page, name).bind(page);
+    Reflect.set(page, name, (...how: unknown[]) => {
+      changedPages.add(page);
+      return change(...how);
+    });
+  }
+  return page;
+}
+
+/** The next journey goes on in the same page: there the app starts faster than in another one. */
+async function leaveApp(page: Page) {
+  await page.unrouteAll();
+  await page.goto(idlePage);
+  await page.evaluate(() => sessionStorage.clear());
+  await page.mouse.move(0, 0);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.resetNavigationHistory');
+  await browser.detach();
 }

@@ -1,6 +1,5 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { constants, setPriority } from 'node:os';
 import path from 'node:path';
 import { serveSandboxes } from '../sandbox/testing/serve-sandboxes.ts';
 import { findJourneys, prepareJourneys, runJourneys } from './journeys.ts';
@@ -16,11 +15,10 @@ const add = (passed: number, failed: number) => {
   count.failed += failed;
 };
 
-const showAside = (command: string, args: string[]) =>
+const show = (command: string, args: string[]) =>
   new Promise<number>((resolve, reject) => {
     const child = spawn(command, args, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] });
     child.on('error', reject).on('close', (code) => resolve(code ?? 1));
-    if (child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
   });
 
 async function check(title: string, command: string, args: string[]) {
@@ -34,7 +32,7 @@ async function runUnitTests(files: string[] = []) {
   rmSync(report, { force: true });
   // With more, each would only read and translate the same modules again.
   const options = ['--json', `--outputFile=${report}`, '--silent', '--maxWorkers=4'];
-  const code = await showAside('jest', [...options, ...files]);
+  const code = await show('jest', [...options, ...files]);
   const result = JSON.parse(readFileSync(report, 'utf8'));
   add(result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites);
   if (code !== 0 && result.numFailedTests + result.numRuntimeErrorTestSuites === 0) add(0, 1);
@@ -84,6 +82,7 @@ async function runAll() {
     await check('API documents', 'node', ['scripts/validate-documents.ts']);
     await check('Format', 'prettier', ['--check', '.']);
   };
+  // As soon as they can begin: they take the longest.
   const walk = async () => {
     const isBuilt = await orCountAsFailed('Building for the browser', prepareJourneys);
     if (isBuilt) await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
