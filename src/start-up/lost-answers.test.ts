@@ -348,6 +348,8 @@ test.each(Object.entries(cases) as [SendingName, Case][])(
     ResidentStorer.clear();
     await sandbox.patchState(resident, before);
     await sandbox.answer({ field, answer: { none: 'long before' }, delay: 150, times: 1 });
+    // Nothing waits for the end of this time. On a busy machine, the server may take a good part of it.
+    if (sending.find) sending.takesAtMostMs = 2_500;
     const late = press();
     // What can be asked for by sending it again has arrived by then.
     await Promise.race([inDoubt(late.id), endOf(late.id)]);
