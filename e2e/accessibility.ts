@@ -9,7 +9,7 @@ export async function findProblems(page: Page, place: string) {
   const problems = await findProblemsNow(page, standards);
   // In the dark, only the colours are others.
   await page.emulateMedia({ colorScheme: 'dark' });
-  await page.waitForTimeout(200);
+  await isDrawnAnew(page);
   const inTheDark = await findProblemsNow(page, ['color-contrast']);
   await page.emulateMedia({ colorScheme: 'light' });
   return [
@@ -17,6 +17,16 @@ export async function findProblems(page: Page, place: string) {
     ...inTheDark.map((problem) => `${place}, in the dark: ${problem}`),
   ];
 }
+
+/** The app hears of another theme with the next picture, and has nothing more to do once all is in it. */
+const isDrawnAnew = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const rest = () => requestIdleCallback(() => resolve());
+        requestAnimationFrame(() => requestAnimationFrame(rest));
+      }),
+  );
 
 async function findProblemsNow(page: Page, runOnly: string[]) {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');

@@ -11,7 +11,6 @@ import { buildForBrowser, serveBuild, serveHere } from './web-build.ts';
 export async function prepareJourneys() {
   findChromium();
   await buildForBrowser('app');
-  await buildForBrowser('gallery');
 }
 
 /** The long ones first, or the last one runs on alone: the walks past everything there is, then by size. */
@@ -24,18 +23,33 @@ export function findJourneys() {
 }
 
 export async function runJourneys(files: string[]) {
-  const left = [...files];
+  const ofGallery = files.filter((file) => file.startsWith('gallery/'));
+  const left = files.filter((file) => !ofGallery.includes(file));
+  const count = { passed: 0, failed: 0 };
+  let isGalleryBroken = false;
+  // The gallery is built while the app's journeys run; then its own come next.
+  const galleryEnd =
+    ofGallery.length > 0 &&
+    buildForBrowser('gallery').then(
+      () => left.unshift(...ofGallery),
+      (error: Error) => {
+        isGalleryBroken = true;
+        console.error(error.message);
+      },
+    );
   const [app, gallery, queue] = await Promise.all([
     serveBuild('app'),
     serveBuild('gallery'),
     // Gives each of the processes that ask the next file.
-    serveHere((_request, response) => response.end(left.shift())),
+    serveHere(async (_request, response) => {
+      if (left.length === 0) await galleryEnd;
+      response.end(left.shift());
+    }),
   ]);
   process.env.HEARTHLANE_APP_URL = app.url;
   process.env.HEARTHLANE_GALLERY_URL = gallery.url;
   process.env.HEARTHLANE_JOURNEYS = queue.url;
 
-  const count = { passed: 0, failed: 0 };
   const concurrency = Math.min(availableParallelism(), files.length);
   const worker = path.join(root, 'scripts/journey-worker.ts');
   const journeys = run({ files: Array.from({ length: concurrency }, () => worker), concurrency });
@@ -49,5 +63,6 @@ export async function runJourneys(files: string[]) {
   lines.pipe(process.stdout, { end: false });
   await finished(lines);
   for (const server of [app, gallery, queue]) server.stop();
+  if (isGalleryBroken) count.failed += 1;
   return count;
 }
