@@ -5,6 +5,9 @@ import type { MetroConfig } from 'expo/metro-config';
 type Serialize = NonNullable<MetroConfig['serializer']['customSerializer']>;
 type Module = Parameters<Serialize>[1][number];
 
+/** The bundler's own, or the one that its framework puts in its place. */
+const isRegister = /\/(polyfills|metro-require)\/require\.js$/;
+
 const register = readFileSync(
   path.join(import.meta.dirname, '../src/start-up/module-register.js'),
   'utf8',
@@ -50,7 +53,7 @@ export const loadLazily =
     return serialize(
       entry,
       scripts.map((script) =>
-        script.path.endsWith('/metro-runtime/src/polyfills/require.js')
+        isRegister.test(script.path)
           ? withData(script, () => ({
               code: register,
               lineCount: register.split('\n').length,

@@ -1,7 +1,7 @@
 // Starts one of this folder's tasks. This file alone runs before anything is installed, so it is plain
 // JavaScript that needs Node.js 20 and nothing else; the tasks run on the Node.js that it installs.
 import { spawn } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -17,32 +17,25 @@ const run = (command, args, options) =>
     child.on('close', (code, signal) => resolve(code ?? (signal ? 1 : 0)));
   });
 
-const packagesOf = (file) => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
-// npm writes down what it has installed. Packages that are no longer needed do no harm, and of the optional
-// ones each system has its own.
-const note = 'node_modules/.package-lock.json';
-const installed = existsSync(path.join(root, note)) ? packagesOf(note) : {};
-const isInstalled =
-  existsSync(node) &&
-  Object.entries(packagesOf('package-lock.json')).every(
-    ([folder, { integrity, optional }]) => optional || installed[folder]?.integrity === integrity,
-  );
+const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
+// What is installed.
+const note = path.join(root, 'node_modules/.installed.json');
+const isInstalled = existsSync(node) && existsSync(note) && readFileSync(note, 'utf8') === wanted;
 
 if (!isInstalled) {
   const start = Date.now();
   const seconds = () => Math.round((Date.now() - start) / 1000);
-  console.log('Installing packages: one to three minutes, once.');
+  console.log('Installing packages: up to a minute, once.');
   const clock = setInterval(() => console.log(`  still installing, ${seconds()} s`), 15_000);
-  const code = await run('npm', [
-    'ci',
-    '--prefer-offline',
-    '--no-audit',
-    '--no-fund',
-    '--loglevel=error',
-    '--no-progress',
-  ]);
+  rmSync(path.join(root, 'node_modules'), { recursive: true, force: true });
+  // Puts down what package-lock.json names, as npm does, in a quarter of the time.
+  const quickly = ['exec', '--yes', '--package=bun@1.5.0', '--', 'bun', 'install'];
+  let code = await run('npm', [...quickly, '--frozen-lockfile', '--no-progress', '--no-summary']);
+  // There may be none for this system.
+  if (code !== 0) code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   clearInterval(clock);
   if (code !== 0) process.exit(code);
+  writeFileSync(note, wanted);
   console.log(`Packages installed in ${seconds()} s.`);
 }
 

@@ -10,6 +10,9 @@ export let drawn: View[] = [];
 let handle: Handler = () => {};
 const emit = (view: View, type: string, event: object) => handle(view.instance, type, event);
 
+/** The view that has taken the last touch. */
+let touched: number | undefined;
+
 const copy = (view: View, children: View[], props: Props = {}): View => ({
   ...view,
   children,
@@ -37,7 +40,9 @@ export const nativeFabricUIManager = {
     setTimeout(() => welcome(drawn));
   },
   registerEventHandler: (handler: Handler) => void (handle = handler),
-  setIsJSResponder() {},
+  setIsJSResponder(view: View, isTaking: boolean) {
+    if (isTaking) touched = view.tag;
+  },
   dispatchCommand() {},
   sendAccessibilityEvent() {},
   unstable_DefaultEventPriority: 1,
@@ -147,9 +152,11 @@ export const resident = {
     if (!view || state?.disabled) return false;
     const place = { pageX: 9, pageY: 9, locationX: 9, locationY: 9 };
     const touch = { ...place, identifier: 0, target: view.tag, timestamp: Date.now() };
+    touched = undefined;
     emit(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     emit(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
-    return true;
+    // A window that has only just opened takes them itself.
+    return touched === view.tag;
   },
   writes(name: string, text: string) {
     const view = find('textbox', name);
