@@ -42,12 +42,19 @@ const filesKept = (page: Page): Promise<string[]> =>
     const list = async (folder: FileSystemDirectoryHandle): Promise<string[]> => {
       const names: string[] = [];
       for await (const entry of folder.values()) {
-        names.push(...(entry instanceof FileSystemFileHandle ? [entry.name] : await list(entry)));
+        // A folder may be deleted while this looks into it.
+        const inside = () => list(entry as FileSystemDirectoryHandle).catch(() => []);
+        names.push(...(entry instanceof FileSystemFileHandle ? [entry.name] : await inside()));
       }
       return names;
     };
     return list(await navigator.storage.getDirectory());
   });
+
+/** The app deletes a file a moment after its sheet has closed. */
+async function keepsNoFile(page: Page) {
+  while ((await filesKept(page)).length > 0) await page.waitForTimeout(50);
+}
 
 async function openFile(page: Page, press: () => Promise<void>) {
   const [viewer] = await Promise.all([page.context().waitForEvent('page'), press()]);
@@ -67,7 +74,7 @@ journey('a document is downloaded, looked at, and gone', async ({ page, sandbox,
   assert.deepEqual(await filesKept(page), ['Lease-2027.txt']);
   await viewer.close();
   await isGone(page);
-  assert.deepEqual(await filesKept(page), []);
+  await keepsNoFile(page);
   assert.equal((await requestsFor(sandbox, '/oauth/login')).length, 0);
 });
 
@@ -132,7 +139,7 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
   // What still comes changes nothing, and leaves nothing.
   await page.waitForTimeout(500);
   assert.equal(await sheet(page).count(), 0);
-  assert.deepEqual(await filesKept(page), []);
+  await keepsNoFile(page);
   assert.equal((await requestsFor(sandbox, '/documents/house-rules')).length, 1);
 });
 
@@ -192,7 +199,7 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await logIn(page, 'Every kind of home');
   await page.getByRole('button', { name: 'Log in' }).waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
-  assert.deepEqual(await filesKept(page), []);
+  await keepsNoFile(page);
 });
 
 journey('a forced sign-out ends downloads, and the question about them', async (walk) => {
@@ -212,7 +219,7 @@ journey('a forced sign-out ends downloads, and the question about them', async (
   await setAway(page, true);
   await page.waitForTimeout(4_000);
   assert.equal(await page.getByText('House rules.txt').count(), 0);
-  assert.deepEqual(await filesKept(page), []);
+  await keepsNoFile(page);
 });
 
 journey('what an earlier run has left is removed', async ({ page, sandbox, openAs }) => {
@@ -232,5 +239,5 @@ journey('what an earlier run has left is removed', async ({ page, sandbox, openA
   await isOpen(page);
   await inPortal(page, 'Sign out').click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
-  assert.deepEqual(await filesKept(page), []);
+  await keepsNoFile(page);
 });
