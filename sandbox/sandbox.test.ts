@@ -238,17 +238,16 @@ describe('messages', () => {
   });
 
   it('has the concierge answer after a moment', async () => {
-    await sandbox.patchState('Living in', { replySeconds: 0.05 });
+    await sandbox.patchState('Living in', { replySeconds: 1 });
     const message = { textMessage: { text: 'The faucet drips again' } };
     const id = randomUUID();
     await query(send, { input: { id, conversationId, residencyId, message } });
     const variables = { residencyId, conversationId, last: 1 };
-    const waiting = (await query(read, variables)).data.inboxMessages;
-    expect(waiting).toMatchObject({ streaming: true, messages: { nodes: [{ id }] } });
-    await new Promise((resolve) => setTimeout(resolve, 150));
-    const answered = (await query(read, variables)).data.inboxMessages;
-    expect(answered.streaming).toBe(false);
-    expect(answered.messages.nodes[0].id).not.toBe(id);
+    const look = async () => (await query(read, variables)).data.inboxMessages;
+    let seen = await look();
+    expect(seen).toMatchObject({ streaming: true, messages: { nodes: [{ id }] } });
+    while (seen.streaming) seen = await look();
+    expect(seen.messages.nodes[0].id).not.toBe(id);
   });
 
   it('pages backwards through all 60 messages without a gap', async () => {

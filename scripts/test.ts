@@ -82,10 +82,10 @@ async function runAll() {
     await check('API documents', 'node', ['scripts/validate-documents.ts']);
     await check('Format', 'prettier', ['--check', '.']);
   };
-  // As soon as they can begin: they take the longest.
-  const walk = async () => {
-    const isBuilt = await orCountAsFailed('Building for the browser', prepareJourneys);
-    if (isBuilt) await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
-  };
-  await Promise.all([walk(), orCountAsFailed('Unit tests', () => runUnitTests()), checkCode()]);
+  const [isBuilt] = await Promise.all([
+    orCountAsFailed('Building for the browser', prepareJourneys),
+    orCountAsFailed('Unit tests', () => runUnitTests()),
+    checkCode(),
+  ]);
+  if (isBuilt) await orCountAsFailed('Journeys in a browser', () => walkJourneys(findJourneys()));
 }
