@@ -8,6 +8,10 @@ type Registry = {
   /** Takes the styles of one element, merged into one record. */
   add: (styles: Styles, forChild?: boolean) => unknown;
   applyStyles: (className: string, styles: Styles) => void;
+  /** Notes that an element has a class. */
+  connect: (element: HTMLElement, className: string) => void;
+  /** Says whether the class has gone with the element. */
+  remove: (element: HTMLElement, className: string) => Promise<boolean>;
 };
 /** The rules of one kind of screen, by selector: `uni-1` or `uni-1:hover`. */
 type Rules = Map<string, Map<string, unknown>>;
@@ -17,7 +21,6 @@ type Css = {
   mainMap: Map<string, Rules>;
   mqMap: Map<string, Rules>;
   add: (className: string, styles: Styles) => void;
-  remove: (className: string) => void;
   /** Writes all rules anew. */
   recreate: () => void;
 };
@@ -36,6 +39,7 @@ export const mendBrowserStyles = () => {
   const { services } = UnistylesRuntime as unknown as BrowserRuntime;
   readBreakpointNames(services);
   followChanges(services);
+  keepClasses(services);
   if (typeof document !== 'undefined') writeOnlyChanges(services.registry.css);
 };
 
@@ -113,18 +117,28 @@ function originOf(style: Styles | null | undefined) {
 const isOf = (className: string) => (selector: string) => selector.split(':')[0] === className;
 
 /**
- * With each class that comes or goes it writes all of them again, and the browser lays out the whole page
- * for it. Here a new class is only added, and those that go do so together, a moment later.
+ * With each class that comes or changes it writes all of them again, and the browser lays out the whole page
+ * for it. Here a new class is only added, and those that change, as with the theme, do so together.
  */
 function writeOnlyChanges(css: Css) {
-  const { add, remove, recreate } = css;
-  let cleaning: ReturnType<typeof setTimeout> | undefined;
+  const { add, recreate } = css;
+  css.recreate = () => {};
+  let isRewriting = false;
 
   const groups = () => [...css.mainMap, ...css.mqMap];
   css.add = (className, styles) => {
     const isKnown = groups().some(([, rules]) => rules.has(className));
-    if (isKnown) return add(className, styles);
-    withoutWriting(() => add(className, styles));
+    add(className, styles);
+    if (isKnown) {
+      if (!isRewriting) {
+        queueMicrotask(() => {
+          isRewriting = false;
+          recreate();
+        });
+      }
+      isRewriting = true;
+      return;
+    }
     const sheet = document.querySelector<HTMLStyleElement>('#unistyles-web')?.sheet;
     for (const [query, rules] of groups()) {
       for (const selector of [...rules.keys()].filter(isOf(className))) {
@@ -133,19 +147,15 @@ function writeOnlyChanges(css: Css) {
       }
     }
   };
-  css.remove = (className) => {
-    withoutWriting(() => remove(className));
-    cleaning ??= setTimeout(() => {
-      cleaning = undefined;
-      recreate();
-    }, 1_000);
-  };
+}
 
-  function withoutWriting(change: () => void) {
-    css.recreate = () => {};
-    change();
-    css.recreate = recreate;
-  }
+/**
+ * It drops a class when no element has it any more, also when one that is about to appear has been given it.
+ * That one would stay as it is when the theme changes, and then lose its looks. Here all classes stay.
+ */
+function keepClasses({ registry }: BrowserServices) {
+  registry.connect = () => {};
+  registry.remove = () => Promise.resolve(false);
 }
 
 const write = (declarations: Map<string, unknown>) =>
