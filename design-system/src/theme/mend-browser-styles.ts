@@ -8,10 +8,6 @@ type Registry = {
   /** Takes the styles of one element, merged into one record. */
   add: (styles: Styles, forChild?: boolean) => unknown;
   applyStyles: (className: string, styles: Styles) => void;
-  /** Notes that an element has a class. */
-  connect: (element: HTMLElement, className: string) => void;
-  /** Says whether the class has gone with the element. */
-  remove: (element: HTMLElement, className: string) => Promise<boolean>;
 };
 /** The rules of one kind of screen, by selector: `uni-1` or `uni-1:hover`. */
 type Rules = Map<string, Map<string, unknown>>;
@@ -21,15 +17,19 @@ type Css = {
   mainMap: Map<string, Rules>;
   mqMap: Map<string, Rules>;
   add: (className: string, styles: Styles) => void;
+  remove: (className: string) => void;
   /** Writes all rules anew. */
   recreate: () => void;
 };
 type BrowserServices = {
   registry: Registry & { css: Css };
+  runtime: ThemeReader;
   /** Merges the styles of one element, and hands them to `add`. */
   shadowRegistry: { addStyles: (styles: Styles[], forChild?: boolean) => unknown };
 };
 type BrowserRuntime = { services: BrowserServices };
+
+type ThemeReader = Record<'getLightMedia' | 'getDarkMedia', () => MediaQueryList>;
 
 /**
  * What the style library's browser build gets wrong, mended in one place. Each part can go once the
@@ -39,9 +39,22 @@ export const mendBrowserStyles = () => {
   const { services } = UnistylesRuntime as unknown as BrowserRuntime;
   readBreakpointNames(services);
   followChanges(services);
-  keepClasses(services);
-  if (typeof document !== 'undefined') writeOnlyChanges(services.registry.css);
+  if (typeof document === 'undefined') return;
+  writeOnlyChanges(services.registry.css);
+  hearOfEachTheme(services.runtime);
 };
+
+/**
+ * It asks for the theme where it also listens for changes. Whoever asks there just after a change is told of
+ * the new theme, and the browser tells nobody else any more. Here it asks elsewhere.
+ */
+function hearOfEachTheme(runtime: ThemeReader) {
+  const [light, dark] = ['light', 'dark'].map((theme) =>
+    matchMedia(`(prefers-color-scheme: ${theme})`),
+  ) as [MediaQueryList, MediaQueryList];
+  runtime.getLightMedia = () => light;
+  runtime.getDarkMedia = () => dark;
+}
 
 const leastWidth = (name: string) => breakpoints[name as keyof typeof breakpoints];
 
@@ -117,28 +130,18 @@ function originOf(style: Styles | null | undefined) {
 const isOf = (className: string) => (selector: string) => selector.split(':')[0] === className;
 
 /**
- * With each class that comes or changes it writes all of them again, and the browser lays out the whole page
- * for it. Here a new class is only added, and those that change, as with the theme, do so together.
+ * With each class that comes or goes it writes all of them again, and the browser lays out the whole page
+ * for it. Here a new class is only added, and those that go do so together, a moment later.
  */
 function writeOnlyChanges(css: Css) {
-  const { add, recreate } = css;
-  css.recreate = () => {};
-  let isRewriting = false;
+  const { add, remove, recreate } = css;
+  let cleaning: ReturnType<typeof setTimeout> | undefined;
 
   const groups = () => [...css.mainMap, ...css.mqMap];
   css.add = (className, styles) => {
     const isKnown = groups().some(([, rules]) => rules.has(className));
-    add(className, styles);
-    if (isKnown) {
-      if (!isRewriting) {
-        queueMicrotask(() => {
-          isRewriting = false;
-          recreate();
-        });
-      }
-      isRewriting = true;
-      return;
-    }
+    if (isKnown) return add(className, styles);
+    withoutWriting(() => add(className, styles));
     const sheet = document.querySelector<HTMLStyleElement>('#unistyles-web')?.sheet;
     for (const [query, rules] of groups()) {
       for (const selector of [...rules.keys()].filter(isOf(className))) {
@@ -147,15 +150,19 @@ function writeOnlyChanges(css: Css) {
       }
     }
   };
-}
+  css.remove = (className) => {
+    withoutWriting(() => remove(className));
+    cleaning ??= setTimeout(() => {
+      cleaning = undefined;
+      recreate();
+    }, 1_000);
+  };
 
-/**
- * It drops a class when no element has it any more, also when one that is about to appear has been given it.
- * That one would stay as it is when the theme changes, and then lose its looks. Here all classes stay.
- */
-function keepClasses({ registry }: BrowserServices) {
-  registry.connect = () => {};
-  registry.remove = () => Promise.resolve(false);
+  function withoutWriting(change: () => void) {
+    css.recreate = () => {};
+    change();
+    css.recreate = recreate;
+  }
 }
 
 const write = (declarations: Map<string, unknown>) =>
