@@ -56,7 +56,7 @@ async function orCountAsFailed(title: string, run: () => Promise<void>) {
 }
 
 mkdirSync(path.join(root, '.cache'), { recursive: true });
-const wanted = process.argv.slice(2);
+const wanted = process.argv.slice(2).map((file) => path.relative(root, file));
 if (wanted.length > 0) await runOnly(wanted);
 else await runAll();
 
