@@ -69,3 +69,10 @@ export async function openGalleryPage(options?: BrowserContextOptions): Promise<
   if (isNew) await (await phone.newPage()).goto(`${galleryUrl}/favicon.ico`);
   return phone.newPage();
 }
+
+/** The list holds for 300 ms what one reads, and an overloaded browser may need longer for what comes above it. */
+export const giveTimeToDraw = (page: Page) =>
+  page.evaluate(() => {
+    const now = Date.now();
+    Date.now = () => now;
+  });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, errorPage, hub, inPortal, journey, type Journey } from './journey.ts';
+import { asks, button, errorPage, hub, inPortal, journey, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const begun = { onboardingStatus: 'InProgress' } as const;
@@ -80,10 +80,17 @@ journey('Charges are read again in their time, while the tasks are in front', as
   await page.clock.install();
   await openCharges(way);
   await page.getByText('Charges are pending').waitFor();
-  await pass(3);
-  assert.equal(await asked(), 2);
-  await pass(120);
-  assert.equal(await asked(), 3);
+  for (const [seconds, times] of [
+    [3, 2],
+    [120, 3],
+  ] as const) {
+    const answered = page.waitForResponse((answer) =>
+      asks(answer.request(), 'goodFundsGateStatus'),
+    );
+    await pass(seconds);
+    await answered;
+    assert.equal(await asked(), times);
+  }
   await button(page, 'Contact').click();
   await button(page, 'New message').waitFor();
   await pass(70);

@@ -7,6 +7,7 @@ import {
   openOnOneScreen,
   purchase,
   review,
+  startTomorrow,
   writeDay,
 } from './insurance.ts';
 import { button, heading, journey } from './journey.ts';
@@ -106,10 +107,7 @@ journey('A start that the insurer refuses can be changed', async (way) => {
   await openOnOneScreen(way, { path: review, residencies: { [home]: { moveInOn: dayIn(0) } } });
   await page.getByText(message).waitFor();
   await plan(page).click();
-  await button(page, /^Select when your policy begins/).click();
-  const next = new Date(Date.now() + 24 * 60 * 60 * 1000);
-  await button(page, next.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
-  await button(page, 'Save').click();
+  await startTomorrow(page);
   await plan(page)
     .getByText(`Starts ${writeDay(dayIn(1))}`)
     .waitFor();

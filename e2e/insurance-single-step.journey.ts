@@ -9,6 +9,7 @@ import {
   openOnOneScreen as openPurchase,
   purchase,
   review,
+  startTomorrow,
   writeDay as write,
 } from './insurance.ts';
 import { asks, button, field, heading, journey } from './journey.ts';
@@ -221,10 +222,7 @@ journey('A home gets its own package, and a first day that is possible', async (
   await enterCard(page);
   await plan(page).click();
   await page.getByTestId('coverage-summary').getByText('$3,000').waitFor();
-  await button(page, /^Select when your policy begins/).click();
-  const next = new Date(Date.now() + 24 * 60 * 60 * 1000);
-  await button(page, next.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
-  await button(page, 'Save').click();
+  await startTomorrow(page);
   await page.getByText(`Starts ${write(dayIn(1))}`).waitFor();
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();

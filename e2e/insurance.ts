@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import type { Journey } from './journey.ts';
+import { button, type Journey } from './journey.ts';
 
 type State = Parameters<TestSandbox['patchState']>[1];
 
@@ -50,3 +50,13 @@ export const writeDay = (day: string) => {
   const [year, month, date] = day.split('-').map(Number);
   return `${month}/${date}/${year}`;
 };
+
+/** The policy then starts tomorrow. */
+export async function startTomorrow(page: Page) {
+  await button(page, /^Select when your policy begins/).click();
+  const day = new Date(`${dayIn(1)}T12:00`);
+  // The calendar shows the month of today.
+  if (day.getDate() === 1) await button(page, 'Next month').click();
+  await button(page, day.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
+  await button(page, 'Save').click();
+}

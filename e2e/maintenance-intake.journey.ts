@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
-import { beginRequest } from './maintenance.ts';
+import { beginRequest, chip, pressChip } from './maintenance.ts';
 
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const field = (page: Page) => intake(page).getByRole('textbox');
@@ -15,9 +15,6 @@ const close = (page: Page) => button(page, 'Close').first().click();
 const said = (page: Page, words: string) =>
   page.getByTestId('chat-message-sent-from-me').getByText(words);
 const submit = (page: Page) => button(page, 'Confirm and submit Request');
-/** The answer with this name in the last question that has one. */
-const chip = (page: Page, name: string) =>
-  intake(page).getByRole('radio', { name, exact: true }).last();
 
 async function say(page: Page, words: string) {
   // The field has focus when words are asked for.
@@ -30,7 +27,7 @@ async function say(page: Page, words: string) {
 async function choose(page: Page, ...answers: [question: string, answer: string][]) {
   for (const [question, answer] of answers) {
     await page.getByText(question).waitFor();
-    await chip(page, answer).click();
+    await pressChip(page, answer);
   }
 }
 
@@ -273,7 +270,7 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   await say(page, 'The stove is dead');
   await page.getByRole('radio', { name: 'Oven or stove' }).waitFor();
   await page.context().setOffline(true);
-  await chip(page, 'Oven or stove').click();
+  await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.waitForTimeout(1000);
   await page.context().setOffline(false);

@@ -10,3 +10,19 @@ export async function beginRequest(page: Page) {
   if (await goOn.isVisible()) await goOn.click();
   await intake.waitFor();
 }
+
+/** The answer with this name in the last question that has one. */
+export const chip = (page: Page, name: string) =>
+  page.getByTestId('maintenance-new-screen').getByRole('radio', { name, exact: true }).last();
+
+/** A moment after a question has come, the list moves to its end: a press before that may miss. */
+export async function pressChip(page: Page, name: string) {
+  await chip(page, name).waitFor();
+  await page.waitForFunction(() => {
+    const list = document.querySelector(
+      '[data-testid=maintenance-new-screen] [data-testid=message-list]',
+    )!;
+    return list.scrollTop + list.clientHeight > list.scrollHeight - 2;
+  });
+  await chip(page, name).click();
+}

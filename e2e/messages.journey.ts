@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
+import { giveTimeToDraw } from './app.ts';
 import { asks, journey } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
@@ -376,12 +377,12 @@ journey('What one reads stays in place while older messages arrive', async (way)
   const tooEarly = page.waitForEvent('requestfailed', (request) => asks(request, '"before"'));
   await page.context().setOffline(false);
   await tooEarly;
+  await giveTimeToDraw(page);
   await page.unroute('**/graphql');
   await said(page, 'Can someone else pick one up?').waitFor({ state: 'attached' });
   await page.waitForTimeout(200);
   const moved = (await placeOfOldest()) - place;
-  // A browser that is late in measuring one of them may lose a part of a line.
-  assert.ok(Math.abs(moved) < 24, `It moved by ${moved}`);
+  assert.ok(Math.abs(moved) <= 1, `It moved by ${moved}`);
 });
 
 journey('A slow picture holds the message back, and a lost one says so', async (way) => {

@@ -53,7 +53,13 @@ const filesKept = (page: Page): Promise<string[]> =>
 
 /** The app deletes a file a moment after its sheet has closed. */
 async function keepsNoFile(page: Page) {
-  while ((await filesKept(page)).length > 0) await page.waitForTimeout(50);
+  const end = Date.now() + 15_000;
+  let files = await filesKept(page);
+  while (files.length > 0 && Date.now() < end) {
+    await page.waitForTimeout(50);
+    files = await filesKept(page);
+  }
+  assert.deepEqual(files, []);
 }
 
 async function openFile(page: Page, press: () => Promise<void>) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
 import { field, journey, logIn, tab } from './journey.ts';
-import { beginRequest } from './maintenance.ts';
+import { beginRequest, pressChip } from './maintenance.ts';
 import { givePhone, happens } from './phone.ts';
 
 const button = (page: Page, name: string) =>
@@ -86,7 +86,7 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   await page.getByRole('textbox').last().fill(written.createMaintenanceRequest[0]!);
   await button(page, 'send chat message').click();
   for (const answer of ['Refrigerator', 'Entry not necessary']) {
-    await page.getByRole('radio', { name: answer, exact: true }).last().click();
+    await pressChip(page, answer);
   }
   await sendAtLast('createMaintenanceRequest', 'Confirm and submit Request');
   await page.getByText('Maintenance request submitted').waitFor();

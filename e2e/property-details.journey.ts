@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { field, journey, link } from './journey.ts';
+import { asks, field, journey, link } from './journey.ts';
 import { happens } from './phone.ts';
 
 const path = '/account/property-details';
@@ -174,6 +174,8 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await field(page, 'Phone number').fill(' 555 0100 ');
   await save(page).click();
   await says(page, wentWrong);
+  // The app asks again by itself: the next press has to come between two of its tries.
+  await page.waitForResponse((answer) => asks(answer.request(), 'query getEmergencyContact'));
   await sandbox.answer({ field: 'emergencyContact' });
   await save(page).click();
   await page.getByText(wentWrong).waitFor({ state: 'detached' });
@@ -212,7 +214,8 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await entry('Kestrel').click();
   await field(page, 'Year').fill('1899');
   await save(page).click();
-  await says(page, `Year must be between 1900 and ${new Date().getFullYear() + 1}.`);
+  const year = await page.evaluate(() => new Date().getFullYear());
+  await says(page, `Year must be between 1900 and ${year + 1}.`);
   await field(page, 'Year').fill('1900');
   await field(page, 'Model').fill('Kestrel II');
   await save(page).click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { galleryUrl, giveTimeToDraw, openGalleryPage } from '../e2e/app.ts';
 
 /** A conversation whose messages count down to the newest, "0: …". */
 async function openConversation(query: string) {
@@ -67,17 +67,15 @@ test('A long conversation opens at its end without a jump', async () => {
 });
 
 test('What one reads stays in place while older messages arrive', async () => {
-  // In a browser the list gives up when they take more than 300 ms to draw, as on an overloaded machine.
-  for (let tries = 1, moved = NaN; !(Math.abs(moved) <= 1); tries += 1) {
-    assert(tries <= 5, `It moved by ${moved}`);
-    const page = await openConversation('count=60&older=15');
-    await scrollUpTo(page, 59);
-    const before = await topOf(message(page, 59));
-    await message(page, 62).waitFor({ state: 'attached' });
-    await page.waitForTimeout(200);
-    moved = (await topOf(message(page, 59))) - before;
-    await page.close();
-  }
+  const page = await openConversation('count=60&older=15');
+  await giveTimeToDraw(page);
+  await scrollUpTo(page, 59);
+  const before = await topOf(message(page, 59));
+  await message(page, 62).waitFor({ state: 'attached' });
+  await page.waitForTimeout(200);
+  const moved = (await topOf(message(page, 59))) - before;
+  assert(Math.abs(moved) <= 1, `It moved by ${moved}`);
+  await page.close();
 });
 
 test('A message just sent stands near the top, with room for the answer', async () => {

@@ -9,7 +9,8 @@ import { root } from './step.ts';
 const takeNext = async () => (await fetch(process.env.HEARTHLANE_JOURNEYS!)).text();
 
 for (let file = await takeNext(); file; file = await takeNext()) {
-  await suite(file, async () => {
+  // What hangs counts as failed.
+  await suite(file, { timeout: 600_000 }, async () => {
     await import(pathToFileURL(path.resolve(root, file)).href);
   });
 }

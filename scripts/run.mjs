@@ -9,10 +9,17 @@ const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 const node = path.join(root, 'node_modules/node/bin/node');
 const [task, ...rest] = process.argv.slice(2);
 
+let isStopped = false;
+
 const run = (command, args, options) =>
   new Promise((resolve, reject) => {
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options });
-    for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+    for (const signal of ['SIGINT', 'SIGTERM']) {
+      process.on(signal, () => {
+        isStopped = true;
+        child.kill(signal);
+      });
+    }
     child.on('error', reject);
     child.on('close', (code, signal) => resolve(code ?? (signal ? 1 : 0)));
   });
@@ -32,7 +39,9 @@ if (!isInstalled) {
   const quickly = ['exec', '--yes', '--package=bun@1.5.0', '--', 'bun', 'install'];
   let code = await run('npm', [...quickly, '--frozen-lockfile', '--no-progress', '--no-summary']);
   // There may be none for this system.
-  if (code !== 0) code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  if (code !== 0 && !isStopped) {
+    code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  }
   clearInterval(clock);
   if (code !== 0) process.exit(code);
   writeFileSync(note, wanted);
