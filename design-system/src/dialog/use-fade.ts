@@ -3,10 +3,13 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 130;
-/** The second tap of a double tap may come 300 ms after the first. */
-const ENTER_MS = 300;
+/** The second tap of a double tap may come this long after the first. */
+export const DOUBLE_TAP_MS = 300;
 
-/** Whether to draw something that fades in and out: also while it fades out. */
+/**
+ * Whether a window that opens and closes is there: it stays for a moment, so that the second of two quick taps
+ * presses nothing that lies behind it.
+ */
 export function useIsInSight(isOpen: boolean): boolean {
   const [isInSight, setIsInSight] = useState(isOpen);
   if (isOpen && !isInSight) setIsInSight(true);
@@ -14,7 +17,7 @@ export function useIsInSight(isOpen: boolean): boolean {
   useEffect(() => {
     if (isOpen || !isInSight) return;
     // A timer, not the animation's end: nothing may keep a closed window over the screen.
-    const timer = setTimeout(() => setIsInSight(false), FADE_OUT_MS);
+    const timer = setTimeout(() => setIsInSight(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [isOpen, isInSight]);
 
@@ -34,7 +37,7 @@ export function useFade(isOpen: boolean) {
 export function useIsEntering() {
   const [isEntering, setIsEntering] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsEntering(false), ENTER_MS);
+    const timer = setTimeout(() => setIsEntering(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
   return isEntering;

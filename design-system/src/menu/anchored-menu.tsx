@@ -17,7 +17,7 @@ import {
 } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { useIsEntering } from '../dialog/use-fade';
+import { useIsEntering, useIsInSight } from '../dialog/use-fade';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
@@ -119,6 +119,7 @@ export const AnchoredMenu = ({
   const firstFocused = useRef<HostInstance>(null);
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
+  const isInSight = useIsInSight(isOpen);
   const [frame, setFrame] = useState(nowhere);
   const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
   const close = () => {
@@ -146,43 +147,51 @@ export const AnchoredMenu = ({
           onPress={open}
         />
       </MenuTriggerContext>
-      {isOpen && (
-        <ModalWindow {...name} isDismissable onDismiss={close} initialFocus={firstFocused}>
-          <Surroundings onPress={close}>
-            <View
-              style={[
-                menuPlace(frame, window, {
-                  side,
-                  align,
-                  height: Math.min(options.length * OPTION_HEIGHT + 16, maxHeight),
-                }),
-                styles.place,
-                frame === nowhere && styles.unplaced,
-              ]}
-            >
-              <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
-                <View
-                  role={role}
-                  {...name}
-                  {...browserKeys}
-                  onStartShouldSetResponder={() => true}
-                  style={[
-                    styles.menu,
-                    { maxHeight },
-                    matchesTriggerWidth && { width: frame.width },
-                  ]}
-                >
-                  <MenuOptions
-                    options={options}
-                    initialFocus={firstFocused}
-                    divider={divider}
-                    maxHeight={maxHeight}
-                    onChosen={close}
-                  />
-                </View>
-              </Animated.View>
-            </View>
-          </Surroundings>
+      {isInSight && (
+        <ModalWindow
+          {...name}
+          isDismissable={isOpen}
+          isInert={!isOpen}
+          onDismiss={close}
+          initialFocus={firstFocused}
+        >
+          {isOpen && (
+            <Surroundings onPress={close}>
+              <View
+                style={[
+                  menuPlace(frame, window, {
+                    side,
+                    align,
+                    height: Math.min(options.length * OPTION_HEIGHT + 16, maxHeight),
+                  }),
+                  styles.place,
+                  frame === nowhere && styles.unplaced,
+                ]}
+              >
+                <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
+                  <View
+                    role={role}
+                    {...name}
+                    {...browserKeys}
+                    onStartShouldSetResponder={() => true}
+                    style={[
+                      styles.menu,
+                      { maxHeight },
+                      matchesTriggerWidth && { width: frame.width },
+                    ]}
+                  >
+                    <MenuOptions
+                      options={options}
+                      initialFocus={firstFocused}
+                      divider={divider}
+                      maxHeight={maxHeight}
+                      onChosen={close}
+                    />
+                  </View>
+                </Animated.View>
+              </View>
+            </Surroundings>
+          )}
         </ModalWindow>
       )}
     </>

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { DOUBLE_TAP_MS } from '../dialog/use-fade';
 import type { SheetId } from './sheet-id';
 
 /** How long a sheet takes to leave the screen. */
@@ -29,10 +30,14 @@ const whenClosed = <Result>(key: number) =>
     waiting.set(key, [...(waiting.get(key) ?? []), settle as Settle]);
   });
 
-const remove = (key: number, result?: unknown) => {
-  useSheets.setState(({ sheets }) => ({ sheets: sheets.filter((sheet) => sheet.key !== key) }));
+const settleAll = (key: number, result?: unknown) => {
   for (const settle of waiting.get(key) ?? []) settle(result);
   waiting.delete(key);
+};
+
+const remove = (key: number) => {
+  useSheets.setState(({ sheets }) => ({ sheets: sheets.filter((sheet) => sheet.key !== key) }));
+  settleAll(key);
 };
 
 type ShowOptions<Payload> = {
@@ -78,8 +83,10 @@ export const SheetManager = {
       useSheets.setState({
         sheets: sheets.map((sheet) => (sheet === closing ? { ...sheet, isOpen: false } : sheet)),
       });
-      // A timer, not the animation's end: nothing may keep a closed sheet over the screen.
-      setTimeout(() => remove(closing.key, result), SHEET_EXIT_MS);
+      // Timers, not the animation's end: nothing may keep a closed sheet over the screen.
+      setTimeout(() => settleAll(closing.key, result), SHEET_EXIT_MS);
+      // Until then the second of two quick taps ends here, not on the screen.
+      setTimeout(() => remove(closing.key), DOUBLE_TAP_MS);
     }
     await closed;
   },

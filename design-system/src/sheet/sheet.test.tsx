@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import i18next from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { Text } from 'react-native';
@@ -46,7 +46,7 @@ it('gives everybody who showed a sheet what came of it', async () => {
 
   await userEvent.press(screen.getByText('Delete'));
   await act(() => SheetManager.hide(PaymentSheetName));
-  expect(screen.queryByText('$20')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('$20')).toBeNull());
   expect(first).toHaveBeenCalledWith('deleted');
   expect(second).toHaveBeenCalledWith('deleted');
 });
@@ -57,7 +57,7 @@ it('closes a sheet that was opened again while it was closing', async () => {
   await act(async () => void SheetManager.hide(PaymentSheetName));
   await show('$20');
   await act(() => SheetManager.hide(PaymentSheetName));
-  expect(screen.queryByText('$20')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('$20')).toBeNull());
 });
 
 it('leaves no sheet to the next home', async () => {
