@@ -27,7 +27,8 @@ const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
 /** The phone lies there until the next morning, from which on the first policy starts. */
 async function sleep(page: Page, { isAwake = false } = {}) {
   if (!isAwake) await setAway(page, true);
-  await page.clock.fastForward('24:00:00');
+  // As long as the day on which clocks go back.
+  await page.clock.fastForward('25:00:00');
   if (!isAwake) await setAway(page, false);
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { dateIn } from '../sandbox/seed/residency.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { button, type Journey } from './journey.ts';
 
@@ -42,8 +43,7 @@ export async function enterCard(page: Page, last4Digits = '4242') {
 }
 
 /** A day as the stand-in servers count them, yyyy-MM-dd. */
-export const dayIn = (days: number) =>
-  new Date(Date.now() + days * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
+export const dayIn = (days: number) => dateIn(days, new Date());
 
 /** "1/3/2027" */
 export const writeDay = (day: string) => {

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { emptyCard } from '../pages/card-checkout.ts';
 import type { Coverage, InsuredAddress } from '../seed/renters-insurance-purchase.ts';
+import { dateIn } from '../seed/residency.ts';
 import { problem, type Context } from './context.ts';
 
 type OfResidency = { residencyId: string };
@@ -38,7 +39,7 @@ export const rentersInsurancePayment = {
     policies[number] = {
       id: number,
       source: 'Wardella',
-      status: startDate > new Date().toLocaleDateString('sv') ? 'Future' : 'Active',
+      status: startDate > dateIn(0, new Date()) ? 'Future' : 'Active',
       number,
       provider: 'Wardella',
       startDate,

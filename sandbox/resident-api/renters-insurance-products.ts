@@ -1,7 +1,5 @@
 import type { Coverage } from '../seed/renters-insurance-purchase.ts';
-
-const day = 24 * 60 * 60 * 1000;
-const dayIn = (days: number) => new Date(Date.now() + days * day).toLocaleDateString('sv');
+import { dateIn } from '../seed/residency.ts';
 
 type Package = {
   name: string;
@@ -78,11 +76,12 @@ export function productOf(state = '') {
   const product = products[state];
   if (!product) return undefined;
   const { coveragePackages, startsIn, roommatesCountMax } = product;
+  const now = new Date();
   return {
     id: state,
     coveragePackages: coveragePackages.map((item, place) => ({ id: `${state}-${place}`, ...item })),
-    earliestStartDate: dayIn(startsIn[0]),
-    latestStartDate: dayIn(startsIn[1]),
+    earliestStartDate: dateIn(startsIn[0], now),
+    latestStartDate: dateIn(startsIn[1], now),
     roommatesCountMax,
   };
 }

@@ -80,10 +80,13 @@ const switchedOn = [
 const insurersAccounts = ['renters_insurance_canopy_connect', 'renters_insurance_measure_one'];
 
 const timeZone = 'America/Los_Angeles';
-const day = 24 * 60 * 60 * 1000;
-/** The calendar day at the homes. */
 const calendar = new Intl.DateTimeFormat('sv', { timeZone });
-export const dateIn = (days: number, now: Date) => calendar.format(now.getTime() + days * day);
+/** The calendar day at the homes. Not all have 24 hours. */
+export function dateIn(days: number, now: Date) {
+  const date = new Date(calendar.format(now));
+  date.setUTCDate(date.getUTCDate() + days);
+  return date.toISOString().slice(0, 10);
+}
 const movesIn = { Future: 12, Current: -420, Past: -1100 };
 
 export const seedResidency = (name: ResidentName, now: Date): ResidencyState => ({
