@@ -33,6 +33,30 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   await page.close();
 });
 
+test('What closes still takes the second of two quick presses', async () => {
+  const page = await openGalleryPage();
+  const press = (name: string) => page.getByRole('button', { name }).first().click();
+  for (const [address, opener, way] of [
+    ['dialogs', 'Information', page.getByRole('button', { name: 'Done' })],
+    ['sheets', 'House rules', page.getByRole('button', { name: 'I agree' })],
+    ['choices', 'State', page.getByRole('radio', { name: 'Alabama' })],
+  ] as const) {
+    await page.goto(`${galleryUrl}/${address}`);
+    await press(opener);
+    const isCovered = await way.evaluate((element) => {
+      const { x, y } = element.getBoundingClientRect();
+      const window = element.closest('dialog')!;
+      (element as HTMLElement).click();
+      return new Promise((tell) => {
+        setTimeout(() => tell(window.contains(document.elementFromPoint(x + 9, y + 9))), 250);
+      });
+    });
+    assert(isCovered, `${address}: it would press what lies behind`);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  await page.close();
+});
+
 test('A dialog keeps off both sides of the screen', async () => {
   for (const width of [320, 360, 390, 412]) {
     const size = { width, height: 800 };
