@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { CombinedError } from '@urql/core';
 import { sheetId, SheetManager, SheetProvider } from 'design-system';
 import { provideSheets } from 'design-system/sheet/registered-sheets';
@@ -76,6 +76,6 @@ test('what fails in a sheet leaves the screen beneath as it was', async () => {
   await act(async () => void SheetManager.show(BrokenSheetName));
   screen.getByText('Something went wrong');
   await act(() => SheetManager.hide(BrokenSheetName));
-  expect(screen.queryByText('Something went wrong')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Something went wrong')).toBeNull());
   screen.getByText('Beneath');
 });
