@@ -33,7 +33,7 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   await page.close();
 });
 
-test('What closes still takes the second of two quick presses', async () => {
+test('The second press of a double click reaches nothing behind what the first has closed', async () => {
   const page = await openGalleryPage();
   const press = (name: string) => page.getByRole('button', { name }).first().click();
   for (const [address, opener, way] of [
@@ -43,19 +43,25 @@ test('What closes still takes the second of two quick presses', async () => {
   ] as const) {
     await page.goto(`${galleryUrl}/${address}`);
     await press(opener);
-    const isCovered = await way.evaluate((element) => {
-      const { x, y } = element.getBoundingClientRect();
-      const window = element.closest('dialog')!;
-      (element as HTMLElement).click();
-      return new Promise((tell) => {
-        setTimeout(() => tell(window.contains(document.elementFromPoint(x + 9, y + 9))), 250);
+    await way.waitFor();
+    await page.evaluate(() => {
+      window.pressedBehind = 0;
+      document.addEventListener('click', ({ target }) => {
+        if (!(target as Element).closest('dialog')) window.pressedBehind += 1;
       });
     });
-    assert(isCovered, `${address}: it would press what lies behind`);
+    await way.dblclick({ delay: 100 });
     await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await page.evaluate(() => window.pressedBehind), 0, address);
   }
   await page.close();
 });
+
+declare global {
+  interface Window {
+    pressedBehind: number;
+  }
+}
 
 test('A dialog keeps off both sides of the screen', async () => {
   for (const width of [320, 360, 390, 412]) {

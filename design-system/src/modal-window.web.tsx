@@ -1,7 +1,21 @@
-import { useLayoutEffect, useRef, type CSSProperties, type MouseEvent } from 'react';
-
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { ModalWindowProps } from './modal-window';
 import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
+
+/** Whether a window has opened or closed since the last press that counts. */
+let hasChanged = false;
+
+/**
+ * The second press of a double click does nothing in the window that the first has opened, nor behind the one
+ * that it has closed. For a browser, two taps on different buttons can be a double one, so only a mouse's count.
+ */
+function ignoreSecondPress(event: PointerEvent) {
+  if (event.detail < 2 || event.pointerType !== 'mouse') hasChanged = false;
+  if (!hasChanged) return;
+  event.preventDefault();
+  event.stopPropagation();
+}
+document.addEventListener('click', ignoreSecondPress, { capture: true });
 
 /**
  * The browser's own modal dialog: it stands where the screen declares it, yet above everything, and
@@ -19,7 +33,6 @@ export function ModalWindow({
 }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isInFront = useIsScreenInFront();
-  const isPressed = useRef(false);
 
   useLayoutEffect(() => {
     const element = dialog.current;
@@ -27,24 +40,16 @@ export function ModalWindow({
     if (!element || !isInFront) return;
     const before = document.activeElement;
     if (!element.open) element.showModal();
+    hasChanged = true;
     // A field that takes the focus by itself keeps it. When nothing had the focus before, it isn't moved: a
     // browser would draw a ring, as for a keyboard.
     if (element.contains(before)) (before as HTMLElement).focus();
     else if (before !== document.body) initialFocus?.current?.focus();
-    return () => element.close();
+    return () => {
+      element.close();
+      hasChanged = true;
+    };
   }, [initialFocus, isInFront]);
-
-  /**
-   * The second press of a double click does nothing in the window that the first has opened. For a browser,
-   * two taps on different buttons can be a double one, so only a mouse's count.
-   */
-  const ignoreSecondPress = (event: MouseEvent) => {
-    const { pointerType } = event.nativeEvent as PointerEvent;
-    if (event.detail < 2 || pointerType !== 'mouse') isPressed.current = true;
-    if (isPressed.current) return;
-    event.preventDefault();
-    event.stopPropagation();
-  };
 
   return (
     <dialog
@@ -67,7 +72,7 @@ export function ModalWindow({
         {'dialog::backdrop{background:none}'}
       </style>
       {/* Gets the first focus, so that no control in the content does. */}
-      <div tabIndex={-1} inert={isInert} onClickCapture={ignoreSecondPress} style={layer}>
+      <div tabIndex={-1} inert={isInert} style={layer}>
         {children}
       </div>
     </dialog>

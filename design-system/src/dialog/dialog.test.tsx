@@ -51,6 +51,8 @@ it('keeps its last content while it fades out, deaf to a second tap, then is gon
     actions: [{ label: 'Pay', onPress }],
   });
   await rerender(<Dialog visible={false} dismissable onDismiss={onDismiss} />);
+  // Till then the second of two quick taps may come, which presses nothing behind it.
+  await act(() => jest.advanceTimersByTimeAsync(250));
   expect(screen.getByText('Rent')).toBeOnTheScreen();
   await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Pay'));
   await fireEvent(screen.root!, 'requestClose');

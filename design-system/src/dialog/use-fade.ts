@@ -1,15 +1,19 @@
 import { useEffect, useState } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { isWeb } from '../platform-flags';
 
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 130;
 /** The second tap of a double tap may come this long after the first. */
-export const DOUBLE_TAP_MS = 300;
+const DOUBLE_TAP_MS = 300;
 
 /**
- * Whether a window that opens and closes is there: it stays for a moment, so that the second of two quick taps
- * presses nothing that lies behind it.
+ * How long a closed window stays. On a phone, the second of two quick taps presses nothing that lies behind it;
+ * a browser knows a double click, and its keys belong to the page as soon as they can.
  */
+export const closingTime = (animationMs: number) => (isWeb ? animationMs : DOUBLE_TAP_MS);
+
+/** Whether to draw something that fades in and out: also while it fades out. */
 export function useIsInSight(isOpen: boolean): boolean {
   const [isInSight, setIsInSight] = useState(isOpen);
   if (isOpen && !isInSight) setIsInSight(true);
@@ -17,7 +21,7 @@ export function useIsInSight(isOpen: boolean): boolean {
   useEffect(() => {
     if (isOpen || !isInSight) return;
     // A timer, not the animation's end: nothing may keep a closed window over the screen.
-    const timer = setTimeout(() => setIsInSight(false), DOUBLE_TAP_MS);
+    const timer = setTimeout(() => setIsInSight(false), closingTime(FADE_OUT_MS));
     return () => clearTimeout(timer);
   }, [isOpen, isInSight]);
 

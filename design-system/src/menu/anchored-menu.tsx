@@ -119,7 +119,8 @@ export const AnchoredMenu = ({
   const firstFocused = useRef<HostInstance>(null);
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
-  const isInSight = useIsInSight(isOpen);
+  // In a browser, the next key belongs to the page at once.
+  const isInSight = useIsInSight(isOpen) && (isOpen || !isWeb);
   const [frame, setFrame] = useState(nowhere);
   const name = label ? { 'aria-label': label } : { 'aria-labelledby': id };
   const close = () => {

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { DOUBLE_TAP_MS } from '../dialog/use-fade';
+import { closingTime } from '../dialog/use-fade';
 import type { SheetId } from './sheet-id';
 
 /** How long a sheet takes to leave the screen. */
@@ -35,9 +35,9 @@ const settleAll = (key: number, result?: unknown) => {
   waiting.delete(key);
 };
 
-const remove = (key: number) => {
+const remove = (key: number, result?: unknown) => {
   useSheets.setState(({ sheets }) => ({ sheets: sheets.filter((sheet) => sheet.key !== key) }));
-  settleAll(key);
+  settleAll(key, result);
 };
 
 type ShowOptions<Payload> = {
@@ -84,9 +84,8 @@ export const SheetManager = {
         sheets: sheets.map((sheet) => (sheet === closing ? { ...sheet, isOpen: false } : sheet)),
       });
       // Timers, not the animation's end: nothing may keep a closed sheet over the screen.
+      setTimeout(() => remove(closing.key, result), closingTime(SHEET_EXIT_MS));
       setTimeout(() => settleAll(closing.key, result), SHEET_EXIT_MS);
-      // Until then the second of two quick taps ends here, not on the screen.
-      setTimeout(() => remove(closing.key), DOUBLE_TAP_MS);
     }
     await closed;
   },
