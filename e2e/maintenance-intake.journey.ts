@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
-import { beginRequest, chip, pressChip } from './maintenance.ts';
+import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const field = (page: Page) => intake(page).getByRole('textbox');
@@ -51,6 +51,7 @@ async function reportFan(page: Page, words: string) {
     ['permission to enter', 'Entry not necessary'],
   );
   await submit(page).waitFor();
+  await isAtEnd(page);
 }
 
 type SentRequest = { specialInstructions?: string; schedulePreferences: unknown[] } & Record<
@@ -73,6 +74,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
 
   // Looked up and left: the former choice still counts.
   await page.getByText('permission to enter').waitFor();
+  await isAtEnd(page);
   const other = page.getByRole('radio', { name: 'Other - Find your issue' });
   await other.click();
   await page.getByRole('textbox', { name: 'Search for the best match' }).waitFor();
@@ -90,6 +92,8 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await say(page, 'Please mind the cat');
   await choose(page, ['When do you want', 'Provide preferred times']);
   const times = intake(page).getByRole('checkbox');
+  await times.last().waitFor();
+  await isAtEnd(page);
   for (const place of [0, 2, 3]) await times.nth(place).click();
   await submit(page).waitFor();
   await times.nth(2).click();
@@ -102,6 +106,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await sandbox.answer({ field: 'createMaintenanceRequest', answer: { status: 503 }, times: 1 });
   await submit(page).click();
   await failed(page).waitFor();
+  await isAtEnd(page);
   await submit(page).dblclick();
   await submitted(page).waitFor();
   await row(page, 'Smoke alarm chirps').waitFor();
@@ -233,10 +238,14 @@ journey('What is typed for the door is written down nowhere, and all else is', a
   await page.getByText('When do you want').waitFor();
 
   // Without permission to enter, the form asks for times again, and keeps those chosen so far.
+  await isAtEnd(page);
   await page.getByRole('radio', { name: 'No', exact: true }).nth(1).click();
   await page.getByText('anything maintenance should know').waitFor({ state: 'detached' });
   await choose(page, ['When do you want', 'Provide preferred times']);
-  for (const place of [0, 2]) await intake(page).getByRole('checkbox').nth(place).click();
+  const times = intake(page).getByRole('checkbox');
+  await times.last().waitFor();
+  await isAtEnd(page);
+  for (const place of [0, 2]) await times.nth(place).click();
   await page.reload();
   await page.getByText('2/3 times selected').waitFor();
 });
@@ -280,6 +289,8 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
     ['What doesn’t work?', 'The oven'],
     ['anything maintenance should know', 'No'],
   );
+  await submit(page).waitFor();
+  await isAtEnd(page);
   await submit(page).click();
   await submitted(page).waitFor();
   const [request] = await created(sandbox);

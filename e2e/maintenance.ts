@@ -15,14 +15,17 @@ export async function beginRequest(page: Page) {
 export const chip = (page: Page, name: string) =>
   page.getByTestId('maintenance-new-screen').getByRole('radio', { name, exact: true }).last();
 
-/** A moment after a question has come, the list moves to its end: a press before that may miss. */
-export async function pressChip(page: Page, name: string) {
-  await chip(page, name).waitFor();
-  await page.waitForFunction(() => {
+/** A moment after a question or a notice has come, the list moves to its end: a press before that may miss. */
+export const isAtEnd = (page: Page) =>
+  page.waitForFunction(() => {
     const list = document.querySelector(
       '[data-testid=maintenance-new-screen] [data-testid=message-list]',
     )!;
     return list.scrollTop + list.clientHeight > list.scrollHeight - 2;
   });
+
+export async function pressChip(page: Page, name: string) {
+  await chip(page, name).waitFor();
+  await isAtEnd(page);
   await chip(page, name).click();
 }
