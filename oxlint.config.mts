@@ -105,6 +105,19 @@ export default defineConfig({
         message: 'Nothing looks at the entry or the routes.',
       }),
     },
+    // Buying and proving stand side by side on what is known of the coverage, and the entry on both.
+    ...Object.entries({
+      coverage: ['purchase', 'proof', 'entry'],
+      purchase: ['proof', 'entry'],
+      proof: ['purchase', 'entry'],
+    }).map(([room, above]) => ({
+      files: [`src/features/renters-insurance/${room}/**`],
+      rules: noImportsOf({
+        group: [...entryAndRoutes, ...above.map((other) => `**/${other}/**`)],
+        message:
+          'The rooms of the insurance look down: coverage, then purchase and proof, then entry.',
+      }),
+    })),
     {
       files: ['src/app/**'],
       rules: {

@@ -3,7 +3,7 @@ import { renewalSheets } from '@/features/documents/renewals/sheets';
 import { onboardingSheets } from '@/features/onboarding/sheets';
 import { instalmentsSheets } from '@/features/payments/instalments/sheets';
 import { paymentsSheets } from '@/features/payments/sheets';
-import { helpSheets } from '@/features/renters-insurance/help/sheets';
+import { helpSheets } from '@/features/renters-insurance/coverage/help/sheets';
 import { proofSheets } from '@/features/renters-insurance/proof/sheets';
 import { purchaseSheets } from '@/features/renters-insurance/purchase/sheets';
 import { utilitiesSheets } from '@/features/utilities/sheets';

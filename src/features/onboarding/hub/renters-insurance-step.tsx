@@ -9,7 +9,7 @@ import {
   useOccupancyAnswer,
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
-import { useUpdateOnboarding } from '@/features/renters-insurance/use-update-onboarding';
+import { useUpdateOnboarding } from '@/features/renters-insurance/coverage/use-update-onboarding';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';

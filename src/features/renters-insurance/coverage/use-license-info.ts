@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { useBuyFlowStore } from '../purchase/buy-flow-store';
 
 const licenseInfoQuery = graphql(`
   query RentersInsuranceLicenseInfo($residencyId: ID!) {
@@ -15,15 +13,9 @@ const licenseInfoQuery = graphql(`
   }
 `);
 
-/** Loads the agency's licence text for the sheet that shows it. No screen fails for want of it. */
-export function useLicenseInfo() {
-  const { licenseInfo, setLicenseInfo } = useBuyFlowStore();
-  const { data } = useHomeAnswer(licenseInfoQuery, {
-    pause: licenseInfo !== undefined,
-    orThrow: false,
-  });
-  const text = data?.rentersInsuranceLicenseInfo.text;
-  useEffect(() => {
-    if (licenseInfo === undefined && text !== undefined) setLicenseInfo(text);
-  }, [licenseInfo, text, setLicenseInfo]);
-}
+/**
+ * The agency's licence text. The line that opens its sheet asks for it too, so that the sheet has it at once.
+ * No screen fails for want of it.
+ */
+export const useLicenseInfo = () =>
+  useHomeAnswer(licenseInfoQuery, { orThrow: false }).data?.rentersInsuranceLicenseInfo.text;

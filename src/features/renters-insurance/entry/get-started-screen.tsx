@@ -17,12 +17,12 @@ import {
 } from '../coverage/use-coverage-policies';
 import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { writeThousands } from '../coverage/write-thousands';
-import { HelpButton } from '../help/help-button';
+import { HelpButton } from '../coverage/help/help-button';
 import { offeredPartner, partnerFlags } from '../proof/partners/partners';
 import { usePurchasedPolicyStore } from '../purchase/purchased-policy-store';
-import { useOnboardingStep } from '../use-update-onboarding';
-import { useReferrer, useVisit } from '../use-visit';
-import { InsurancePage } from './insurance-page';
+import { useOnboardingStep } from '../coverage/use-update-onboarding';
+import { useReferrer, useVisit } from '../coverage/use-visit';
+import { InsurancePage } from '../coverage/insurance-page';
 import { NoRequirementContent, RequirementContent } from './requirement-content';
 import { chooseDestination, type Destination } from './routing-rules';
 

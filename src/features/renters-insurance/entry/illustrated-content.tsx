@@ -5,8 +5,8 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useResponsiveLayout } from 'design-system';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
-import { InsurancePicture } from '../controls/insurance-picture';
-import { LegalInfoFooter } from '../help/legal-info-footer';
+import { InsurancePicture } from '../coverage/controls/insurance-picture';
+import { LegalInfoFooter } from '../coverage/help/legal-info-footer';
 
 type IllustratedContentProps = {
   /** The picture's file, its name in words, and the id by which tests know it. */

@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams, type Href } from 'expo-router';
 import { useFeatures } from '@/shared/residency/use-features';
-import { LoadingInsurancePage } from './insurance-page';
+import { LoadingInsurancePage } from '../coverage/insurance-page';
 
 /** Where links lead: on to get-started or, where only a purchase is offered, to that. */
 export function InsuranceEntryScreen() {

@@ -7,11 +7,11 @@ import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-curren
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { InsurancePicture } from '../controls/insurance-picture';
+import { InsurancePicture } from '../coverage/controls/insurance-picture';
 import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { useOptimalGroupPolicy } from '../coverage/use-optimal-group-policy';
-import { useOnboardingStep } from '../use-update-onboarding';
-import { InsurancePage } from './insurance-page';
+import { useOnboardingStep } from '../coverage/use-update-onboarding';
+import { InsurancePage } from '../coverage/insurance-page';
 
 /** For leases that include insurance: what it covers. Others have nothing here. */
 export function LeaseIncludedScreen() {

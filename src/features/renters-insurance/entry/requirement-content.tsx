@@ -1,11 +1,11 @@
 import { useRouter, type Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { Button, Heading, Text } from 'design-system';
-import { LinkButton } from '../controls/link-button';
+import { LinkButton } from '../coverage/controls/link-button';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
-import { OthersWithoutCover } from '../help/not-fully-covered-alert';
+import { OthersWithoutCover } from '../coverage/help/not-fully-covered-alert';
 import { IllustratedContent } from './illustrated-content';
-import { PolicyWarningDialog } from './policy-warning-dialog';
+import { PolicyWarningDialog } from '../coverage/policy-warning-dialog';
 
 type RequirementContentProps = {
   rentersInsuranceAllowed: boolean;

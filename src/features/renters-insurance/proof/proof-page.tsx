@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import { ScreenStack } from '@/shared/page/screen-stack';
-import { EdgeToEdgePage } from '../controls/edge-to-edge-page';
+import { EdgeToEdgePage } from '../coverage/controls/edge-to-edge-page';
 
 type ProofPageProps = {
   title: string;

@@ -1,7 +1,7 @@
 import { useNavigation, type Href } from 'expo-router';
 import { useState } from 'react';
 import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
-import { useSingleStepBuyFlowRoute } from '../purchase/use-single-step-buy-flow-route';
+import { useSingleStepBuyFlowRoute } from '../coverage/use-single-step-buy-flow-route';
 
 /**
  * The screen that offers both a purchase and the upload. When get-started lies below, it is that one:

@@ -34,9 +34,9 @@ test('the buttons stay locked until the last lock is gone', () => {
 
 test('a purchase that starts over is another one, and greets nobody again', () => {
   const { flowId } = store();
-  store().setLicenseInfo('Licensed');
+  store().setReferrer('hub');
   store().setShowInterstitial(false);
   store().reset();
-  expect(store()).toMatchObject({ licenseInfo: undefined, showInterstitial: false });
+  expect(store()).toMatchObject({ referrer: undefined, showInterstitial: false });
   expect(store().flowId).not.toBe(flowId);
 });

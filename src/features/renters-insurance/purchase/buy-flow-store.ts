@@ -37,7 +37,6 @@ const newPurchase = () => ({
   latestStartDate: undefined as string | undefined,
   /** An address is checked or a policy bought: meanwhile nothing can be left or saved. */
   showFullscreenLoadingSpinner: false,
-  licenseInfo: undefined as string | undefined,
   /** What locks the wizard's buttons now, each under an id of its own. */
   navigationDisabledStates: new Map<string, boolean>() as ReadonlyMap<string, boolean>,
   /** The purchase may greet the resident when it opens. */
@@ -73,7 +72,6 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   setShowInterstitial: (showInterstitial: boolean) => set({ showInterstitial }),
   setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner: boolean) =>
     set({ showFullscreenLoadingSpinner }),
-  setLicenseInfo: (licenseInfo: string) => set({ licenseInfo }),
   setQuotes: (quotes: readonly Quote[]) => set({ quotes }),
   /** Removes the quotes that were asked for before. */
   setQuoteVariables: (quotesVariables: object | undefined) =>

@@ -1,7 +1,7 @@
 import { Card, Icon, Progress, Text } from 'design-system';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Label } from '../../controls/label';
+import { Label } from '../../coverage/controls/label';
 import type { TPIStep } from '../proof-names';
 import type { PolicyFileInfo } from '../upload/picked-document';
 import { formatFileMetadata, formatFileName } from './file-texts';

@@ -1,8 +1,8 @@
 import { ButtonFooter, Heading, Icon, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { NavigationButton } from '../../controls/navigation-button';
-import { OthersWithoutCover } from '../../help/not-fully-covered-alert';
+import { NavigationButton } from '../../coverage/controls/navigation-button';
+import { OthersWithoutCover } from '../../coverage/help/not-fully-covered-alert';
 import { UploadBody } from '../upload/upload-body';
 import type { PartnerName } from './partner';
 

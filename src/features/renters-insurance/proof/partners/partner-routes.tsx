@@ -1,4 +1,4 @@
-import { FeedbackScreen } from '../../feedback/feedback-screen';
+import { FeedbackScreen } from '../../coverage/feedback/feedback-screen';
 import { canopyConnect } from './canopy-connect';
 import { ConfirmationScreen } from './confirmation-screen';
 import { measureOne } from './measure-one';

@@ -12,11 +12,11 @@ import {
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { Confetti } from '../../controls/confetti';
-import { NavigationButton } from '../../controls/navigation-button';
+import { Confetti } from '../../coverage/controls/confetti';
+import { NavigationButton } from '../../coverage/controls/navigation-button';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
-import { NotFullyCoveredAlert } from '../../help/not-fully-covered-alert';
+import { NotFullyCoveredAlert } from '../../coverage/help/not-fully-covered-alert';
 import { BulletList } from '../bullet-list';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
 import { uploadAgainHref } from '../proof-routes';

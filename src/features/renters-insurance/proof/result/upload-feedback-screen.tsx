@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { FeedbackScreen } from '../../feedback/feedback-screen';
-import { useSingleStepBuyFlowRoute } from '../../purchase/use-single-step-buy-flow-route';
+import { FeedbackScreen } from '../../coverage/feedback/feedback-screen';
+import { useSingleStepBuyFlowRoute } from '../../coverage/use-single-step-buy-flow-route';
 import { useProofExit } from '../use-proof-exit';
 
 /** How an upload went. Without one there is nothing to rate. */

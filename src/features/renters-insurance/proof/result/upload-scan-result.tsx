@@ -10,7 +10,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { isInReview } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
-import { useVisit } from '../../use-visit';
+import { useVisit } from '../../coverage/use-visit';
 import { isOutcomeOf, tpiUpload } from '../upload/tpi-upload';
 import { readScanResult } from './scan-result';
 import { ScanResultContent } from './scan-result-content';

@@ -5,9 +5,9 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
-import { InsurancePicture } from '../../controls/insurance-picture';
-import { useVisit } from '../../use-visit';
+import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
+import { InsurancePicture } from '../../coverage/controls/insurance-picture';
+import { useVisit } from '../../coverage/use-visit';
 import { instructionsHref } from '../proof-routes';
 import { UploadBody } from './upload-body';
 

@@ -8,7 +8,7 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeThousands } from '../../coverage/write-thousands';
-import { useVisit } from '../../use-visit';
+import { useVisit } from '../../coverage/use-visit';
 import { BulletList } from '../bullet-list';
 import { instructionsHref, resultHref } from '../proof-routes';
 import { useProofStart } from '../use-proof-exit';

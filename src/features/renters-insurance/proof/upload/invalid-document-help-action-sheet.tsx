@@ -1,7 +1,7 @@
 import { Heading, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { BulletList } from '../bullet-list';
-import { CloseButtonActionSheet } from '../../controls/close-button-action-sheet';
+import { CloseButtonActionSheet } from '../../coverage/controls/close-button-action-sheet';
 import type { InvalidDocumentHelpActionSheetName } from '../sheets';
 
 /** Says where residents have the page that proves their policy. */

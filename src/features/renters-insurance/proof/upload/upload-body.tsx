@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
+import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
 
 type UploadBodyProps = { footer?: ReactNode; isCentred?: boolean; children: ReactNode };
 

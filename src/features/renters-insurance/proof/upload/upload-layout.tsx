@@ -5,7 +5,7 @@ import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-mo
 import { useFeatures } from '@/shared/residency/use-features';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
-import { LoadingInsurancePage } from '../../entry/insurance-page';
+import { LoadingInsurancePage } from '../../coverage/insurance-page';
 import { useProofRoute } from './use-proof-route';
 
 /** Everything about proving a policy, for those who may do so here. */

@@ -2,7 +2,7 @@ import { Text, type TextProps } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { PhoneNumberLink } from '../../controls/phone-number-link';
+import { PhoneNumberLink } from '../../coverage/controls/phone-number-link';
 import type { ScrubAddress } from '../offer-schemas';
 
 /** Explains why the server didn't accept an address. */

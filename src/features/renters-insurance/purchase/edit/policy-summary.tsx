@@ -10,7 +10,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import type { Money } from '@/shared/money/money';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import { useIsSingleStep } from '../flow/use-is-single-step';
+import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import type { CoveragePackage } from '../offer-schemas';
 import { InvalidPolicyCoverageList } from '../product/coverage-list-guards';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';

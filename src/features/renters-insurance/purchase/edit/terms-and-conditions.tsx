@@ -1,6 +1,6 @@
 import { SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { Markdown } from '../../controls/markdown';
+import { Markdown } from '../../coverage/controls/markdown';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { ProductInfoProvider } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';

@@ -2,11 +2,11 @@ import { useRouter, type Href } from 'expo-router';
 import { useCallback } from 'react';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { LoadingInsurancePage } from '../../entry/insurance-page';
+import { LoadingInsurancePage } from '../../coverage/insurance-page';
 import { useBind } from '../payment/use-bind';
 import { useBuyFlow } from './buy-flow-provider';
 import { useDeleteBuyFlow } from './use-delete-buy-flow';
-import { useIsSingleStep } from './use-is-single-step';
+import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import { useRedirectOnce } from './use-redirect-once';
 
 /**

@@ -13,7 +13,7 @@ import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { InsurancePage } from '../../entry/insurance-page';
+import { InsurancePage } from '../../coverage/insurance-page';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { binding } from '../payment/binding';
 import { isFinished } from '../purchase-names';
@@ -22,7 +22,7 @@ import { BuyFlowFormProvider } from './buy-flow-form';
 import { BuyFlowProvider } from './buy-flow-provider';
 import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
 import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
-import { useIsSingleStep } from './use-is-single-step';
+import { useIsSingleStep } from '../../coverage/use-is-single-step';
 
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {

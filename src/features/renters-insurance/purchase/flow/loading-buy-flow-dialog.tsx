@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useTimeout } from '@/shared/hooks/use-timeout';
-import { InsurancePicture } from '../../controls/insurance-picture';
+import { InsurancePicture } from '../../coverage/controls/insurance-picture';
 import { useBuyFlowStore } from '../buy-flow-store';
 
 type LoadingBuyFlowDialogProps = {

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { useReferrer } from '../../use-visit';
+import { useReferrer } from '../../coverage/use-visit';
 import { isFinished, type BuyFlowStepName } from '../purchase-names';
 import { useForgetPurchase } from '../payment/use-bind';
 import { useBuyFlowForm } from './buy-flow-form';

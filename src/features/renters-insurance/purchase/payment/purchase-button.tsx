@@ -1,7 +1,7 @@
 import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StillChecking } from '@/shared/outbox/still-checking';
-import { NavigationButton } from '../../controls/navigation-button';
+import { NavigationButton } from '../../coverage/controls/navigation-button';
 
 type PurchaseButtonProps = {
   isVerifyingCard: boolean;

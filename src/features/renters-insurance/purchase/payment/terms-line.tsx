@@ -1,7 +1,7 @@
 import { Text } from 'design-system';
 import type { Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { TrackedLink } from '../../controls/tracked-link';
+import { TrackedLink } from '../../coverage/controls/tracked-link';
 
 /** What a resident agrees to with "Purchase". */
 export function TermsLine({ href, trackingId }: { href: Href; trackingId: string }) {

@@ -1,7 +1,7 @@
 import type { Theme } from 'design-system';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
-import { PressableButton } from '../../controls/pressable-button';
+import { PressableButton } from '../../coverage/controls/pressable-button';
 
 /** The thicker border of the selected tile takes its width from the padding, so that nothing moves. */
 export const getPolicyDetailsOptionStyles = ({ spacing }: Theme) => {

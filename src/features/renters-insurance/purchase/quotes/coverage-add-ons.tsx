@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Label } from '../../controls/label';
-import { PressableButton } from '../../controls/pressable-button';
+import { Label } from '../../coverage/controls/label';
+import { PressableButton } from '../../coverage/controls/pressable-button';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
 import {
   EarthquakeCoverageInput,

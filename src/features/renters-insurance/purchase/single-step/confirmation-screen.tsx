@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
+import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';

@@ -2,7 +2,7 @@ import { Button, Heading, ListItemV2, Text } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { PhoneNumberLink } from '../../controls/phone-number-link';
+import { PhoneNumberLink } from '../../coverage/controls/phone-number-link';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { useCurrentCoveragePackage } from '../product/product-info';
 import { writeAmounts } from './describe-offer';

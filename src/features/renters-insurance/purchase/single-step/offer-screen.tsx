@@ -6,9 +6,9 @@ import { StyleSheet } from 'react-native-unistyles';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
-import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
-import { InsurancePicture } from '../../controls/insurance-picture';
-import { LinkButton } from '../../controls/link-button';
+import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { InsurancePicture } from '../../coverage/controls/insurance-picture';
+import { LinkButton } from '../../coverage/controls/link-button';
 import { describeProgress } from '../../coverage/describe-progress';
 import {
   getLatestPolicy,
@@ -19,9 +19,9 @@ import {
   useOccupancyCoverage,
   type OccupancyCoverage,
 } from '../../coverage/use-occupancy-coverage';
-import { PolicyWarningDialog } from '../../entry/policy-warning-dialog';
-import { LegalInfoFooter } from '../../help/legal-info-footer';
-import { useOnboardingStep } from '../../use-update-onboarding';
+import { PolicyWarningDialog } from '../../coverage/policy-warning-dialog';
+import { LegalInfoFooter } from '../../coverage/help/legal-info-footer';
+import { useOnboardingStep } from '../../coverage/use-update-onboarding';
 import type { CoveragePackage } from '../offer-schemas';
 import { selectQuoteWithCoverages } from '../product/coverage-selectors';
 import { useProductRefusal } from '../product/product-info';

@@ -2,8 +2,8 @@ import { useIsFocused, usePathname } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { ScreenStack } from '@/shared/page/screen-stack';
-import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
-import { HelpButton } from '../../help/help-button';
+import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
+import { HelpButton } from '../../coverage/help/help-button';
 import { ProductInfoProvider } from '../product/product-info';
 import { singleStepRoute } from './single-step-routes';
 

@@ -2,7 +2,7 @@ import { AlertBanner } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
-import { callServiceDesk } from '../../help/service-desk';
+import { callServiceDesk } from '../../coverage/help/service-desk';
 import type { BuyFlowStepName } from '../purchase-names';
 
 type BuyFlowAlertBannerProps = {

@@ -1,5 +1,5 @@
 import { Heading, Text, type SheetProps } from 'design-system';
-import { CloseButtonActionSheet } from '../../controls/close-button-action-sheet';
+import { CloseButtonActionSheet } from '../../coverage/controls/close-button-action-sheet';
 import type { SimpleInfoActionSheetName } from '../sheets';
 
 export const SimpleInfoActionSheet = ({

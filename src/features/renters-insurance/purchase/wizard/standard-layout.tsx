@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ScreenStack } from '@/shared/page/screen-stack';
-import { EdgeToEdgePage } from '../../controls/edge-to-edge-page';
-import { HelpButton } from '../../help/help-button';
+import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
+import { HelpButton } from '../../coverage/help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
 import { useExitRoute } from './use-exit-route';

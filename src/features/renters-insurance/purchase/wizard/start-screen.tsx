@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { useReferrer } from '../../use-visit';
+import { useReferrer } from '../../coverage/use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
-import { useIsSingleStep } from '../flow/use-is-single-step';
+import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from './steps';
 

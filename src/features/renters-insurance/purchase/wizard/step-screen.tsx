@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, type ReactNode } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { EdgeToEdgeScrollView } from '../../controls/edge-to-edge-page';
-import { useVisit } from '../../use-visit';
+import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { useVisit } from '../../coverage/use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useEnterBuyFlow } from '../flow/use-enter-buy-flow';
 import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';

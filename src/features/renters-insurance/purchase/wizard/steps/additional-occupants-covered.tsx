@@ -1,7 +1,7 @@
 import { ListItemV2, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { PhoneNumberLink } from '../../../controls/phone-number-link';
+import { PhoneNumberLink } from '../../../coverage/controls/phone-number-link';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { AdditionalOccupants } from '../../people/additional-occupants';
 import { InfoButton } from '../../people/info-button';

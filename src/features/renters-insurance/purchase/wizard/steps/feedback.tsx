@@ -1,5 +1,5 @@
 import { useLocalSearchParams, type Href } from 'expo-router';
-import { FeedbackScreen } from '../../../feedback/feedback-screen';
+import { FeedbackScreen } from '../../../coverage/feedback/feedback-screen';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';

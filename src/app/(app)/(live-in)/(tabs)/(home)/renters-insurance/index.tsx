@@ -1,1 +1,1 @@
-export { LiveInInsuranceEntry as default } from '@/features/renters-insurance/live-in/insurance-entry';
+export { LiveInInsuranceEntry as default } from '@/features/renters-insurance/entry/live-in/insurance-entry';

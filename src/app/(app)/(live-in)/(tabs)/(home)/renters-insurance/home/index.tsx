@@ -1,1 +1,1 @@
-export { InsuranceHomeScreen as default } from '@/features/renters-insurance/live-in/insurance-home-screen';
+export { InsuranceHomeScreen as default } from '@/features/renters-insurance/entry/live-in/insurance-home-screen';

@@ -1,1 +1,1 @@
-export { CoveragePolicyDetails as default } from '@/features/renters-insurance/live-in/coverage-policy-details';
+export { CoveragePolicyDetails as default } from '@/features/renters-insurance/entry/live-in/coverage-policy-details';

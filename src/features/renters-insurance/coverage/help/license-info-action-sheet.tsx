@@ -2,13 +2,13 @@ import type { SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
 import { Markdown } from '../controls/markdown';
-import { useBuyFlowStore } from '../purchase/buy-flow-store';
+import { useLicenseInfo } from '../use-license-info';
 import type { LicenseInfoActionSheetName } from './sheets';
 
 /** The licences of the insurance agency. */
 export function LicenseInfoActionSheet({ hide }: SheetProps<typeof LicenseInfoActionSheetName>) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.legalInfoFooter' });
-  const licenseInfo = useBuyFlowStore((state) => state.licenseInfo);
+  const licenseInfo = useLicenseInfo();
   return (
     <CloseButtonActionSheet
       aria-label={t('licenseInfo')}

@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, Heading, Icon, Text } from 'design-system';
 import { useTimeout } from '@/shared/hooks/use-timeout';
-import { isInReview } from '../coverage/policy';
-import { useAnsweredInFront } from '../coverage/use-answered-since';
-import { usePoliciesAnswer, type CoveragePolicy } from '../coverage/use-coverage-policies';
-import { useOccupancyAnswer } from '../coverage/use-occupancy-coverage';
+import { isInReview } from './policy';
+import { useAnsweredInFront } from './use-answered-since';
+import { usePoliciesAnswer, type CoveragePolicy } from './use-coverage-policies';
+import { useOccupancyAnswer } from './use-occupancy-coverage';
 
 type ExitRoute = {
   /** Where the page's header leads, if not one step back. */

@@ -8,8 +8,8 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { PressableButton } from '../controls/pressable-button';
-import { useAnsweredInFront } from '../coverage/use-answered-since';
-import { useOccupancyAnswer, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import { useAnsweredInFront } from '../use-answered-since';
+import { useOccupancyAnswer, type OccupancyCoverage } from '../use-occupancy-coverage';
 import { notCoveredText } from './household-texts';
 import { OccupancyCoverageActionSheetName } from './sheets';
 

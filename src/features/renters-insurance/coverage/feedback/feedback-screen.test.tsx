@@ -6,7 +6,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { texts } from '@/start-up/texts';
-import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
+import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { FeedbackScreen } from './feedback-screen';
 
 jest.mock('@/shared/session/session-hooks', () => ({

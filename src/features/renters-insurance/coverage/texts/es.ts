@@ -1,12 +1,8 @@
 import { Constants } from '@/shared/configuration/constants';
 import type { TranslationOf } from '@/shared/localization/translation-of';
-import { es as proof } from '../proof/texts/es';
-import { es as purchase } from '../purchase/texts/es';
 import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
-  ...purchase,
-  ...proof,
   wardella: 'Wardella Insurance',
   insurance: 'Seguro',
   rentersInsurance: 'Seguro para inquilinos',

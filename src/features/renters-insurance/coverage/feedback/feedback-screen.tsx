@@ -7,9 +7,9 @@ import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { NavigationButton } from '../controls/navigation-button';
-import { partners } from '../proof/partners/partners';
 import { useVisit } from '../use-visit';
-import { FeedbackForm, type FeedbackContext } from './feedback-form';
+import { textKeys, type FeedbackContext } from './feedback-context';
+import { FeedbackForm } from './feedback-form';
 
 type FeedbackScreenProps = {
   context: FeedbackContext;
@@ -19,9 +19,6 @@ type FeedbackScreenProps = {
   /** Where the resident is when the answers are sent. */
   dismissRoute?: Href;
 };
-
-const textKeyOf = (context: FeedbackContext) =>
-  context === 'purchase' || context === 'upload' ? context : partners[context].textKey;
 
 /** How an insurance task went: some stars and, if one likes, a few words. A page of its own. */
 export function FeedbackScreen({
@@ -71,7 +68,7 @@ export function FeedbackScreen({
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.form}>
         <FeedbackForm
-          headline={t(`${textKeyOf(context)}.headline`)}
+          headline={t(`${textKeys[context]}.headline`)}
           rating={rating}
           setRating={setRating}
           optionalComment={optionalComment}

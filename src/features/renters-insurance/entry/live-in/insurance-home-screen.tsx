@@ -9,11 +9,11 @@ import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
-import { InsurancePicture } from '../controls/insurance-picture';
-import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
-import { HelpActionSheetName } from '../help/sheets';
-import { useOpenPolicyUploadActionSheet } from '../proof/upload/use-open-policy-upload-action-sheet';
-import { useVisit } from '../use-visit';
+import { InsurancePicture } from '../../coverage/controls/insurance-picture';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { HelpActionSheetName } from '../../coverage/help/sheets';
+import { useOpenPolicyUploadActionSheet } from '../../proof/upload/use-open-policy-upload-action-sheet';
+import { useVisit } from '../../coverage/use-visit';
 
 /** For residents who live in their home: how to get insurance, and where to prove that they have it. */
 export function InsuranceHomeScreen() {

@@ -1,5 +1,5 @@
 import { sheetId, type Sheets } from 'design-system';
-import type { OccupancyCoverage } from '../coverage/use-occupancy-coverage';
+import type { OccupancyCoverage } from '../use-occupancy-coverage';
 import { HelpActionSheet, MakeAClaimHelpActionSheet } from './help-action-sheet';
 import { LicenseInfoActionSheet } from './license-info-action-sheet';
 import { OccupancyCoverageActionSheet } from './occupancy-coverage-action-sheet';

@@ -16,13 +16,16 @@ import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-curren
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
-import { isInReview, PolicySource } from '../coverage/policy';
-import { useCoveragePolicy, type CoveragePolicyRecord } from '../coverage/use-coverage-policy';
-import { useOccupancyCoverage, type OccupancyCoverage } from '../coverage/use-occupancy-coverage';
-import { writeDay } from '../coverage/write-day';
-import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../help/sheets';
-import { BulletList } from '../proof/bullet-list';
-import { readScanResult, type ScanResult } from '../proof/result/scan-result';
+import { isInReview, PolicySource } from '../../coverage/policy';
+import { useCoveragePolicy, type CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
+import {
+  useOccupancyCoverage,
+  type OccupancyCoverage,
+} from '../../coverage/use-occupancy-coverage';
+import { writeDay } from '../../coverage/write-day';
+import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../../coverage/help/sheets';
+import { BulletList } from '../../proof/bullet-list';
+import { readScanResult, type ScanResult } from '../../proof/result/scan-result';
 
 /** What a policy on file covers, and who helps with it. */
 export function CoveragePolicyDetails() {

@@ -2,7 +2,7 @@ import { SheetManager, Text, TextLink } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useLicenseInfo } from '../coverage/use-license-info';
+import { useLicenseInfo } from '../use-license-info';
 import { LicenseInfoActionSheetName } from './sheets';
 
 type LegalInfoFooterProps = {

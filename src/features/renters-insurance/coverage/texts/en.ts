@@ -1,12 +1,8 @@
 import { Constants } from '@/shared/configuration/constants';
-import { en as proof } from '../proof/texts/en';
-import { en as purchase } from '../purchase/texts/en';
 
 // A "$" before a placeholder belongs to the text: the caller then passes a bare number. Some texts begin
 // or end with a space, because they are joined with others.
 export const en = {
-  ...purchase,
-  ...proof,
   wardella: 'Wardella Insurance',
   insurance: 'Insurance',
   rentersInsurance: 'Renters insurance',

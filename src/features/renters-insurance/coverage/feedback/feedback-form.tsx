@@ -1,11 +1,8 @@
 import { CheckboxListItem, Heading, OutlinedTextField } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import type { PartnerName } from '../proof/partners/partner';
+import type { FeedbackContext } from './feedback-context';
 import { StarRating } from './star-rating';
-
-/** After which task a resident is asked. */
-export type FeedbackContext = PartnerName | 'purchase' | 'upload';
 
 type FeedbackFormProps = {
   headline: string;

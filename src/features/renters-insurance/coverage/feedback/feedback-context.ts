@@ -1,0 +1,9 @@
+/** After which task a resident is asked how it went, and where its headline stands under `feedback`. */
+export const textKeys = {
+  'canopy-connect': 'canopyConnect',
+  'measure-one': 'measureOne',
+  purchase: 'purchase',
+  upload: 'upload',
+} as const;
+
+export type FeedbackContext = keyof typeof textKeys;
