@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, field, journey } from './journey.ts';
 import { happens, isAt } from './phone.ts';
@@ -124,7 +125,12 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   await page.getByRole('radio', { name: 'Enter a new bank account', checked: true }).waitFor();
   assert.equal(await page.getByRole('radio', { name: 'saved bank account' }).count(), 0);
   await fillAccount(page);
-  for (const answer of [{ problem: 'UnableToUseBankAccountProblem' }, { status: 503 }]) {
+  const message = 'No account 000987654321 there';
+  for (const answer of [
+    { problem: 'UnableToUseBankAccountProblem', message },
+    { error: 'BAD_USER_INPUT', message },
+    { status: 503 },
+  ]) {
     await sandbox.answer({ field: creation, answer, times: 1 });
     await goOn(page);
     await page.getByText('There was an unexpected problem.').waitFor();
@@ -170,6 +176,9 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   // Nothing on the phone remembers it.
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
   assert.ok(!kept.includes('987654321'));
+  const reports = JSON.stringify(await reportsOf(sandbox));
+  assert.ok(reports.includes('No account …'));
+  assert.ok(!reports.includes('987654321'));
 });
 
 journey('On a bad network the deposit isn’t forgotten', async ({ page, sandbox, openAs }) => {

@@ -7,7 +7,7 @@ import { givePhone, happens } from './phone.ts';
 const screen = 'hearthlane://native/messages';
 const signOut = 'hearthlane://sign-out';
 
-const question = (page: Page) => page.getByRole('alertdialog', { name: 'Log out?' });
+const question = (page: Page) => page.getByRole('dialog', { name: 'Log out?' });
 const answer = (page: Page, name: string) => question(page).getByRole('button', { name }).click();
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const messages = (page: Page) => page.getByRole('button', { name: 'New message' });
@@ -86,6 +86,21 @@ journey('another app, or a web page, can only ask for a sign-out', async (walk) 
   await happens(page, 'phone:link', signOut);
   await page.waitForTimeout(300);
   assert.equal(await question(page).count(), 0);
+});
+
+journey('who is signed out by the server has nothing left to answer', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs('Living in', '/contact');
+  await page.getByTestId('contact-screen').waitFor();
+  // The way to the sign-in page leads nowhere for whoever is signed in.
+  await happens(page, 'phone:link', 'hearthlane://sign-in');
+  await happens(page, 'phone:link', signOut);
+  await question(page).waitFor();
+  assert.ok(page.url().endsWith('/contact'));
+  await sandbox.answer({ field: 'inboxConversations', answer: { error: 'SESSION_REVOKED' } });
+  await happens(page, 'phone:link', 'hearthlane://contact/messages');
+  await logIn(page).waitFor();
+  await question(page).waitFor({ state: 'detached' });
 });
 
 journey('a link that launches the app asks above the home page', async ({ page, openAs }) => {

@@ -115,6 +115,26 @@ journey('Nothing of a resident’s day reaches monitoring or analytics', async (
   assert.deepEqual(leaks, []);
 });
 
+journey('Of what the portal’s page says, reports only name the kind', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const portal = page.frameLocator('iframe[title=Home]');
+  await openAs('Web portal');
+  await portal.getByRole('button', { name: 'Sign out' }).waitFor();
+  await portal.locator('body').evaluate(() => {
+    const { ReactNativeWebView } = window as unknown as {
+      ReactNativeWebView: { postMessage: (text: string) => void };
+    };
+    const action = JSON.stringify({ type: 'OPEN_DOOR', payload: { note: 'The code is 4711' } });
+    ReactNativeWebView.postMessage(action);
+    ReactNativeWebView.postMessage('The code is 4711');
+    location.href = `react-js-navigation://${encodeURIComponent(action)}`;
+  });
+  const reports = async () => JSON.stringify(await reportsOf(sandbox));
+  while (!(await reports()).includes('OPEN_DOOR')) await page.waitForTimeout(100);
+  assert.ok((await reports()).includes('Error parsing postMessage'));
+  assert.ok(!(await reports()).includes('4711'));
+});
+
 /** Looks for the secret as it is, in an address, and in JSON within JSON. */
 const isIn = (report: string, secret: string) => {
   const once = JSON.stringify(secret).slice(1, -1);
@@ -167,6 +187,26 @@ journey('A sign-out that the app’s end breaks off is finished at its next star
   await button(page, 'Log in').waitFor();
   await page.waitForTimeout(300);
   assert.deepEqual(await cookies(), []);
+});
+
+journey('The next resident’s portal finds nothing that the last one’s has kept', async (walk) => {
+  const { page, openAs } = walk;
+  const portal = page.frameLocator('iframe[title=Home]');
+  const signOut = portal.getByRole('button', { name: 'Sign out' });
+  const kept = () =>
+    portal.locator('body').evaluate(() => `${localStorage.draft} ${sessionStorage.draft}`);
+  await openAs('Web portal');
+  await signOut.waitFor();
+  await portal.locator('body').evaluate(() => {
+    for (const store of [localStorage, sessionStorage]) store.draft = 'The tap drips';
+  });
+  await page.reload();
+  await signOut.waitFor();
+  assert.equal(await kept(), 'The tap drips The tap drips');
+  await signOut.click();
+  await logIn(page, 'Web portal');
+  await signOut.waitFor();
+  assert.equal(await kept(), 'undefined undefined');
 });
 
 journey('What was typed waits when the portal ends the session by itself', async (walk) => {

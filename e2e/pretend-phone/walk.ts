@@ -82,11 +82,11 @@ async function leavesThePortal({ app, servers }: { app: AppScripts; servers: Tes
   assert.deepEqual(phone.opened, [screen]);
 
   phone.openLink(signOut);
-  await phone.sees('alert', 'Log out?');
+  await phone.sees('heading', 'Log out?');
   await phone.presses('button', 'Cancel');
   await phone.sees('button', 'New message');
   phone.openLink(signOut);
-  await phone.sees('alert', 'Log out?');
+  await phone.sees('heading', 'Log out?');
   assert.deepEqual(Object.keys(memory.traces), [...traces, 'cookies']);
   await phone.presses('button', 'Log out');
   await phone.sees('button', 'Log in');

@@ -5,6 +5,7 @@ import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
 import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
+import { leaveStorage } from '@/shared/web-page/left-storage';
 
 /** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
 export function registerSignOutCleanup() {
@@ -14,4 +15,5 @@ export function registerSignOutCleanup() {
   onSignOut(() => removeTemporaryFiles());
   onSignOut(() => removeFile(downloadsFolder()));
   onSignOut(() => clearCookies());
+  onSignOut(() => leaveStorage());
 }

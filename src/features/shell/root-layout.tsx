@@ -11,6 +11,7 @@ import {
   useTextFonts,
   useTracking,
 } from 'design-system';
+import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
@@ -116,6 +117,7 @@ export function RootLayoutNav() {
             <Stack.Screen name="dev" />
           </Stack.Protected>
         </Stack>
+        <SignOutDialog />
         <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
       </PortalProvider>
     </ThemeProvider>

@@ -1,11 +1,20 @@
 import { waitFor } from 'xstate';
-import { i18n } from '@/shared/localization/i18n';
-import { showNativeAlert } from '@/shared/platform/native-alert';
+import { create } from 'zustand';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
-import { isAwaitingSignInSelector, isLoggedInSelector } from '@/shared/session/selectors';
+import {
+  isAwaitingSignInSelector,
+  isLoggedInSelector,
+  isSignedOutSelector,
+} from '@/shared/session/selectors';
 
-let isAsking = false;
+type SignOutQuestion = {
+  isOpen: boolean;
+  /** Missing until the first question. */
+  answer?: (isSure: boolean) => void;
+};
+
+export const useSignOutQuestion = create<SignOutQuestion>(() => ({ isOpen: false }));
 
 /**
  * A link can sign out, and any app or web page can open a link: so the resident is asked. Gives false when
@@ -17,17 +26,13 @@ export async function askToSignOut(): Promise<boolean> {
     authActor,
     (state) => isLoggedInSelector(state) || isAwaitingSignInSelector(state),
   );
-  if (isAsking || !isLoggedInSelector(snapshot)) return false;
-  isAsking = true;
-  const t = i18n.getFixedT(null, 'common', 'auth.logOutByLink');
-  const isSure = await new Promise<boolean>((resolve) =>
-    showNativeAlert(t('title'), t('message'), [
-      { text: i18n.t('cancel'), onPress: () => resolve(false) },
-      { text: t('confirm'), onPress: () => resolve(true) },
-    ]),
-  );
-  isAsking = false;
-  // When the session has ended meanwhile, signing out would delete the drafts that wait for the resident.
-  if (isSure && isLoggedInSelector(authActor.getSnapshot())) logout();
+  if (useSignOutQuestion.getState().isOpen || !isLoggedInSelector(snapshot)) return false;
+  const isSure = await new Promise<boolean>((answer) => {
+    useSignOutQuestion.setState({ isOpen: true, answer });
+    // Who was signed out meanwhile has nothing left to answer, and their drafts wait for them.
+    void waitFor(authActor, isSignedOutSelector).then(() => answer(false));
+  });
+  useSignOutQuestion.setState({ isOpen: false });
+  if (isSure) logout();
   return isSure;
 }

@@ -1,11 +1,13 @@
-import { useCallback, useImperativeHandle, useRef, type Ref } from 'react';
+import { useCallback, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { WebView } from 'react-native-webview';
 import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { isStorageLeft } from './left-storage';
 import { messageScript, onlyAt, originOf, type Navigation } from './page-rules';
+import { StorageCleaner } from './storage-cleaner';
 import type { PageFailure, PageMessage, PageState } from './web-page';
 
 export type LoadedPage = {
@@ -70,7 +72,17 @@ let messageCount = 0;
  * Shows one load of a page. Each further load needs a view of its own, as a web view ignores the address that
  * it shows.
  */
-export function PageView({
+export function PageView(props: PageViewProps) {
+  const origin = originOf(props.page.address);
+  const [isLeft, setIsLeft] = useState(() => isStorageLeft(origin));
+  return isLeft && origin ? (
+    <StorageCleaner origin={origin} onDone={() => setIsLeft(false)} />
+  ) : (
+    <OpenPage {...props} />
+  );
+}
+
+function OpenPage({
   ref,
   page,
   userAgent,

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { CSSProperties } from 'react';
-import { frameScript, withFirst } from './frame-script';
+import { beginsEmpty, frameScript, withFirst } from './frame-script';
+import { isStorageLeft, noteEmptied } from './left-storage';
 import { inlineAddress, messageScript, originOf } from './page-rules';
 import type { LoadedPage, PageViewProps } from './page-view';
 import type { PageState } from './web-page';
@@ -36,7 +37,9 @@ export function PageView({
   const frame = useRef<HTMLIFrameElement>(null);
   const shown = useRef<Shown>(null);
   const isAdmitted = useHeaderRequest(page, onFail);
-  const isOwn = ({ origin }: Shown) => origin === originOf(address);
+  const origin = originOf(address);
+  const isOwn = (from: Shown) => from.origin === origin;
+  const [isLeft] = useState(() => html === undefined && isStorageLeft(origin));
 
   useImperativeHandle(ref, () => ({
     run: (text) => {
@@ -71,6 +74,7 @@ export function PageView({
     const seen = addressSeen(data.address);
     const from = { port, origin: originOf(seen), hasRun: false, isLoaded: false };
     shown.current = from;
+    if (isLeft && origin && isOwn(from)) noteEmptied(origin);
     port.onmessage = (event) => hear(from, event.data);
     if (data.status >= 400) onFail({ kind: 'status', status: data.status, address: seen });
   });
@@ -105,6 +109,7 @@ export function PageView({
       <iframe
         ref={frame}
         title={title}
+        name={isLeft ? beginsEmpty : undefined}
         style={style}
         scrolling={scrolls ? undefined : 'no'}
         onLoad={noticeLoad}

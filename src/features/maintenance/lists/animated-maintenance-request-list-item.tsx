@@ -33,12 +33,18 @@ export function AnimatedMaintenanceRequestListItem({
       <MaintenanceRequestListItem
         item={item}
         homePageV2={homePageV2}
-        style={[isFirst && styles.roundedTop, isLast && styles.roundedBottom]}
+        style={roundedAt(isFirst, isLast)}
       />
       {!isLast && <Divider style={styles.divider} />}
     </Animated.View>
   );
 }
+
+/** One style, as a link hands it to its row. */
+const roundedAt = (isFirst: boolean, isLast: boolean) => {
+  if (isFirst && isLast) return styles.rounded;
+  return isFirst ? styles.roundedTop : isLast && styles.roundedBottom;
+};
 
 const styles = StyleSheet.create((theme) => {
   const corner = theme.shape.corner.md;
@@ -56,6 +62,7 @@ const styles = StyleSheet.create((theme) => {
     },
     first: { ...roundedTop, borderTopWidth: 1, marginTop: theme.spacing.md },
     last: { ...roundedBottom, borderBottomWidth: 1 },
+    rounded: { borderRadius: corner },
     roundedTop,
     roundedBottom,
     divider: { marginLeft: 92 },

@@ -2,6 +2,7 @@ import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
 import { readAnswer } from '@/shared/api/read-answer';
 import { encryptWithPublicKey } from '@/shared/platform/encrypt-with-public-key';
+import { hideInReports } from '@/shared/platform/private-texts';
 import type { NewBankAccountValues } from '../move-out-form-schema';
 
 const createBankAccountMutation = graphql(`
@@ -31,6 +32,8 @@ export async function createBankAccount(
 ) {
   const { accountNumber, accountType, routingNumber, ownershipType } = account;
   const { firstName, lastName, companyName } = account;
+  // The server's refusal may quote it, and what goes out encrypted isn't hidden by itself.
+  hideInReports(accountNumber);
   const encryptedAccountNumber = await encryptWithPublicKey(publicKey, accountNumber);
   const input = {
     residencyId,

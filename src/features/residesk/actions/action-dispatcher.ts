@@ -22,6 +22,12 @@ export async function actionDispatcher(action: PortalAction): Promise<ActionResu
   const taken = outcomes.find((outcome) => outcome.status === 'fulfilled' && outcome.value);
   if (taken?.status === 'fulfilled') return taken.value;
   const error = new Error('ActionDispatcher - Received an unhandled action');
-  Datadog.addError(error, { action });
+  Datadog.addError(error, { action: outlineOf(action) });
   return false;
 }
+
+/** What the action says may be private, so reports only name it and its fields. */
+const outlineOf = ({ type, payload, ...others }: PortalAction & object) => ({
+  type: typeof type === 'string' ? type : typeof type,
+  fields: [...Object.keys(others), ...(payload instanceof Object ? Object.keys(payload) : [])],
+});

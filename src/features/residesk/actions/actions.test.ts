@@ -44,7 +44,7 @@ test('Each action finds who acts on it', async () => {
 test('What nobody takes and what fails is reported', async () => {
   const url = 'https://acme.example/sign';
   expect(await actionDispatcher({ type: 'DANCE', payload: { url } })).toBe(false);
-  const action = { type: 'DANCE', payload: { url } };
+  const action = { type: 'DANCE', fields: ['url'] };
   expect(Datadog.addError).toHaveBeenCalledWith(expect.any(Error), { action });
 
   const failure = new Error('no session');
@@ -91,9 +91,10 @@ test.each([
   'null',
   'react-js-navigation://%7B%3Fcode%3Dsecret',
   'react-js-navigation://%',
-])('%s is no action, and is reported without its codes', async (text) => {
+  'The door opens with the secret 4711',
+])('%s is no action, and is reported without a word of it', async (text) => {
   expect(await handlePageMessage({ text, origin: own }, portal)).toBeUndefined();
   expect(Datadog.addError).toHaveBeenCalledTimes(1);
   const [, context] = jest.mocked(Datadog.addError).mock.lastCall!;
-  expect(JSON.stringify(describeContext(context))).not.toContain('secret');
+  expect(describeContext(context)).toEqual({ length: text.length });
 });

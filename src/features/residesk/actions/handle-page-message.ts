@@ -33,11 +33,8 @@ export async function handlePageMessage(
 function readMessage(message: string) {
   try {
     return readAction(message);
-  } catch (originalError) {
-    Datadog.addError(new WebViewError('Error parsing postMessage'), {
-      message: { message },
-      originalError,
-    });
+  } catch {
+    reportUnreadable('Error parsing postMessage', message);
     return undefined;
   }
 }
@@ -45,10 +42,12 @@ function readMessage(message: string) {
 function readAddress(url: string) {
   try {
     return readAction(decodeURIComponent(url.slice(appScheme.length)));
-  } catch (originalError) {
-    Datadog.addError(new WebViewError('Error parsing react-js-navigation url'), {
-      reactJsNavigation: { originalError, url },
-    });
+  } catch {
+    reportUnreadable('Error parsing react-js-navigation url', url);
     return undefined;
   }
 }
+
+/** It may hold anything that a page shows, and the parser's error quotes it: neither is repeated. */
+const reportUnreadable = (message: string, said: string) =>
+  Datadog.addError(new WebViewError(message), { length: said.length });

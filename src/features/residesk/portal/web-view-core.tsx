@@ -28,7 +28,7 @@ import { GenericError } from './generic-error';
 import { blockFormsOffline } from './block-forms-offline';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
-import { decidePortalNavigation, isRedirectPage } from './portal-pages';
+import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
 import { ErrorScreenKind, judgeFailure } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
 import { usePortalSession } from './use-portal-session';
@@ -62,7 +62,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const decide: NavigationRule = (navigation) => {
     const { address, origin } = navigation;
     const message = 'WebView onShouldStartLoadWithRequest called';
-    Datadog.logInfo(message, { url: address });
+    // An action of the page is written into the address, whole.
+    Datadog.logInfo(message, { url: address.startsWith(appScheme) ? appScheme : address });
 
     const { isOffline } = rootStore.networkState;
     const decision = decidePortalNavigation(navigation, { vhost, isOffline });

@@ -5,6 +5,8 @@ import { openOutsideApp } from '@/shared/platform/in-app-browser';
 import { hasLeftLaunchLink } from '@/shared/platform/launch-link';
 import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
+import { authActor } from '@/shared/session/auth-actor';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
 import { prepareAuth } from './prepare-auth';
 import { isStillAwaited, forgetEarlierLinks } from './late-links';
@@ -29,6 +31,8 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
       void askToSignOut();
       return initial ? '/' : '';
     }
+    // The sign-in page would lead a resident who is signed in back to the start.
+    if (screenPath(url) === '/sign-in' && !initial && isSignedIn()) return '';
     return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
@@ -38,6 +42,8 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
     return '/';
   }
 }
+
+const isSignedIn = () => isAuthenticatedSelector(authActor.getSnapshot());
 
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
