@@ -1,15 +1,10 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { rootStore } from '../store/root-store';
-import { createNativeChatActionHandler } from './native-chat-action-handler';
-import { createPaymentActionHandler } from './payment-action-handler';
+import { nativeChatActionHandler } from './native-chat-action-handler';
+import { paymentActionHandler } from './payment-action-handler';
 import type { ActionResult, PortalAction } from './portal-action';
 import { webviewActionHandler } from './webview-action-handler';
 
-const handlers = [
-  webviewActionHandler,
-  createPaymentActionHandler,
-  createNativeChatActionHandler,
-].map((create) => create(rootStore));
+const handlers = [webviewActionHandler, paymentActionHandler, nativeChatActionHandler];
 
 /** Has every handler look at the action. The first that takes it says what comes of it. */
 export async function actionDispatcher(action: PortalAction): Promise<ActionResult> {

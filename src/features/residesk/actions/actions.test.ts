@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
+import { AppState } from 'react-native';
 import build from '@/shared/configuration/build.json';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { describeContext } from '@/shared/platform/monitoring-service';
 import { openByPhone } from '@/shared/platform/outgoing-links';
 import { logout } from '@/shared/session/logout';
 import { createVhost } from '../portal/portal-hosts';
-import { rootStore } from '../store/root-store';
 import { actionDispatcher } from './action-dispatcher';
 import { debouncedOpenURL } from './debounced-open-url';
 import { handlePageMessage } from './handle-page-message';
@@ -58,10 +58,10 @@ test('What nobody takes and what fails is reported', async () => {
 test('Of several links at once the last opens, and none while the app is away', () => {
   jest.useFakeTimers();
   jest.mocked(openByPhone).mockResolvedValue();
-  rootStore.appState.setCurrentState('active');
+  AppState.currentState = 'active';
   ['a', 'b', 'c'].forEach((page) => debouncedOpenURL(`https://${page}.example`));
   jest.advanceTimersByTime(200);
-  rootStore.appState.setCurrentState('background');
+  AppState.currentState = 'background';
   debouncedOpenURL('https://d.example');
   jest.advanceTimersByTime(200);
   expect(jest.mocked(openByPhone).mock.calls).toEqual([['https://c.example']]);

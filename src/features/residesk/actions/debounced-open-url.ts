@@ -1,9 +1,9 @@
+import { AppState } from 'react-native';
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
 import { openByPhone } from '@/shared/platform/outgoing-links';
 import { isPortalPage } from '../portal/portal-pages';
-import { rootStore } from '../store/root-store';
 
 const WAIT_MS = 200;
 
@@ -11,7 +11,7 @@ let timer: ReturnType<typeof setTimeout>;
 
 /** Opens an address outside the app: of several at once the last, and none while the app is away. */
 export function debouncedOpenURL(url: string) {
-  const { currentState } = rootStore.appState;
+  const { currentState } = AppState;
   Datadog.logInfo('debouncedOpenURL called', { appState: currentState, url });
   if (currentState !== 'active') return;
   clearTimeout(timer);

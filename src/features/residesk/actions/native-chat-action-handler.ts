@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 import { authActor } from '@/shared/session/auth-actor';
 import { isOnboardingSelector } from '@/shared/session/selectors';
-import type { CreateActionHandler } from './portal-action';
+import type { ActionHandler } from './portal-action';
 
 /** Opens the messages over the page, or the conversation that the page names. */
-export const createNativeChatActionHandler: CreateActionHandler = () => async (action) => {
+export const nativeChatActionHandler: ActionHandler = async (action) => {
   if (action.type !== 'OPEN_CHAT') return false;
   const conversationId = action.payload?.conversationId;
   const isMovingIn = isOnboardingSelector(authActor.getSnapshot());

@@ -1,5 +1,3 @@
-import type { RootStore } from '../store/root-store';
-
 /** What the portal's page asks of the app. */
 export type PortalAction = { type?: unknown; payload?: Record<string, unknown> };
 
@@ -8,8 +6,7 @@ export type ReplyToPage = (payload: unknown) => void;
 /** False: the action is somebody else's. A function may answer the page. */
 export type ActionResult = boolean | ((replyToPage: ReplyToPage) => void);
 
-type ActionHandler = (action: PortalAction) => Promise<ActionResult>;
-export type CreateActionHandler = (root: RootStore) => ActionHandler;
+export type ActionHandler = (action: PortalAction) => Promise<ActionResult>;
 
 /** Reads what a page has sent; anything but an action is an error. */
 export function readAction(text: string): PortalAction {

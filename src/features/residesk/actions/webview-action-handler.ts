@@ -1,13 +1,15 @@
 import { Datadog } from '@/shared/monitoring/datadog';
 import { authActor } from '@/shared/session/auth-actor';
 import { followForcedLogout, logout } from '@/shared/session/logout';
-import type { CreateActionHandler, PortalAction } from './portal-action';
+import { isAnyTransferring } from '../downloads/file-downloads';
+import { rootStore } from '../store/root-store';
+import type { ActionHandler, PortalAction } from './portal-action';
 
 /** The session's part: whoever leaves the portal leaves the app. */
-export const webviewActionHandler: CreateActionHandler = (root) => async (action) => {
+export const webviewActionHandler: ActionHandler = async (action) => {
   switch (action.type) {
     case 'LOGOUT':
-      if (root.fileDownloadCollectionStore.isTransferring) root.logoutQuestion.ask();
+      if (isAnyTransferring()) rootStore.setState({ isLogoutAsked: true });
       else logout();
       return true;
     case 'LOGGED_OUT':
@@ -21,8 +23,8 @@ export const webviewActionHandler: CreateActionHandler = (root) => async (action
       return true;
     case 'SWITCH_UNIT':
       // The app's home stays selected. Only what the resident downloads follows the page.
-      if (root.networkState.isConnected) {
-        root.fileDownloadCollectionStore.setSelectedUnitUrl(readUnitUrl(action));
+      if (rootStore.getState().networkState.isConnected) {
+        rootStore.setState({ selectedUnitUrl: readUnitUrl(action) });
       }
       return true;
     default:

@@ -12,7 +12,7 @@ import Animated, {
 import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { PressableSurface } from 'design-system';
-import { useStores } from '../store/use-stores';
+import { useStores } from '../store/root-store';
 import { DownloadProgress } from './download-progress';
 
 /** What stays in sight when the sheet is lowered, in parts of its height, and at least. */
@@ -26,7 +26,7 @@ const SNAP_VELOCITY = 500;
  * more of the page; it goes with the last download.
  */
 export function DownloadProgressSheet() {
-  const downloads = useStores((stores) => stores.fileDownloadCollectionStore.downloads);
+  const downloads = useStores((stores) => stores.downloads);
   return (
     <View pointerEvents="box-none" style={styles.layer}>
       {downloads.length > 0 && (

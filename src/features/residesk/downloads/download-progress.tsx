@@ -3,14 +3,18 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Icon, PressableSurface, Progress, Text } from 'design-system';
 import { AuthContext } from '@/shared/session/auth-context';
-import { useStores } from '../store/use-stores';
-import type { FileDownloadState } from './file-download-state';
+import {
+  openDownload,
+  removeTransfer,
+  retryTransfer,
+  type FileDownloadState,
+} from './file-downloads';
 import { transferErrorKind } from './transfer-errors';
 
 type OfDownload = { download: FileDownloadState };
 
 /** A row for each download: what it is, and what one can do about it. */
-export const DownloadProgress = ({ downloads }: { downloads: FileDownloadState[] }) =>
+export const DownloadProgress = ({ downloads }: { downloads: readonly FileDownloadState[] }) =>
   downloads.map((download, place) => (
     <View key={download.id} style={[styles.row, place > 0 && styles.line]}>
       <Information download={download} />
@@ -22,8 +26,7 @@ export const DownloadProgress = ({ downloads }: { downloads: FileDownloadState[]
 
 function Information({ download }: OfDownload) {
   const { t } = useTranslation('residesk', { keyPrefix: 'fileTransfer' });
-  const name = useStores(() => download.description);
-  const error = useStores(() => download.error);
+  const { description: name, error } = download;
   return (
     <View style={styles.information}>
       <Icon name="download" color="onSurfaceVariant" />
@@ -46,32 +49,30 @@ function Information({ download }: OfDownload) {
 function Actions({ download }: OfDownload) {
   const { t } = useTranslation('residesk', { keyPrefix: 'labels' });
   const actor = AuthContext.useActorRef();
-  const isError = useStores(() => download.isError);
-  const isReady = useStores(() => download.completedDownloadInfo !== null);
-  if (isError) {
+  if (download.error) {
     return (
       <>
         <Button
           type="text"
           text={t('retry')}
-          onPress={() => download.retry(actor)}
+          onPress={() => retryTransfer(download.id, actor)}
           trackingId="download-progress-retry"
         />
         <Button
           type="text"
           text={t('cancel')}
-          onPress={download.cancel}
+          onPress={() => removeTransfer(download.id)}
           trackingId="download-progress-cancel"
         />
       </>
     );
   }
-  if (!isReady) return <Ring download={download} />;
+  if (!download.completedDownloadInfo) return <Ring download={download} />;
   return (
     <Button
       type="text"
       text={t('open')}
-      onPress={() => void download.open()}
+      onPress={() => void openDownload(download.id)}
       trackingId="download-progress-open"
     />
   );
@@ -80,7 +81,7 @@ function Actions({ download }: OfDownload) {
 /** From the first bytes on, a press on it cancels the download. */
 function Ring({ download }: OfDownload) {
   const { t } = useTranslation('residesk');
-  const progress = useStores(() => download.progress);
+  const { progress } = download;
   const ring = (
     <Progress
       type="circular"
@@ -91,7 +92,11 @@ function Ring({ download }: OfDownload) {
   );
   if (progress === 0) return <View style={styles.ring}>{ring}</View>;
   return (
-    <PressableSurface aria-label={t('labels.cancel')} onPress={download.cancel} style={styles.ring}>
+    <PressableSurface
+      aria-label={t('labels.cancel')}
+      onPress={() => removeTransfer(download.id)}
+      style={styles.ring}
+    >
       {ring}
       <Icon name="close" size={12} color="onSurfaceVariant" style={styles.cross} />
     </PressableSurface>

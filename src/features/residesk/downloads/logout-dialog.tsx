@@ -2,10 +2,9 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Dialog } from 'design-system';
 import { logout } from '@/shared/session/logout';
-import { rootStore } from '../store/root-store';
-import { useStores } from '../store/use-stores';
+import { rootStore, useStores } from '../store/root-store';
 
-const { close } = rootStore.logoutQuestion;
+const close = () => rootStore.setState({ isLogoutAsked: false });
 
 /**
  * Asks before a sign-out that would end downloads. It goes with its screen, unlike the phone's own alerts:
@@ -13,7 +12,7 @@ const { close } = rootStore.logoutQuestion;
  */
 export function LogoutDialog() {
   const { t } = useTranslation('residesk', { keyPrefix: 'logOut.alertText' });
-  const isOpen = useStores(({ logoutQuestion }) => logoutQuestion.isOpen);
+  const isOpen = useStores(({ isLogoutAsked }) => isLogoutAsked);
   useEffect(() => close, []);
   return (
     <Dialog

@@ -9,38 +9,31 @@ import { oauthLogin } from './portal-sign-in';
 import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
 import { withoutCredentials } from './without-credentials';
 
-/** A download as its transfer sees it. */
-export type TransferRecord = {
-  readonly transferUrl: string;
-  readonly selectedUnitUrl: string | null;
-  setFileNamespace: (folder: string) => void;
-  setDescription: (fileName: string) => void;
-  setProgress: (fraction: number) => void;
-};
-
 export type TransferredFile = { filePath: string; fileName: string };
 
 type Transfer = {
   vhost: InternalVhost;
   accessToken: string;
-  file: TransferRecord;
+  file: { transferUrl: string; selectedUnitUrl: string | null };
   attempt: Attempt;
+  onNews: (news: { fileNamespace?: string; description?: string; progress?: number }) => void;
 };
 
 /**
  * Brings a file of the portal with the session that the phone holds. Where there is none, or it is stale,
  * the app signs in first.
  */
-export async function transferFile({ vhost, accessToken, file, attempt }: Transfer) {
+export async function transferFile(transfer: Transfer) {
+  const { vhost, accessToken, file, attempt } = transfer;
   await removeEarlierDownloads();
   try {
-    return await download(file, attempt);
+    return await download(transfer);
   } catch (error) {
     if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }
   const { selectedUnitUrl } = file;
   await oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt });
-  return download(file, attempt).catch((error) => {
+  return download(transfer).catch((error) => {
     throw reported(error, attempt);
   });
 }
@@ -51,14 +44,14 @@ function reported(error: unknown, { isGivenUp }: Attempt) {
   return error;
 }
 
-async function download(file: TransferRecord, attempt: Attempt): Promise<TransferredFile> {
-  if (attempt.isOver) throw new TransferError('Downloader: Download was not successful');
+async function download(transfer: Transfer): Promise<TransferredFile> {
+  if (transfer.attempt.isOver) throw new TransferError('Downloader: Download was not successful');
   const folder = `${downloadsFolder()}/${randomUUID()}`;
-  file.setFileNamespace(folder);
+  transfer.onNews({ fileNamespace: folder });
   try {
     await onDisk('mkdir', makeFolder(folder));
     const unnamed = randomUUID();
-    const fileName = await bring(file, attempt, { path: `${folder}/${unnamed}`, unnamed });
+    const fileName = await bring(transfer, { path: `${folder}/${unnamed}`, unnamed });
     const filePath = `${folder}/${fileName}`;
     await onDisk('moveFile', moveFile(`${folder}/${unnamed}`, filePath));
     return { filePath, fileName };
@@ -78,8 +71,7 @@ const SOME_PROGRESS = 0.1;
 
 /** Downloads the file to the path, and gives the name that it should have. */
 async function bring(
-  file: TransferRecord,
-  attempt: Attempt,
+  { file, attempt, onNews }: Transfer,
   { path, unnamed }: { path: string; unnamed: string },
 ): Promise<string> {
   let headers: Record<string, string> = {};
@@ -98,12 +90,12 @@ async function bring(
         Object.entries(received).map(([name, value]) => [name.toLowerCase(), value]),
       );
       fileName = computeFilename(headers, unnamed);
-      file.setDescription(fileName);
+      onNews({ description: fileName });
     },
     onProgress: (written, total) => {
       if (attempt.isOver) return;
       attempt.hear();
-      file.setProgress(total > 0 ? written / total : SOME_PROGRESS);
+      onNews({ progress: total > 0 ? written / total : SOME_PROGRESS });
     },
   }).catch(() => {
     const message = 'Downloader: Download was not successful';

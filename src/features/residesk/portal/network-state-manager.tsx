@@ -2,14 +2,15 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from 'design-system';
-import { useStores } from '../store/use-stores';
+import { useStores } from '../store/root-store';
+import { isOffline } from './network-state';
 
 /** Says above the page that the phone is offline, for as long as it is. */
 export function NetworkStateManager() {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.noInternetError' });
-  const isOffline = useStores(({ networkState }) => networkState.isOffline);
+  const isMissing = useStores(isOffline);
   return (
-    isOffline && (
+    isMissing && (
       <View role="alert" style={styles.flash}>
         <Text type="body-medium" color="onErrorContainer">
           {t('flashMessage')}

@@ -8,6 +8,7 @@ import { getAccessToken } from '@/shared/session/get-access-token';
 import { followForcedLogout } from '@/shared/session/logout';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { rootStore } from '../store/root-store';
+import { isOffline } from './network-state';
 import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
 import { WebViewError } from './web-view-error';
 
@@ -23,10 +24,11 @@ export function usePortalSession() {
   const { step, renewal, refusal, openedAt } = state;
 
   const fail = useEffectEvent(() => {
-    const { isOffline } = rootStore.networkState;
     send({
       type: 'failed',
-      error: isOffline ? ErrorScreenKind.NO_INTERNET : ErrorScreenKind.GENERIC,
+      error: isOffline(rootStore.getState())
+        ? ErrorScreenKind.NO_INTERNET
+        : ErrorScreenKind.GENERIC,
       // When a page was in use, it is still there beneath the error screen.
       pageLeft: openedAt === undefined ? undefined : 'beneath',
     });

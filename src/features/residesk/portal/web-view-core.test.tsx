@@ -36,6 +36,11 @@ const origin = 'https://acme.portal.hearthlane.example';
 const redirectPage = `${origin}/connect/oauth/redirect?unit_uid=unit-1`;
 const unit = { uuid: 'unit-1', category: 'Residesk', vhostUrl: origin } as Unit;
 
+const setNetwork = (isConnected: boolean) =>
+  rootStore.setState({
+    networkState: { isConnected, isReported: true, deviceUserAgent: 'Phone' },
+  });
+
 /** What the phone's latest view reports. */
 const happens = (name: keyof WebViewProps, nativeEvent: object) =>
   act(async () => {
@@ -61,8 +66,7 @@ beforeEach(() => {
   mockViews.length = 0;
   let count = 0;
   jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
-  rootStore.networkState.handleConnectionChange({ isConnected: true });
-  rootStore.networkState.setDeviceUserAgent('Phone');
+  setNetwork(true);
 });
 
 test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
@@ -87,7 +91,7 @@ test('A phone opens the portal once all is ready, and anew only when it has lost
 });
 
 test('What fails for want of a network says so, and starts again with it', async () => {
-  rootStore.networkState.handleConnectionChange({});
+  setNetwork(false);
   jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('No network'));
   await render(show(true));
   expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();

@@ -22,10 +22,10 @@ import {
 } from '@/shared/web-page/web-page';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
 import { handlePageMessage } from '../actions/handle-page-message';
-import { rootStore } from '../store/root-store';
-import { useStores } from '../store/use-stores';
+import { rootStore, useStores } from '../store/root-store';
 import { GenericError } from './generic-error';
 import { blockFormsOffline } from './block-forms-offline';
+import { isOffline, userAgentOf } from './network-state';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
@@ -33,6 +33,8 @@ import { ErrorScreenKind, judgeFailure } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
 import { usePortalSession } from './use-portal-session';
 import { WebViewError } from './web-view-error';
+
+const hasNoNetwork = () => isOffline(rootStore.getState());
 
 type WebViewCoreProps = {
   unit: Unit;
@@ -46,7 +48,7 @@ type WebViewCoreProps = {
 export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const { t } = useTranslation('common');
   const { state, send } = usePortalSession();
-  const userAgent = useStores(({ networkState }) => networkState.userAgent);
+  const userAgent = useStores(userAgentOf);
   const [progress, setProgress] = useState(0);
   const latestAddress = useRef('');
   const page = useRef<WebPageHandle>(null);
@@ -65,8 +67,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     // An action of the page is written into the address, whole.
     Datadog.logInfo(message, { url: address.startsWith(appScheme) ? appScheme : address });
 
-    const { isOffline } = rootStore.networkState;
-    const decision = decidePortalNavigation(navigation, { vhost, isOffline });
+    const decision = decidePortalNavigation(navigation, { vhost, isOffline: hasNoNetwork() });
     if (decision === 'load') return 'load';
     if (decision === 'openByPhone') return 'openOutside';
     if (decision === 'signOut') finishHearthlaneLogoutAfterResideskLogout();
@@ -90,9 +91,11 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   };
 
   const fail = (failure: PageFailure) => {
-    const { isOffline } = rootStore.networkState;
     const isRedirect = isRedirectPage(failure.address, vhost);
-    const { then, report, message } = judgeFailure(failure, { isRedirect, isOffline });
+    const { then, report, message } = judgeFailure(failure, {
+      isRedirect,
+      isOffline: hasNoNetwork(),
+    });
     const error = new WebViewError(message);
     const context = { webViewError: failure };
     if (report === 'error') Datadog.addError(error, context);

@@ -1,6 +1,6 @@
 import { SheetManager } from 'design-system';
 import type { Href } from 'expo-router';
-import { rootStore } from '@/features/residesk/store/root-store';
+import { openDownload } from '@/features/residesk/downloads/file-downloads';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
@@ -49,15 +49,10 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
 const tapActions: Record<NotificationType, (payload: unknown, actor: AuthActor) => unknown> = {
   [displayOnlyNotificationAction]: () => {},
   [deeplinkNotificationAction]: (payload, actor) => openPortalPage(readUrl(payload), actor),
-  [localDownloadNotificationAction]: openDownload,
+  [localDownloadNotificationAction]: (payload) =>
+    // When the download has been removed, nothing happens.
+    void openDownload(String(Object(payload).id)),
 };
-
-/** Opens the file of a download. When the download has been removed, nothing happens. */
-function openDownload(payload: unknown) {
-  const { id } = Object(payload) as { id?: unknown };
-  const { downloads } = rootStore.fileDownloadCollectionStore;
-  void downloads.find((download) => download.id === id)?.open();
-}
 
 const readUrl = (payload: unknown): string | undefined => {
   const url = (payload as { url?: unknown } | undefined)?.url;

@@ -1,5 +1,3 @@
-import { change } from './change';
-
 /** What the app can do for the portal, by the letter that tells the portal so. */
 export const Capability = {
   NativeUpload: 'a',
@@ -32,22 +30,10 @@ export function parseCapabilities(userAgent: string): CapabilityEntry[] | null {
     });
 }
 
-export class Capabilities {
-  capabilities: CapabilityEntry[] = [
-    { capability: Capability.PostMessage, enabled: true },
-    { capability: Capability.ApplePay, enabled: false, version: 2 },
-    { capability: Capability.NativeUnitSelector, enabled: true },
-    { capability: Capability.NativeChat, enabled: true },
-  ];
-
-  get serializedCapabilities(): string {
-    return serializeCapabilities(this.capabilities);
-  }
-
-  setCapabilityStatus(capability: Capability, enabled: boolean) {
-    const capabilities = this.capabilities.map((entry) =>
-      entry.capability === capability ? { ...entry, enabled } : entry,
-    );
-    change<Capabilities>(this, { capabilities });
-  }
-}
+/** As this app offers them. */
+export const capabilities: CapabilityEntry[] = [
+  { capability: Capability.PostMessage, enabled: true },
+  { capability: Capability.ApplePay, enabled: false, version: 2 },
+  { capability: Capability.NativeUnitSelector, enabled: true },
+  { capability: Capability.NativeChat, enabled: true },
+];

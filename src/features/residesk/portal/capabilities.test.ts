@@ -1,10 +1,9 @@
-import { Capabilities, Capability, parseCapabilities, serializeCapabilities } from './capabilities';
+import { capabilities, parseCapabilities, serializeCapabilities } from './capabilities';
 
 test('The portal learns what the app can do', () => {
-  const store = new Capabilities();
-  expect(store.serializedCapabilities).toBe('AppCapabilities/1 (b1d0f1g1)');
-  store.setCapabilityStatus(Capability.ApplePay, true);
-  expect(store.serializedCapabilities).toBe('AppCapabilities/1 (b1d2f1g1)');
+  expect(serializeCapabilities(capabilities)).toBe('AppCapabilities/1 (b1d0f1g1)');
+  const allOn = capabilities.map((entry) => ({ ...entry, enabled: true }));
+  expect(serializeCapabilities(allOn)).toBe('AppCapabilities/1 (b1d2f1g1)');
   expect(serializeCapabilities([])).toBe('AppCapabilities/1 ()');
 });
 
