@@ -10,6 +10,7 @@ const field = (page: Page) => intake(page).getByRole('textbox');
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
 const failed = (page: Page) => page.getByText('Something went wrong. Please try again');
 const submitted = (page: Page) => page.getByText('Maintenance request submitted');
+const refusal = { problem: 'GenericProblem' } as const;
 /** The lists' snackbar has one too. */
 const close = (page: Page) => button(page, 'Close').first().click();
 const said = (page: Page, words: string) =>
@@ -103,7 +104,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await times.nth(7).click();
   await page.getByText('3/3 times selected').waitFor();
 
-  await sandbox.answer({ field: 'createMaintenanceRequest', answer: { status: 503 }, times: 1 });
+  await sandbox.answer({ field: 'createMaintenanceRequest', answer: refusal, times: 1 });
   await submit(page).click();
   await failed(page).waitFor();
   await isAtEnd(page);
@@ -133,7 +134,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   // When a request fails, the app says so, and the next intake begins with it.
   await beginRequest(page);
   await reportFan(page, 'The freezer has ice');
-  await sandbox.answer({ field: create, answer: { status: 503 }, delay: 1500, times: 1 });
+  await sandbox.answer({ field: create, answer: refusal, delay: 1500, times: 1 });
   await submit(page).click();
   await close(page);
   await failed(page).waitFor();

@@ -17,6 +17,8 @@ export type PreparedAnswer = {
    * "long before" the connection breaks at once, and the change comes late.
    */
   delay?: number;
+  /** So many milliseconds later the request is carried out all the same, whatever the answer has said. */
+  carriedOutAfter?: number;
   /** How often it is given; until the next reset when left out. */
   times?: number;
 };

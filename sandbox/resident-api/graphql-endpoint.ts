@@ -96,7 +96,7 @@ function resolveRootField(
 }
 
 function answerAsPrepared(
-  { answer, delay = 0 }: PreparedAnswer,
+  { answer, delay = 0, carriedOutAfter }: PreparedAnswer,
   real: () => unknown,
   { interruption }: RequestContext,
   info: GraphQLResolveInfo,
@@ -104,6 +104,7 @@ function answerAsPrepared(
   const isLeftAtWork = answer && 'none' in answer && answer.none === 'long before';
   if (isLeftAtWork) setTimeout(real, delay);
   else interruption.delay = Math.max(interruption.delay, delay);
+  if (carriedOutAfter !== undefined) setTimeout(real, carriedOutAfter);
   if (!answer) return real();
   if ('problem' in answer) {
     const message = 'The sandbox was asked for this problem.';

@@ -107,7 +107,7 @@ it('asks on for what the server finishes long after the connection broke, and le
   expect(await count()).toBe(1);
 });
 
-it('says that it failed once the server can’t take it any more, or has said so itself', async () => {
+it('says that it failed once the server can’t take it any more', async () => {
   const { send, count } = await open();
   await sandbox.answer({ ...sent, answer: { none: 'before' } });
   const pressedAt = Date.now();
@@ -118,13 +118,22 @@ it('says that it failed once the server can’t take it any more, or has said so
   expect(send('InProgress', 'again')).toBe(true);
   await isSettled();
   expect(await count()).toBe(2);
+});
 
-  await sandbox.answer({ ...sent, answer: { status: 500 } });
-  const anotherAt = Date.now();
-  expect(send('Complete')).toBe(true);
+const minute = { ...finishing, takesAtMostMs: 60_000 };
+const atOnce = { ...finishing, takesAtMostMs: undefined };
+
+it.each([
+  ['the server only saves a record, and has failed', atOnce, { status: 500 }],
+  ['the server only saves a record, and says why not', atOnce, { error: 'INTERNAL_SERVER_ERROR' }],
+  ['the server couldn’t read the request', minute, { status: 400 }],
+  ['the API takes no such values', minute, { error: 'BAD_USER_INPUT' }],
+])('says so at once where nothing more can come: %s', async (_why, sending, answer) => {
+  const { send } = await open(sending);
+  await sandbox.answer({ ...sent, answer });
+  send('InProgress');
   await isSettled();
-  expect(now()?.status).toBe('failed');
-  expect(Date.now() - anotherAt).toBeLessThan(500);
+  expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
 });
 
 it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {

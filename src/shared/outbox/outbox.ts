@@ -1,6 +1,7 @@
 import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
-import { lookUntilKnown } from './look-until-known';
+import { sealOf, takeLeft } from './left-at-sign-out';
+import { lookUntilKnown, type InHand } from './look-until-known';
 import {
   allParcels,
   change,
@@ -9,10 +10,12 @@ import {
   mayHaveArrived,
   outboxStore,
   parcelOf,
+  remove,
   write,
   type Parcel,
 } from './parcels';
 import { AT_ONCE_MS, type AnySending, type Api, type Outcome, type Sending } from './sending';
+import { isFromServer, isUnread } from './what-errors-mean';
 
 /**
  * Moves what has failed to another scope: when another message has begun the conversation, it goes on there.
@@ -36,38 +39,52 @@ export function post<Content, Note>(
   parcel: Pick<Parcel<Content>, 'id' | 'scope' | 'content' | 'sender'>,
   api: Api,
 ): boolean {
-  const { canWait, isOneOfMany, isAlwaysShown, isSecret } = sending;
+  const { canWait, isOneOfMany, isAlwaysShown, isSecret, isRepeatable } = sending;
+  recallFromSignOut(sending, parcel.scope, api);
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (!canWait && others.some(isUnderWay)) return false;
-  const replaced = isOneOfMany ? [] : others.filter(({ status }) => status !== 'sending');
+  // What may have arrived stays known: this one may not even get out.
+  const replaced = isOneOfMany
+    ? []
+    : others.filter((other) => other.status !== 'sending' && !mayHaveArrived(other));
   write([
     ...allParcels().filter((other) => !replaced.includes(other)),
-    { ...parcel, status: 'sending', isOneOfMany, isAlwaysShown, isSecret },
+    { ...parcel, status: 'sending', isOneOfMany, isAlwaysShown, isSecret, isRepeatable },
   ]);
   void carry(sending, parcel, api);
   return true;
 }
 
 /** By their ids, the parcels that the app is sending or asking the server about right now. */
-const inHand = new Map<string, Promise<void>>();
+const inHand = new Map<string, InHand & { end: Promise<void> }>();
 
 /**
  * Sends a parcel, or asks about it, until its end is known, also when its screen is closed by then. A second
- * call for the same parcel waits for the first.
+ * call for the same parcel waits for the first, which goes on with the second one's client: the session of its
+ * own may be over.
  */
 function bringToEnd(
-  id: string,
+  { id, scope }: Pick<Parcel, 'id' | 'scope'>,
+  api: Api,
   changes: Partial<Parcel>,
-  way: () => Promise<Outcome<unknown>>,
+  way: (hand: InHand) => Promise<Outcome<unknown>>,
 ): Promise<void> {
   const known = inHand.get(id);
-  if (known) return known;
+  if (known) {
+    const isNewSession = known.api.client !== api.client;
+    known.api = api;
+    if (isNewSession) known.lookNow?.();
+    return known.end;
+  }
   change(id, changes);
-  const end = way().then((outcome) => {
+  const hand: InHand = { api };
+  const end = way(hand).then((outcome) => {
     inHand.delete(id);
-    settle(id, outcome);
+    if (parcelOf(id)) settle(id, outcome);
+    // The resident has signed out meanwhile, so nobody has to wait for it any more.
+    else if (outcome.is !== 'unknown') forgetLeft(scope);
   });
-  inHand.set(id, end);
+  inHand.set(id, Object.assign(hand, { end }));
   return end;
 }
 
@@ -78,50 +95,63 @@ export async function carry(
   api: Api,
 ) {
   // While the app still asks the server about the last try, wait: it may have arrived.
-  if (parcelOf(id)?.status === 'failed') await inHand.get(id);
-  if (parcelOf(id)?.status === 'arrived') return;
+  if (parcelOf(id)?.status === 'failed') await inHand.get(id)?.end;
+  const parcel = parcelOf(id);
+  if (!parcel || parcel.status === 'arrived') return;
   await bringToEnd(
-    id,
+    parcel,
+    api,
     { status: 'sending', error: undefined, isTold: undefined, sender },
-    async () => {
-      const earlier = parcelOf(id);
+    async (hand) => {
       // When the last try ended without an answer, it may have arrived since: ask before sending it again.
-      const found =
-        earlier && hasGoneOut(earlier) ? await lookUntilKnown(sending, id, api) : undefined;
-      return found?.is === 'arrived' ? found : dispatch(sending, id, api);
+      const found = hasGoneOut(parcel) ? await lookUntilKnown(sending, id, hand) : undefined;
+      return found?.is === 'arrived' ? found : dispatch(sending, id, hand);
     },
   );
 }
 
-async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outcome<unknown>> {
+async function dispatch(sending: AnySending, id: string, hand: InHand): Promise<Outcome<unknown>> {
   await itsTurn(id);
   const refused = (error: Error) => ({ is: 'refused', error }) as const;
   const parcel = parcelOf(id);
   if (!parcel) return refused(givenUp());
   const content = parcel.content as never;
+  // What an earlier try has left open stays open when this one doesn't get out.
+  const { sent: sentBefore, isOverAt: wasOverAt } = parcel;
+  const notSent = (error: Error): Outcome<unknown> => {
+    change(id, { sent: sentBefore, isOverAt: wasOverAt });
+    return { is: hasGoneOut(parcel) ? 'unknown' : 'refused', error };
+  };
   let sent: unknown;
   try {
-    await sending.prepare?.(content, api);
-    sent = sending.note ? await sending.note(content, api) : content;
+    await sending.prepare?.(content, hand.api);
+    sent = sending.note ? await sending.note(content, hand.api) : content;
   } catch (error) {
-    return refused(error as Error);
+    return notSent(error as Error);
   }
   // Meanwhile the resident may have let go of it, or signed out.
   if (!parcelOf(id)) return refused(givenUp());
 
-  const { takesAtMostMs = AT_ONCE_MS } = sending;
-  change(id, { sent, isOverAt: Date.now() + takesAtMostMs });
-  // The request ends before the server's time is over: while the result may still come, the app can ask for
-  // it.
-  const inTime = { timeLimitMs: (takesAtMostMs * 2) / 3 };
+  const { takesAtMostMs } = sending;
+  const limitMs = takesAtMostMs ?? AT_ONCE_MS;
+  change(id, { sent, isOverAt: Date.now() + limitMs });
+  const context = {
+    // The request ends before the server's time is over: while the result may still come, the app can ask
+    // for it.
+    inTime: { timeLimitMs: (limitMs * 2) / 3 },
+    isAgain: hasGoneOut(parcel) || mayHaveEarlier(parcel),
+  };
   // To make a note, the server was asked: so there is a network.
   const canGoOut = sending.note !== undefined || (await hasNetwork());
   const outcome = await sending
-    .send(content, { ...api, inTime } as never)
+    .send(content, { ...hand.api, ...context } as never)
     .catch((error: Error) => ({ is: 'unknown', error }) as const);
   if (outcome.is !== 'unknown') return outcome;
-  if (!canGoOut) return refused(outcome.error);
-  const end = await lookUntilKnown(sending, id, api, outcome.error);
+  const { error } = outcome;
+  if (!canGoOut || isUnread(error)) return notSent(error);
+  // Who only saves a record has ended with that error. Elsewhere somebody may still be at work.
+  if (takesAtMostMs === undefined && isFromServer(error)) change(id, { isOverAt: Date.now() });
+  const end = await lookUntilKnown(sending, id, hand, error);
   // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
   // this.
   tellUnseenChange();
@@ -129,6 +159,9 @@ async function dispatch(sending: AnySending, id: string, api: Api): Promise<Outc
 }
 
 const givenUp = () => new Error('Given up');
+
+const mayHaveEarlier = ({ id, scope }: Parcel) =>
+  allParcels().some((other) => other.scope === scope && other.id !== id && mayHaveArrived(other));
 
 /** Resolves when no earlier parcel of its scope is being sent. */
 const itsTurn = (id: string) =>
@@ -152,27 +185,62 @@ const itsTurn = (id: string) =>
  * couldn't be asked.
  */
 export async function lookAfter(sending: AnySending, scope: string, api: Api) {
+  recallFromSignOut(sending, scope, api);
   const left = allParcels().filter(
     (parcel) =>
       parcel.scope === scope &&
       (parcel.status === 'sending' || (mayHaveArrived(parcel) && sending.find)),
   );
-  await Promise.all(
-    left.map((parcel) =>
-      bringToEnd(parcel.id, {}, async () => {
-        if (!hasGoneOut(parcel))
-          return { is: 'refused', error: new Error('The app ended before it went out') };
-        const end = await lookUntilKnown(sending, parcel.id, api);
-        if (end.is !== 'unknown') tellUnseenChange();
-        return end;
-      }),
-    ),
-  );
+  await Promise.all(left.map((parcel) => findOut(sending, parcel, api)));
+}
+
+const findOut = (sending: AnySending, parcel: Parcel, api: Api) =>
+  bringToEnd(parcel, api, {}, async (hand) => {
+    if (!hasGoneOut(parcel))
+      return { is: 'refused', error: new Error('The app ended before it went out') };
+    const end = await lookUntilKnown(sending, parcel.id, hand);
+    if (end.is !== 'unknown') tellUnseenChange();
+    return end;
+  });
+
+/** What was under way at the last sign-out is under way again for the resident who has signed in. */
+function recallFromSignOut(sending: AnySending, scope: string, api: Api) {
+  const isOverAt = takeLeft(scope);
+  if (isOverAt === undefined) return;
+  const parcel: Parcel = {
+    id: sealOf(scope),
+    scope,
+    content: undefined,
+    status: 'sending',
+    isOverAt,
+    isInDoubt: true,
+    isForgotten: true,
+    sender: '',
+  };
+  write([parcel, ...allParcels()]);
+  void findOut(sending, parcel, api);
+}
+
+/** The end of what was under way at the last sign-out is known after all. */
+function forgetLeft(scope: string) {
+  takeLeft(scope);
+  if (!parcelOf(sealOf(scope))) return;
+  remove(sealOf(scope));
+  tellUnseenChange();
 }
 
 function settle(id: string, outcome: Outcome<unknown>) {
+  const { scope, status, isOneOfMany, isForgotten } = parcelOf(id)!;
+  const others = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
+  const place = others.findIndex((parcel) => parcel.id === id);
+  const isReplaced = status === 'failed' && place < others.length - 1;
+  if (isForgotten || (isReplaced && outcome.is === 'refused')) return remove(id);
+
   const known = { sent: undefined, isOverAt: undefined, isInDoubt: undefined };
   if (outcome.is === 'arrived') {
+    // It takes the place of earlier ones, so nobody needs to know any more whether they have arrived.
+    const outdated = others.slice(0, place).filter((parcel) => parcel.status === 'failed');
+    write(allParcels().filter((parcel) => !outdated.includes(parcel)));
     change(id, { ...known, status: 'arrived', answer: outcome.answer });
   } else if (outcome.is === 'refused') {
     change(id, { ...known, status: 'failed', error: outcome.error });

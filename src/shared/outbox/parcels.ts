@@ -1,6 +1,7 @@
 import { createStore, type StoreApi } from 'zustand';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { leaveAtSignOut } from './left-at-sign-out';
 import type { Sending } from './sending';
 
 /** Something that a resident has sent, until the server is known to have it. */
@@ -20,13 +21,15 @@ export type Parcel<Content = unknown> = {
   sent?: unknown;
   /** Its answer was lost, and nobody knows yet what became of it. */
   isInDoubt?: boolean;
+  /** It was sent before a sign-out: nothing is known of it but that it may still arrive. */
+  isForgotten?: boolean;
   /** The screen that waits for the answer. */
   sender: string;
   /** That it has failed was said once. */
   isTold?: boolean;
   error?: Error;
   answer?: unknown;
-} & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret'>;
+} & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret' | 'isRepeatable'>;
 
 /** The server may have it, whatever comes back. */
 export const hasGoneOut = ({ isOverAt }: Parcel) => isOverAt !== undefined;
@@ -46,7 +49,14 @@ let store: StoreApi<{ parcels: Parcel[] }> | undefined;
 export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKept() })));
 
 function readKept(): Parcel[] {
-  ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
+  ResidentStorer.onClear(() => {
+    leaveAtSignOut(
+      allParcels().flatMap(({ scope, status, isOverAt, isRepeatable }) =>
+        status === 'sending' && isOverAt && !isRepeatable ? { scope, isOverAt } : [],
+      ),
+    );
+    store?.setState({ parcels: [] });
+  });
   try {
     const kept: Parcel[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
     // The screens of the last run are gone, and errors can't be written down.

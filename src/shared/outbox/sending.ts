@@ -10,8 +10,12 @@ export type Outcome<Answer> =
 
 export type Api = { client: Client; residencyId: string };
 
-/** With the context for the request that sends: it waits for most of the time that the server may take. */
-export type SendingApi = Api & { inTime: { timeLimitMs: number } };
+export type SendingApi = Api & {
+  /** The context for the request that sends: it waits for most of the time that the server may take. */
+  inTime: { timeLimitMs: number };
+  /** An earlier try may have arrived, and nobody could find out: a refusal may be the answer to that. */
+  isAgain?: boolean;
+};
 
 /**
  * One kind of thing that residents send: a message, a purchase, an address. It says how to send it and how
@@ -21,9 +25,10 @@ export type SendingApi = Api & { inTime: { timeLimitMs: number } };
 export type Sending<Content, Answer, Note = Content> = {
   name: SendingName;
   /**
-   * So long the server may be at work on it, from the moment that it goes out. What isn't there by then
-   * won't come any more. Until then the press stays under way, and nothing else of the kind goes out. Absent:
-   * the server does it at once, as saving a record.
+   * So long somebody behind the server may be at work on it, from the moment that it goes out: a carrier, a
+   * scan. What isn't there by then won't come any more. Until then the press stays under way, also when the
+   * server answers with an error, and nothing else of the kind goes out. Absent: the server only saves a
+   * record, at once, and its error is the end.
    */
   takesAtMostMs?: number;
   send: (content: Content, api: SendingApi) => Promise<Outcome<Answer>>;

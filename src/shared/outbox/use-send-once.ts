@@ -93,7 +93,7 @@ export function useSendOnce<Content, Answer, Note = Content>(
   useFocusEffect(useCallback(() => takeOver(scope, sender), [scope, sender]));
 
   const waiting = parcels.filter(({ status }) => status !== 'arrived');
-  const failed = waiting.find(({ status }) => status === 'failed');
+  const failed = waiting.filter(({ status }) => status === 'failed').at(-1);
   const untold = failed && !failed.isTold && failed.sender === sender ? failed.id : undefined;
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -119,6 +119,6 @@ export function useSendOnce<Content, Answer, Note = Content>(
     parcels: waiting,
     failure: failed?.error,
     /** The failure is only that nobody knows: the server may have it, and can't be asked. */
-    mayHaveArrived: mayHaveArrived(failed),
+    mayHaveArrived: waiting.some(mayHaveArrived),
   };
 }

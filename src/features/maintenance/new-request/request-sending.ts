@@ -3,14 +3,7 @@ import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
-import {
-  endOf,
-  hasGoneOut,
-  outboxStore,
-  parcelOf,
-  remove,
-  type Parcel,
-} from '@/shared/outbox/parcels';
+import { endOf, hasGoneOut, outboxStore, remove, type Parcel } from '@/shared/outbox/parcels';
 import {
   AT_ONCE_MS,
   forLooking,
@@ -34,6 +27,7 @@ const UNEXPECTED = 'There was an unexpected problem';
 
 export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, Note> = {
   name: 'maintenance-request',
+  takesAtMostMs: AT_ONCE_MS,
   isSecret: true,
   isUrgent: true,
   isAlwaysShown: true,
@@ -101,19 +95,19 @@ export type Owner = { userId?: string; residencyId: string };
 export const scopeOf = ({ userId, residencyId }: Owner) =>
   `${[userId, residencyId, requestSending.name].join('/')}/`;
 
-export const findSent = (owner: Owner): Parcel | undefined =>
+/** The last request, and those before it of which nobody knows whether they have arrived. */
+export const findSent = (owner: Owner): Parcel[] =>
   outboxStore()
     .getState()
-    .parcels.find(({ scope }) => scope === scopeOf(owner));
+    .parcels.filter(({ scope }) => scope === scopeOf(owner));
 
-/** The last request, if nobody could find out about it and it has arrived since. */
+/** An earlier request, if nobody could find out about it and it has arrived since. */
 async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel | undefined> {
-  const last = findSent(owner);
-  if (!last) return undefined;
   const { residencyId } = owner;
-  if (hasGoneOut(last)) await lookAfter(requestSending, last.scope, { client, residencyId });
-  const known = parcelOf(last.id);
-  return known?.status === 'arrived' ? known : undefined;
+  if (findSent(owner).some(hasGoneOut)) {
+    await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
+  }
+  return findSent(owner).find(({ status }) => status === 'arrived');
 }
 
 /**

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useClient } from 'urql';
 import { useWhen } from '@/shared/hooks/use-when';
 import { lookAfter } from '@/shared/outbox/outbox';
-import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
+import { endOf, mayHaveArrived, remove, type Parcel } from '@/shared/outbox/parcels';
 import { clearDraft } from './intake-draft';
 import {
   findSent,
@@ -15,15 +15,14 @@ import {
 
 /** The end is known and told: neither the outbox nor the draft is needed any more. */
 export function forgetRequest(owner: Owner) {
-  const sent = findSent(owner);
-  if (sent) remove(sent.id);
+  for (const { id } of findSent(owner)) remove(id);
   clearDraft(owner);
 }
 
 /** The resident closes the intake. What may have been sent is followed on. */
 export function giveUpUnsent(owner: Owner) {
-  const sent = findSent(owner);
-  if (!sent || (sent.status === 'failed' && !mayHaveArrived(sent))) forgetRequest(owner);
+  const isUnsent = (sent: Parcel) => sent.status === 'failed' && !mayHaveArrived(sent);
+  if (findSent(owner).every(isUnsent)) forgetRequest(owner);
 }
 
 type Unfinished = { created?: CreatedRequest };
@@ -32,11 +31,11 @@ type Unfinished = { created?: CreatedRequest };
 async function findUnfinished(owner: Owner, client: Client): Promise<Unfinished> {
   const { residencyId } = owner;
   await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
-  const { id } = findSent(owner) ?? {};
-  const sent = id === undefined ? undefined : await endOf(id);
-  if (sent?.status !== 'arrived') return {};
+  const ends = await Promise.all(findSent(owner).map(({ id }) => endOf(id)));
+  const arrived = ends.find((end) => end?.status === 'arrived');
+  if (!arrived) return {};
   forgetRequest(owner);
-  return { created: sent.answer as CreatedRequest };
+  return { created: arrived.answer as CreatedRequest };
 }
 
 /**
@@ -45,7 +44,7 @@ async function findUnfinished(owner: Owner, client: Client): Promise<Unfinished>
 export function useUnfinishedRequest(owner: Owner) {
   const client = useClient();
   const [unfinished, setUnfinished] = useState<Unfinished | undefined>(() =>
-    findSent(owner) ? undefined : {},
+    findSent(owner).length > 0 ? undefined : {},
   );
   const isKnown = unfinished !== undefined;
   useWhen(!isKnown, async () => setUnfinished(await findUnfinished(owner, client)));

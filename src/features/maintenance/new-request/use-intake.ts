@@ -33,7 +33,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   const graphqlClient = useClient();
   const [intake, setIntake] = useState<Intake>();
   const [errorMessage, setErrorMessage] = useState(() =>
-    mayHaveArrived(findSent(owner)) ? t('mayHaveArrived') : '',
+    findSent(owner).some(mayHaveArrived) ? t('mayHaveArrived') : '',
   );
   const { goOn, stopGoingOn } = useGoOn(draft);
   const isForLater = useRef(false);
@@ -49,8 +49,8 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       if (newMaintenanceRequestId) forgetRequest(owner);
       if (!error) return;
       const sent = findSent(owner);
-      if (sent) change(sent.id, { isTold: true });
-      setErrorMessage(mayHaveArrived(sent) ? t('mayHaveArrived') : error);
+      for (const { id } of sent) change(id, { isTold: true });
+      setErrorMessage(sent.some(mayHaveArrived) ? t('mayHaveArrived') : error);
       // The button that sends can be pressed once. The last answer, given again, brings a new one.
       const lastAnswer = answersIn(conversation.context.chats).at(-1)!.clone();
       queueMicrotask(() => history.send({ type: 'ADD_CHAT', value: lastAnswer }));

@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, sendMutation, type Sending } from '@/shared/outbox/sending';
 import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import { VehicleFragment, vehiclesQuery } from './use-vehicles';
@@ -64,6 +64,8 @@ type Note = NewVehicle & { known: string[] };
 
 export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
   name: 'new-vehicle',
+  // Residents can't remove a second one.
+  takesAtMostMs: AT_ONCE_MS,
   note: async (vehicle, { client }) => ({
     ...vehicle,
     known: (await askForVehicles(client, vehicle.residencyId)).map(({ id }) => id),
