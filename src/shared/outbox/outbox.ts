@@ -129,6 +129,8 @@ async function dispatch(sending: AnySending, id: string, hand: InHand): Promise<
   } catch (error) {
     return notSent(error as Error);
   }
+  // To make a note, the server was asked: so there is a network.
+  const canGoOut = sending.note !== undefined || (await hasNetwork());
   // Meanwhile the resident may have let go of it, or signed out.
   if (!parcelOf(id)) return refused(givenUp());
 
@@ -141,21 +143,21 @@ async function dispatch(sending: AnySending, id: string, hand: InHand): Promise<
     inTime: { timeLimitMs: (limitMs * 2) / 3 },
     isAgain: hasGoneOut(parcel) || mayHaveEarlier(parcel),
   };
-  // To make a note, the server was asked: so there is a network.
-  const canGoOut = sending.note !== undefined || (await hasNetwork());
   const outcome = await sending
     .send(content, { ...hand.api, ...context } as never)
     .catch((error: Error) => ({ is: 'unknown', error }) as const);
   if (outcome.is !== 'unknown') return outcome;
+
   const { error } = outcome;
-  if (!canGoOut || isUnread(error)) return notSent(error);
+  const isSent = canGoOut && !isUnread(error);
   // Who only saves a record has ended with that error. Elsewhere somebody may still be at work.
   if (takesAtMostMs === undefined && isFromServer(error)) change(id, { isOverAt: Date.now() });
-  const end = await lookUntilKnown(sending, id, hand, error);
+  const end = isSent ? await lookUntilKnown(sending, id, hand, error) : notSent(error);
   // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
   // this.
-  tellUnseenChange();
-  return end;
+  if (isSent) tellUnseenChange();
+  const { explainLoss } = sending;
+  return end.is === 'refused' && explainLoss ? refused(explainLoss(content, hand.api)) : end;
 }
 
 const givenUp = () => new Error('Given up');

@@ -38,6 +38,8 @@ export type Sending<Content, Answer, Note = Content> = {
    * API tells: the resident then hears that it may have arrived.
    */
   find: ((sent: Note, api: Api) => Promise<Answer | undefined>) | null;
+  /** After a lost answer, once the server is known not to have it: gives the error that says so. */
+  explainLoss?: (content: Content, api: Api) => Error;
   /** What comes first and does no harm when it is done again, as storing a file. If it throws, nothing has gone out. */
   prepare?: (content: Content, api: Api) => Promise<void>;
   /**
@@ -74,10 +76,11 @@ export type Sending<Content, Answer, Note = Content> = {
  */
 export type AnySending = Omit<
   Sending<never, unknown, never>,
-  'note' | 'find' | 'send' | 'prepare'
+  'note' | 'find' | 'send' | 'prepare' | 'explainLoss'
 > & {
   send: (content: never, api: never) => Promise<Outcome<unknown>>;
   find: ((sent: never, api: Api) => Promise<unknown>) | null;
+  explainLoss?: (content: never, api: Api) => Error;
   prepare?: (content: never, api: Api) => Promise<void>;
   note?: (content: never, api: Api) => Promise<unknown>;
 };

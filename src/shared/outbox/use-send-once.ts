@@ -4,6 +4,7 @@ import { useCallback, useEffect, useEffectEvent, useId, useMemo, useRef } from '
 import { useClient } from 'urql';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onReconnect } from '@/shared/platform/connection';
@@ -119,6 +120,6 @@ export function useSendOnce<Content, Answer, Note = Content>(
     parcels: waiting,
     failure: failed?.error,
     /** The failure is only that nobody knows: the server may have it, and can't be asked. */
-    mayHaveArrived: waiting.some(mayHaveArrived),
+    mayHaveArrived: !(failed?.error instanceof ProblemError) && waiting.some(mayHaveArrived),
   };
 }

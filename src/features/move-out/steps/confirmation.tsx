@@ -11,7 +11,7 @@ import { formats } from '@/shared/localization/countries';
 import { longDateFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { endOf } from '@/shared/outbox/parcels';
+import { endOf, mayHaveArrived } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { useUserInfo } from '@/shared/session/session-hooks';
@@ -35,7 +35,9 @@ export function Confirmation() {
     moveOutNotice: writeNotice(getValues(), { hasDetails: !pmInitiated }),
   }));
   const { preventBack } = usePreventBack();
-  const { send, isInDoubt, failure, mayHaveArrived } = useSendOnce(noticeSending);
+  const { send, isInDoubt, failure, parcels } = useSendOnce(noticeSending);
+  // Also when the server has refused a later one.
+  const isEarlierOpen = parcels.some(mayHaveArrived);
 
   useValidator(async () => {
     const id = randomUUID();
@@ -91,7 +93,7 @@ export function Confirmation() {
         {emailAddress && <Text type="body-small">{t('confirmationSent', { emailAddress })}</Text>}
         {last4 && <Text type="body-small">{t('bankAccountAuthorizationConfirmation')}</Text>}
         <StillChecking isInDoubt={isInDoubt} />
-        <FormFailure text={failure && t(mayHaveArrived ? 'mayHaveArrived' : 'error')} />
+        <FormFailure text={failure && t(isEarlierOpen ? 'mayHaveArrived' : 'error')} />
       </View>
     </>
   );

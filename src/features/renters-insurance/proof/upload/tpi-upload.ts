@@ -6,6 +6,7 @@ import { i18n } from '@/shared/localization/i18n';
 import type { Parcel } from '@/shared/outbox/parcels';
 import {
   forLooking,
+  readOutcome,
   type Api,
   type Outcome,
   type Sending,
@@ -81,6 +82,7 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   },
 
   send: createScan,
+  explainLoss: notCreated,
 
   // When the connection breaks, the server still reads the document and makes a policy of it.
   async find({ upload, knownPolicyIds, tenantUuid }, api) {
@@ -124,22 +126,21 @@ async function createScan(upload: TpiUpload, api: SendingApi): Promise<Outcome<T
     residencyId: api.residencyId,
     ...(skipPreValidation && { skipPreValidation }),
   };
-  const { data, error } = await api.client
+  const result = await api.client
     .mutation(uploadTpiDirectMutation, { input }, api.inTime)
     .toPromise();
-  if (error?.networkError) return { is: 'unknown', error };
-
-  const answer = data?.rentersInsuranceUploadTpiDirect;
-  if (answer?.__typename === 'RentersInsuranceUploadTpi' && answer.policyId) {
-    return { is: 'arrived', answer: created(upload, api, answer.policyId) };
-  }
+  const answer = result.data?.rentersInsuranceUploadTpiDirect;
   if (answer?.__typename === 'TpiInvalidDocumentProblem') {
     const message = i18n.t('rentersInsurance:tpi.upload.errorMessages.tpiInvalidDocument');
     const rejection = { code: 'tpi_pre_validation_rejected', message };
     report(upload, api, { step: 'CreateSmartScan', policyId: null, error: rejection });
     return { is: 'arrived', answer: TPI_INVALID_DOCUMENT_ERROR };
   }
-  return { is: 'refused', error: notCreated(upload, api) };
+  const outcome = readOutcome(result, answer, 'RentersInsuranceUploadTpi');
+  if (outcome.is === 'unknown') return outcome;
+  return outcome.is === 'arrived' && outcome.answer.policyId
+    ? { is: 'arrived', answer: created(upload, api, outcome.answer.policyId) }
+    : { is: 'refused', error: notCreated(upload, api) };
 }
 
 const isOfFile = (
