@@ -148,9 +148,11 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
   await openPartner(page);
   await withPartner(page, 'Go on').click();
   await withPartner(page, 'Stumble').click();
-  // The network is gone, and with it the answer to all that follows.
-  const lost = { answer: { status: 503 }, times: 2 } as const;
+  // The server fails at all that follows, and then refuses it once.
+  const lost = { answer: { status: 503 }, times: 1 } as const;
+  const refusal = { answer: { problem: 'GenericProblem' }, times: 1 } as const;
   await sandbox.answer({ field: 'updateOnboardingFlowStep', ...lost });
+  await sandbox.answer({ field: 'updateOnboardingFlowStep', ...refusal });
   await sandbox.answer({ field: 'securityDepositAlternativeCreateObligoSession', ...lost });
   await withPartner(page, 'Sign up').click();
   await hub(page).waitFor();

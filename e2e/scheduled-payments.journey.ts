@@ -59,6 +59,25 @@ journey('A payment is gone only when the server has called it off', async (way) 
   assert.equal(await cancelled(sandbox), 1);
 });
 
+journey('A payment that was made first wasn’t called off', async ({ page, sandbox, openAs }) => {
+  await openAs('Living in', '/payments');
+  await trash(page, '$95.00').click();
+  const [id, amount, createdAt] = ['payment-parking', '95.00', new Date().toISOString()];
+  await sandbox.patchState('Living in', {
+    books: {
+      [living]: {
+        scheduledPayments: { [id]: null },
+        pendingPayments: { [id]: { amount, createdAt } },
+      },
+    },
+  });
+  await button(page, 'Cancel payment').click();
+  await errorIn(page).getByText('This payment is no longer scheduled.').waitFor();
+  await closeSheet(page);
+  await row(page, '$95.00').waitFor();
+  assert.equal(await cancelled(sandbox), 0);
+});
+
 journey('A late answer closes no other sheet', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', '/payments');
   const answer = { problem: 'GenericProblem', message: 'Not now.' };

@@ -1,4 +1,4 @@
-import type { Api, Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 /** The task that a sign-up with the partner has done. */
@@ -6,7 +6,7 @@ type SignUp = { taskId: string };
 
 /**
  * Tells the server that the partner stands in for the deposit. The phone keeps it until the server has
- * answered: whoever isn't known to have signed up is asked to do it again.
+ * taken it, also when that refuses at first: whoever isn't known to have signed up is asked to do it again.
  */
 export const signUpCompletion: Sending<SignUp, unknown> = {
   name: 'deposit-sign-up',
@@ -17,8 +17,12 @@ export const signUpCompletion: Sending<SignUp, unknown> = {
 };
 
 async function complete({ taskId: id }: SignUp, { client, residencyId }: Api) {
-  const changes = { id, residencyId, status: 'Complete', actionRequired: false } as const;
-  const { data, error } = await client.mutation(UpdateOnboardingFlowStep, changes).toPromise();
-  if (!data) throw error ?? new Error('No answer');
-  return data;
+  const outcome = await sendMutation(
+    { client },
+    UpdateOnboardingFlowStep,
+    { id, residencyId, status: 'Complete', actionRequired: false },
+    'OnboardingFlowStepType',
+  );
+  if (outcome.is !== 'arrived') throw outcome.error;
+  return outcome.answer;
 }

@@ -13,25 +13,33 @@ export type Removal = {
 type RemovalKind = {
   name: Sending<Removal, unknown>['name'];
   remove: (removal: Removal, api: SendingApi) => Promise<Outcome<unknown>>;
-  /** Asks the server, and throws when it can't say. */
-  isListed: (removal: Removal, api: Api) => Promise<boolean>;
+  /** Whether the server has taken it out. Asks the server, and throws when it can't say. */
+  isRemoved: (removal: Removal, api: Api) => Promise<boolean>;
   /** What the business behind the payments is told. */
   eventOf: (removal: Removal) => { eventName: string; eventData: Record<string, unknown> };
 };
 
-/** What is removed is gone only when the server says so, or no longer lists it after a lost answer. */
+/**
+ * What is removed is gone only when the server says so. That it is no longer listed counts only after a try
+ * whose answer was lost: else it may be gone because the payment was made.
+ */
 export const removalSending = ({
   name,
   remove,
-  isListed,
+  isRemoved,
   eventOf,
 }: RemovalKind): Sending<Removal, unknown> => {
   const tell = (removal: Removal, { client }: Api) => {
     void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
     removal.afterDelete?.();
   };
+  /** By their ids, what an earlier try may have removed: the server couldn't be asked since. */
+  const inDoubt = new Set<string>();
   const find = async (removal: Removal, api: Api) => {
-    if (await isListed(removal, api)) return undefined;
+    inDoubt.add(removal.id);
+    const isGone = await isRemoved(removal, api);
+    inDoubt.delete(removal.id);
+    if (!isGone) return undefined;
     tell(removal, api);
     return true;
   };
@@ -41,9 +49,11 @@ export const removalSending = ({
     async send(removal, api) {
       const outcome = await remove(removal, api);
       if (outcome.is === 'arrived') tell(removal, api);
-      // When an earlier try has removed it, the server refuses this one: so look whether it is still there.
+      // What an earlier try has removed, the server refuses to remove again.
       const isGone =
-        outcome.is === 'refused' && (await find(removal, api).catch(() => undefined)) === true;
+        outcome.is === 'refused' &&
+        inDoubt.has(removal.id) &&
+        (await find(removal, api).catch(() => undefined)) === true;
       return isGone ? { is: 'arrived', answer: true } : outcome;
     },
     find,

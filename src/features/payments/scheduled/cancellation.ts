@@ -3,6 +3,7 @@ import { askServer } from '@/shared/api/ask-server';
 import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readOutcome, type Api } from '@/shared/outbox/sending';
+import { pendingPaymentsQuery } from '../pay/pending-payments';
 import { removalSending, type Removal } from '../removal/removal';
 import {
   CancelScheduledPaymentMutation,
@@ -11,19 +12,28 @@ import {
 } from './documents';
 
 /** One payment can have the id of an autopay. */
-const isListedAs =
-  (type: 'AutoPayment' | 'Payment') =>
-  async ({ id, residencyId }: Removal, { client }: Api) => {
-    const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
-    if (upcomingPayments?.__typename !== 'UpcomingPayments') {
-      throw upcomingPayments
-        ? new ProblemError(upcomingPayments)
-        : new Error('No list of payments');
-    }
-    return upcomingPayments.payments.some(
-      ({ __typename: is, ...payment }) => is === type && payment.id === id,
-    );
-  };
+async function isUpcoming(
+  type: 'AutoPayment' | 'Payment',
+  { id, residencyId }: Removal,
+  { client }: Api,
+) {
+  const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
+  if (upcomingPayments?.__typename !== 'UpcomingPayments') {
+    throw upcomingPayments ? new ProblemError(upcomingPayments) : new Error('No list of payments');
+  }
+  return upcomingPayments.payments.some(
+    ({ __typename: is, ...payment }) => is === type && payment.id === id,
+  );
+}
+
+/** Whether the money is on its way: then the payment is no longer upcoming, and yet wasn't called off. */
+async function isBeingMade({ id, residencyId }: Removal, { client }: Api) {
+  const { immediatePendingPayments: answer } = await askServer(client, pendingPaymentsQuery, {
+    residencyId,
+  });
+  if (answer?.__typename !== 'ImmediatePendingPayments') throw new Error('No pending payments');
+  return answer.payments.some((payment) => payment.id === id);
+}
 
 function reportErrors(error: CombinedError | undefined) {
   if (!error || error.graphQLErrors.length === 0) return;
@@ -46,7 +56,8 @@ export const cancelScheduledPayment = removalSending({
     reportErrors(result.error);
     return readOutcome(result, result.data?.cancelScheduledPayment, 'Payment');
   },
-  isListed: isListedAs('Payment'),
+  isRemoved: async (payment, api) =>
+    !(await isUpcoming('Payment', payment, api)) && !(await isBeingMade(payment, api)),
   eventOf,
 });
 
@@ -58,6 +69,6 @@ export const deleteAutoPayment = removalSending({
     reportErrors(result.error);
     return readOutcome(result, result.data?.deleteAutoPayment, 'AutoPayment');
   },
-  isListed: isListedAs('AutoPayment'),
+  isRemoved: async (autopay, api) => !(await isUpcoming('AutoPayment', autopay, api)),
   eventOf,
 });

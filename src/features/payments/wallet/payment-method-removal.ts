@@ -27,10 +27,10 @@ export const paymentMethodRemoval = removalSending({
     }
     return outcome;
   },
-  async isListed({ id }, { client }) {
+  async isRemoved({ id }, { client }) {
     const { paymentMethods: answer } = await askServer(client, MyWalletQuery, {});
     if (answer.__typename !== 'PaymentMethods') throw new ProblemError(answer);
-    return answer.paymentMethods.some((method) => method.id === id);
+    return answer.paymentMethods.every((method) => method.id !== id);
   },
   eventOf: ({ id }) => ({
     eventName: 'payments_wallet_frontend_events',

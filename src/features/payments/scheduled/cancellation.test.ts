@@ -1,0 +1,39 @@
+import type { Outcome } from '@/shared/outbox/sending';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
+import { cancelScheduledPayment } from './cancellation';
+
+const sandbox = testSandbox();
+const residencyId = 'residency-living-in';
+const id = 'payment-parking';
+
+it('takes a payment for called off only when it is neither scheduled nor being made', async () => {
+  const { client } = await signedInClient(sandbox);
+  const afterDelete = jest.fn();
+  const removal = { id, residencyId, afterDelete };
+  const api = { client, residencyId, inTime: { timeLimitMs: 5_000 } };
+  const send = (): Promise<Outcome<unknown>> => cancelScheduledPayment.send(removal, api);
+  const find = () => cancelScheduledPayment.find!(removal, api);
+  const setPending = (payment: { amount: string; createdAt: string } | null) =>
+    sandbox.patchState('Living in', {
+      books: { [residencyId]: { pendingPayments: { [id]: payment } } },
+    });
+
+  // The answer is lost, and the server can't be asked either.
+  await sandbox.answer({ field: 'cancelScheduledPayment', answer: { none: 'after' }, times: 1 });
+  expect(await send()).toMatchObject({ is: 'unknown' });
+  await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
+  await expect(find()).rejects.toThrow();
+
+  await setPending({ amount: '95.00', createdAt: '2027-03-01T10:00:00Z' });
+  expect(await find()).toBeUndefined();
+  await setPending(null);
+  // Since the server has said how it stands, a refusal is one.
+  expect(await send()).toMatchObject({ is: 'refused' });
+  expect(afterDelete).not.toHaveBeenCalled();
+
+  await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
+  await expect(find()).rejects.toThrow();
+  expect(await send()).toMatchObject({ is: 'arrived' });
+  expect(afterDelete).toHaveBeenCalledTimes(1);
+});
