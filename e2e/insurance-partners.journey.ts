@@ -68,7 +68,9 @@ journey('a resident signs in at the insurer, and the tasks show the policy', asy
   await press(page, 'Continue');
   await widget(page).getByText('That password is wrong.').waitFor();
   await signInHalfway(page);
+  await sandbox.answer({ field: confirmation, answer: { none: 'before' }, times: 2 });
   await press(page, 'Continue');
+  await page.getByText("We're still checking whether this went through").waitFor();
   await thanks(page).waitFor();
   await assertHeard(sandbox, 'canopy_connect', [
     'LOAD',

@@ -174,6 +174,7 @@ journey('Whoever can’t find out about a request may send it again', async (res
   while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
   await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
   await page.getByText("We're still checking whether this went through").waitFor();
+  assert(await chip(page, 'Yes').isDisabled());
   await page.clock.fastForward(15_000);
   await mayHaveArrived.waitFor();
 

@@ -142,10 +142,11 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await link(page, 'Phone number').click();
-  await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Phone number'), '503 555 0144');
+  await says(page, 'Phone number saved');
 
   // The answer was lost, so the app has asked whether it was saved.
+  await link(page, /503 555 0144/).click();
   await loseAnswer(page, 'createPhoneNumber');
   await field(page, 'Phone number').fill('503 555 0155');
   await save(page).click();
@@ -161,6 +162,27 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   assert.equal(await value(page, 'Phone number'), '503 555 0133');
   await save(page).click();
   await link(page, /503 555 0133/).waitFor();
+});
+
+journey('What is refused after its editor was closed isn’t lost', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const unsaved = "Your last change wasn't saved. Open it to try again.";
+  const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
+  await openAs('Living in', path);
+  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, delay: 1500, times: 1 });
+  await link(page, 'Phone number').click();
+  await field(page, 'Phone number').fill('503 555 0199');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await says(page, unsaved);
+  // Also not with the app's end.
+  await page.reload();
+  await link(page, 'Phone number').getByText(unsaved).click();
+  await page.getByRole('alert').waitFor();
+  assert.equal(await value(page, 'Phone number'), '503 555 0199');
+  await save(page).click();
+  await link(page, /503 555 0199/).waitFor();
+  assert.equal(await page.getByText(unsaved).count(), 0);
 });
 
 journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {
@@ -226,6 +248,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await entry('New vehicle').click();
   await field(page, 'Make').fill(' Norrwind ');
   await field(page, 'Model').fill('Gale');
+  await field(page, 'Plate').fill('abc 12');
   await loseAnswer(page, 'createVehicle');
   await save(page).dblclick();
   await page.getByRole('button', { name: 'Add another' }).click();
@@ -237,6 +260,8 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
   await loseAnswer(page, 'createVehicle');
   await save(page).click();
+  // It isn't covered by what covers the fields.
+  await page.getByText("We're still checking").click({ trial: true });
   await says(page, wentWrong);
   await sandbox.answer({ field: 'vehicles' });
   await field(page, 'Plate').fill('118 GHT');

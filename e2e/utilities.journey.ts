@@ -216,6 +216,41 @@ journey('What was typed survives a bad connection, and is saved once', async (wa
   assert.equal(await utility(page, /^Electric.*Done/s).count(), 0);
 });
 
+journey('A correction is saved too, and what fails behind one’s back isn’t lost', async (way) => {
+  const { page, sandbox } = way;
+  const late = { field: 'submitResidentUtilityInfo', delay: 1500, times: 1 };
+  await openHub(way, 'Moving in');
+  await card(page).click();
+  await utility(page, /^Gas/).click();
+  await sandbox.answer(late);
+  await enterAccount(page, 'A-4711');
+  await button(page, 'Save').click();
+  await enterAccount(page, 'A-4712');
+  // Nothing of this is on its way yet.
+  await goBack(page);
+  await button(page, 'Keep editing').click();
+  await page.waitForTimeout(1500);
+  await button(page, 'Save').click();
+  await utility(page, /^Gas.*Done/s).waitFor();
+  const numbers = (await submissions(sandbox)).map(({ accountNumber }) => accountNumber);
+  assert.deepEqual(numbers, ['A-4711', 'A-4712']);
+
+  await utility(page, /^Electric/).click();
+  await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
+  await enterAccount(page);
+  await sandbox.answer({ ...late, answer: { problem: 'GenericProblem', message: 'Not ours.' } });
+  await button(page, 'Save').click();
+  await goBack(page);
+  await utility(page, /^Electric.*Your last change wasn't saved/s).click();
+  await page.getByText('Not ours.').waitFor();
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+  await page.getByText('keys.jpg').waitFor();
+  await button(page, 'Save').click();
+  await utility(page, /^Electric.*Done/s).waitFor();
+  const [, , refused, saved] = await submissions(sandbox);
+  assert.deepEqual(saved, refused);
+});
+
 journey('A save waits for the file that is on its way, as long as that is wanted', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');

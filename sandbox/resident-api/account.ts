@@ -10,9 +10,10 @@ type VehicleInput = Omit<Vehicle, 'id' | 'licensePlate'> & { licenseNumber?: str
 
 const noHome = () => problem('There is no such residency.');
 
+/** Plates are written in capitals, however they were typed. */
 const readVehicle = ({ licenseNumber, ...vehicle }: VehicleInput) => ({
   ...vehicle,
-  licensePlate: licenseNumber,
+  licensePlate: licenseNumber?.toUpperCase(),
 });
 
 const reminderSetting = (residencyId: string, { state }: Context) => ({

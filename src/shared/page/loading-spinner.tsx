@@ -8,16 +8,18 @@ type LoadingSpinnerProps = ViewProps & {
   fullScreenScrimLoading?: boolean;
 };
 
-/** Says that something is loading, in the middle of its place. */
+/** Says that something is loading, in the middle of its place. Words about it stand below. */
 export const LoadingSpinner = ({
   fullScreenScrimLoading = false,
   style,
+  children,
   ...viewProps
 }: LoadingSpinnerProps) => {
   const { t } = useTranslation('common');
   return (
     <View {...viewProps} style={fullScreenScrimLoading ? styles.scrim : [styles.container, style]}>
       <Progress type="circular" indeterminate aria-label={t('loading')} />
+      {children}
     </View>
   );
 };

@@ -1,7 +1,14 @@
 import { ListItemV2, SkeletonText } from 'design-system';
 import { Link, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
 
-type RowProps = { title: string; href: Href; trackingId: string };
+type RowProps = {
+  title: string;
+  href: Href;
+  trackingId: string;
+  /** What stands under its texts. */
+  children?: ReactNode;
+};
 
 /** What is known, and leads to its editor. */
 export const DetailRow = ({ href, ...row }: RowProps & { body: string }) => (

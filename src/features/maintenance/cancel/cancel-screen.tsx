@@ -19,16 +19,19 @@ export function CancelScreen() {
   const { t: tCommon } = useTranslation('common');
   const router = useRouter();
   const id = useRequestId();
-  const [reason, setReason] = useState('');
-  const [isInvalid, setIsInvalid] = useState(false);
   const field = useRef<ComponentRef<typeof TextField>>(null);
 
   const handleClose = () =>
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(cancellationSending, {
-    subject: id,
-    onArrived: handleClose,
-  });
+  const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = useSendOnce(
+    cancellationSending,
+    { subject: id, onArrived: handleClose },
+  );
+  // Who has left while it was being sent finds their words again.
+  const [reason, setReason] = useState(
+    () => parcels.find(({ isTold }) => !isTold)?.content.reason ?? '',
+  );
+  const [isInvalid, setIsInvalid] = useState(false);
 
   const handleTextChange = (text: string) => {
     setIsInvalid(textFieldIsInvalid(text));

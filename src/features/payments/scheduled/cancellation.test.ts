@@ -23,7 +23,7 @@ it('takes a payment for called off only when it is neither scheduled nor being m
   await sandbox.answer({ field: 'cancelScheduledPayment', answer: { none: 'after' }, times: 1 });
   expect(await send()).toMatchObject({ is: 'unknown' });
   await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
-  await expect(find()).rejects.toThrow();
+  await expect(find()).rejects.toThrow('503');
 
   await setPending({ amount: '95.00', createdAt: '2027-03-01T10:00:00Z' });
   expect(await find()).toBeUndefined();
@@ -33,7 +33,7 @@ it('takes a payment for called off only when it is neither scheduled nor being m
   expect(afterDelete).not.toHaveBeenCalled();
 
   await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
-  await expect(find()).rejects.toThrow();
+  await expect(find()).rejects.toThrow('503');
   expect(await send()).toMatchObject({ is: 'arrived' });
   expect(afterDelete).toHaveBeenCalledTimes(1);
 });

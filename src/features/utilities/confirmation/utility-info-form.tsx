@@ -1,5 +1,6 @@
 import { Button, Divider, SheetManager, Text, type FileUploadItem } from 'design-system';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { FormProvider, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -7,10 +8,10 @@ import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
-import { useSubmit } from '@/shared/forms/use-submit';
+import { useSaving } from '@/shared/forms/use-saving';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { useWhen } from '@/shared/hooks/use-when';
 import { StillChecking } from '@/shared/outbox/still-checking';
-import { useParcels, useSendOnce } from '@/shared/outbox/use-send-once';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
@@ -34,28 +35,25 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const schema = buildUtilityInfoFormSchema(settings);
   const form = useForm({
     schema,
-    defaultValues: valuesOf(provider.residentSubmission),
+    defaultValues: valuesOnRecord(provider.residentSubmission),
     // The fields start their checks themselves.
     mode: 'onSubmit',
   });
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
-  // What is being sent will be saved, so leaving then needs no question.
-  const { parcels } = useParcels(utilitySaving, provider.id);
-  const isSent = parcels.some(({ status }) => status === 'sending');
-  const guard = useDiscardGuard(form.formState.isDirty && !isSent, (key) =>
+  const [isSaved, setIsSaved] = useState(false);
+  const saving = useSaving(form, utilitySaving, {
+    subject: provider.id,
+    contentOf: (info) => infoOf(provider, info),
+    valuesOf: valuesSent,
+    failureText: t('errorMessage'),
+    onSaved: () => setIsSaved(true),
+  });
+  // What is on its way isn't lost, so leaving then needs no question.
+  const guard = useDiscardGuard(form.formState.isDirty && !saving.isOnItsWay, (key) =>
     t(`discardDialog.${key}`),
   );
-
-  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(utilitySaving, {
-    subject: provider.id,
-    onArrived: () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')),
-  });
-  const saving = useSubmit(
-    form,
-    { send: (info) => send(infoOf(provider, info)), isSending, failure, mayHaveArrived },
-    { failureText: t('errorMessage') },
-  );
+  useWhen(isSaved, () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')));
 
   const { run: save, isRunning } = useSingleRun(async () => {
     confirmation.dismissFailure();
@@ -105,7 +103,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
         </>
       )}
       <View style={styles.save}>
-        <StillChecking isInDoubt={isInDoubt}>
+        <StillChecking isInDoubt={saving.isInDoubt}>
           <Button
             text={t('saveButton')}
             trackingId="utilities-save-button"
@@ -122,22 +120,26 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
 /** The id of the file that the server has already. */
 const ON_RECORD = 'existing';
 
-const valuesOf = (known: UtilitySubmission | null): UtilityInfoValues => ({
+const valuesOnRecord = (known: UtilitySubmission | null): UtilityInfoValues => ({
   accountNumber: known?.accountNumber ?? '',
   serviceStartDate: known?.serviceStartDate ?? '',
-  file: known?.attachmentFileName
-    ? fileOnRecord(known.attachmentFileName, known.attachmentFileSize)
-    : undefined,
+  file: fileThere(ON_RECORD, known?.attachmentFileName, known?.attachmentFileSize),
 });
 
-const fileOnRecord = (name: string, size: number | null): FileUploadItem => ({
-  id: ON_RECORD,
-  name,
-  size: size ?? 0,
-  mimeType: 'application/octet-stream',
-  uri: '',
-  status: 'ready',
+const valuesSent = (info: UtilityInfo): UtilityInfoValues => ({
+  accountNumber: info.accountNumber ?? '',
+  serviceStartDate: info.serviceStartDate ?? '',
+  file: fileThere(info.clientGeneratedUuid ?? ON_RECORD, info.fileName, info.fileSize),
 });
+
+const fileThere = (
+  id: string,
+  name?: string | null,
+  size?: number | null,
+): FileUploadItem | undefined =>
+  name
+    ? { id, name, size: size ?? 0, mimeType: 'application/octet-stream', uri: '', status: 'ready' }
+    : undefined;
 
 function infoOf({ id }: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
   const file = values.file?.status === 'ready' ? values.file : undefined;

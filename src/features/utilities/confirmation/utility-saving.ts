@@ -1,5 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
+import { isSameText } from '@/shared/localization/same-text';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import {
@@ -81,8 +82,8 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
 
 const isSame = (info: UtilityInfo, known: UtilitySubmission) =>
   known.completed &&
-  (known.accountNumber ?? undefined) === info.accountNumber &&
+  isSameText(known.accountNumber ?? '', info.accountNumber ?? '') &&
   (known.serviceStartDate ?? undefined) === info.serviceStartDate &&
-  (known.attachmentFileName ?? undefined) === info.fileName &&
+  isSameText(known.attachmentFileName ?? '', info.fileName ?? '') &&
   // The name isn't enough: another photo can have the same.
   (!info.clientGeneratedUuid || known.attachmentFileSize === info.fileSize);

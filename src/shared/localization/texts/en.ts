@@ -77,6 +77,7 @@ export const en = {
     mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
+    unsaved: "Your last change wasn't saved. Open it to try again.",
   },
   searchModal: {
     close: 'Close search modal',

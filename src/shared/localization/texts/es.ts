@@ -86,6 +86,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       'No pudimos saber si se envió correctamente. Puedes intentarlo de nuevo sin problema.',
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
+    unsaved: 'Tu último cambio no se guardó. Ábrelo para intentarlo de nuevo.',
   },
   searchModal: {
     close: 'Cerrar la búsqueda',

@@ -1,6 +1,7 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { regionCode } from '@/shared/localization/countries';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
@@ -32,10 +33,12 @@ export const mailingAddressSaving: Sending<Edited<MailingAddressValues>, unknown
     const input = { residencyId, ...values };
     return sendMutation(api, createOrUpdateMailingAddress, { input }, 'MailingAddress');
   },
-  async find({ residencyId, values }, { client }) {
+  async find({ residencyId, values, before }, { client }) {
     const { residency } = await askServer(client, residencyQuery, { residencyId });
     if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
     const saved = residency.primaryAddress;
-    return saved?.__typename === 'Address' && isSaved(values, saved) ? saved : undefined;
+    if (saved?.__typename !== 'Address') return undefined;
+    const state = regionCode(saved.country, saved.state ?? '');
+    return isSaved(values, { ...saved, state }, before) ? saved : undefined;
   },
 };

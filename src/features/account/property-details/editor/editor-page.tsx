@@ -2,8 +2,10 @@ import { Button } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FormProvider, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import { Keyboard } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { useWhen } from '@/shared/hooks/use-when';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { Page } from '@/shared/page/page';
@@ -35,6 +37,10 @@ export function EditorPage<Values extends FieldValues>({
   testID,
 }: EditorPageProps<Values>) {
   const { t } = useTranslation('common');
+  const isCovered = isCoveredWhileSaving && editor.isSaving;
+  // Nothing can be typed under the cover, also not by a keyboard that was open.
+  useWhen(isCovered, () => Keyboard.dismiss());
+  const stillChecking = <StillChecking isInDoubt={editor.isInDoubt} />;
   return (
     <Page
       isModal
@@ -57,10 +63,10 @@ export function EditorPage<Values extends FieldValues>({
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
         <FormFailure text={editor.failure} />
-        <StillChecking isInDoubt={editor.isInDoubt} />
+        {!isCovered && stillChecking}
         <FormProvider {...form}>{children}</FormProvider>
       </Page.ContextScrollView>
-      {isCoveredWhileSaving && editor.isSaving && <LoadingSpinner fullScreenScrimLoading />}
+      {isCovered && <LoadingSpinner fullScreenScrimLoading>{stillChecking}</LoadingSpinner>}
     </Page>
   );
 }

@@ -1,21 +1,25 @@
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
-import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { useState } from 'react';
+import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useSubmit } from '@/shared/forms/use-submit';
+import { useSaving } from '@/shared/forms/use-saving';
 import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
 import type { Saved } from './saved';
 
 /** What an editor sends: what its form holds, and whose it is. */
-export type Edited<Values> = { residencyId: string; values: Values };
+export type Edited<Values> = {
+  residencyId: string;
+  values: Values;
+  /** What the form began with. */
+  before?: Partial<Values>;
+};
 
 type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = {
   form: UseFormReturn<Values, unknown, Values>;
   sending: Sending<Content, unknown, Note>;
   /** What goes along with the form's values. */
-  about: Omit<Content, 'values'> & { residencyId: string };
+  about: Omit<Content, 'values' | 'before'> & { residencyId: string };
   /** Which one is edited, where a home has several. */
   subject?: string;
   saved: Saved;
@@ -23,6 +27,9 @@ type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = 
   record?: { isLoading: boolean; isMissing: boolean; reload: () => unknown };
   failureText: string;
 };
+
+/** What an editor is about, for all that asks what became of it. */
+export const subjectOf = (residencyId: string, subject = '') => `${residencyId}/${subject}`;
 
 /**
  * "Save" of an editor: checks the form, sends it once, and leads back to the page that it was opened from.
@@ -32,45 +39,26 @@ export function useEditor<
   Values extends FieldValues,
   Content extends Edited<Values>,
   Note = Content,
->({
-  form,
-  sending,
-  about,
-  subject = '',
-  saved,
-  record,
-  failureText,
-}: Editor<Values, Content, Note>) {
+>({ form, sending, about, subject, saved, record, failureText }: Editor<Values, Content, Note>) {
   const router = useRouter();
   const { residencyId } = about;
-  const hasSent = useRef(false);
-  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(sending, {
-    subject: `${residencyId}/${subject}`,
-    onArrived: (_answer, { values }) => {
-      // An editor that was closed meanwhile has sent this: the one that is open now stays.
-      if (!hasSent.current) return;
-      // What was typed since the press is still to be saved.
-      const isAll = Object.entries(values).every(
-        ([name, value]) => form.getValues(name as Path<Values>) === value,
-      );
-      if (!isAll) return;
+  const { defaultValues: before } = form.formState;
+  const { submit, isSending, isInDoubt, error, failure } = useSaving(form, sending, {
+    subject: subjectOf(residencyId, subject),
+    contentOf: (values) => ({ ...about, values, before }) as unknown as Content,
+    valuesOf: ({ values }) => values,
+    isLoading: record?.isLoading,
+    failureText,
+    onSaved: () => {
       // Not as "residencyId", which would choose that home.
       const params = { saved, savedFor: residencyId };
       router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
     },
   });
-  const take = (values: Values) => {
-    hasSent.current = send({ ...about, values } as unknown as Content) || hasSent.current;
-  };
-  const saving = useSubmit(
-    form,
-    { send: take, isSending, failure, mayHaveArrived },
-    { failureText },
-  );
 
   // When the answer was lost, the server may have saved it: the page below reads the record again.
-  const isRefused = failure instanceof ProblemError;
-  useWhen(!isRefused && failure, () => record?.reload());
+  const isRefused = error instanceof ProblemError;
+  useWhen(!isRefused && error, () => record?.reload());
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;
@@ -78,11 +66,11 @@ export function useEditor<
     save: () => {
       setHasPressedInVain(isMissing);
       if (isMissing) record?.reload();
-      else saving.submit();
+      else submit();
     },
-    isSaving: saving.isSending,
+    isSaving: isSending,
     isInDoubt,
-    isSaveDisabled: saving.isSending || (record?.isLoading ?? false),
-    failure: isMissing && hasPressedInVain ? failureText : saving.failure,
+    isSaveDisabled: isSending || (record?.isLoading ?? false),
+    failure: isMissing && hasPressedInVain ? failureText : failure,
   };
 }

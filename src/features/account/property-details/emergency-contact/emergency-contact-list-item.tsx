@@ -1,7 +1,10 @@
 import { Divider } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
+import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
+import { emergencyContactSaving } from './save-emergency-contact';
 import { useEmergencyContact } from './use-emergency-contact';
 
 type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags };
@@ -20,6 +23,7 @@ export function EmergencyContactListItem({ residencyId, editing }: EmergencyCont
       pathname: '/account/property-details/[residencyId]/emergency-contact',
       params: { residencyId },
     },
+    children: <UnsavedSign sending={emergencyContactSaving} subject={subjectOf(residencyId)} />,
   } as const;
   return (
     <>

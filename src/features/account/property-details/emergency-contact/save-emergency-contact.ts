@@ -32,10 +32,10 @@ export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unk
     const input = { residencyId, ...trimmed(values) };
     return sendMutation(api, createOrUpdateEmergencyContact, { input }, 'EmergencyContact');
   },
-  async find({ residencyId, values }, { client }) {
+  async find({ residencyId, values, before }, { client }) {
     const answer = await askServer(client, emergencyContactQuery, { residencyId });
     const contact = answer.emergencyContact;
     if (contact?.__typename !== 'EmergencyContact') throw new Error('No contact');
-    return isSaved(values, contact) ? contact : undefined;
+    return isSaved(values, contact, before) ? contact : undefined;
   },
 };

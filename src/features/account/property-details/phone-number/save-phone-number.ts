@@ -25,10 +25,10 @@ export const phoneNumberSaving: Sending<Edited<{ number: string }>, unknown> = {
   isRepeatable: true,
   send: ({ residencyId, values: { number } }, api) =>
     sendMutation(api, createPhoneNumber, { input: { residencyId, number } }, 'PhoneNumber'),
-  async find({ residencyId, values }, { client }) {
+  async find({ residencyId, values, before }, { client }) {
     const { residency } = await askServer(client, residencyQuery, { residencyId });
     if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
     const { phoneNumber } = residency;
-    return phoneNumber && isSaved(values, phoneNumber) ? phoneNumber : undefined;
+    return phoneNumber && isSaved(values, phoneNumber, before) ? phoneNumber : undefined;
   },
 };

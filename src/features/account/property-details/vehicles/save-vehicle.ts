@@ -51,9 +51,9 @@ export const vehicleSaving: Sending<EditedVehicle, unknown> = {
     const input = { residencyId, vehicleId, ...inputOf(values), permitNumber };
     return sendMutation(api, updateVehicle, { input }, 'Vehicle');
   },
-  find: async ({ residencyId, vehicleId, values }, { client }) =>
+  find: async ({ residencyId, vehicleId, values, before }, { client }) =>
     (await askForVehicles(client, residencyId)).find(
-      (vehicle) => vehicle.id === vehicleId && isSaved(values, vehicle),
+      (vehicle) => vehicle.id === vehicleId && isSaved(values, vehicle, before),
     ),
 };
 

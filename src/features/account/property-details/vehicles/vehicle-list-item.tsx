@@ -1,8 +1,11 @@
 import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
+import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import { AddRow, LoadingListItem } from '../detail-rows';
+import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
+import { vehicleCreation, vehicleSaving } from './save-vehicle';
 import { useVehicles } from './use-vehicles';
 
 type VehicleListItemProps = { residencyId: string; editing: EditFlags };
@@ -18,13 +21,17 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
     params: { residencyId },
   } as const;
 
+  const unsavedNew = <UnsavedSign sending={vehicleCreation} subject={subjectOf(residencyId)} />;
+
   if (fetching || editing.isLoading) return <LoadingListItem />;
   if (vehicles.length === 0) {
     return (
       canEdit && (
         <>
           <Divider type="inset" />
-          <AddRow title={t('vehicle')} href={newVehicle} trackingId="add-vehicle-link" />
+          <AddRow title={t('vehicle')} href={newVehicle} trackingId="add-vehicle-link">
+            {unsavedNew}
+          </AddRow>
         </>
       )
     );
@@ -68,7 +75,12 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
             )}
           />
         )}
-      />
+      >
+        {unsavedNew}
+        {vehicles.map(({ id }) => (
+          <UnsavedSign key={id} sending={vehicleSaving} subject={subjectOf(residencyId, id)} />
+        ))}
+      </ListItemV2>
     </>
   );
 }

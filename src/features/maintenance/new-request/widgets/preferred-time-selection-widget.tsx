@@ -18,7 +18,7 @@ const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 const startLarge = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1);
 
 /** When a technician may come: at least three times of the next days. */
-export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetProps) {
+export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }: WidgetProps) {
   const { t } = useTranslation('maintenance');
   const { t: tTimes } = useTranslation('maintenance', {
     keyPrefix: 'requestChat.preferredTime.selectTimes',
@@ -60,6 +60,7 @@ export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetPro
                 <MultiSelectChip
                   key={key}
                   value={key}
+                  isDisabled={isLocked}
                   trackingId="chat-time-option"
                   aria-label={label}
                 >
@@ -83,6 +84,7 @@ export function PreferredTimeSelectionWidget({ answer, handleChange }: WidgetPro
         type="text"
         trackingId="chat-more-times"
         text={tTimes('moreTimesButton')}
+        isDisabled={isLocked}
         onPress={() => setDays(loadAvailabilities)}
         style={styles.centred}
       />

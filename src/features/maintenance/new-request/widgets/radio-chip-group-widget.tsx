@@ -3,7 +3,7 @@ import { widgetStyles } from './widget-styles';
 import type { WidgetProps } from './widget-props';
 
 /** One choice of a few. */
-export function RadioChipGroupWidget({ options, answer, handleChange }: WidgetProps) {
+export function RadioChipGroupWidget({ options, answer, isLocked, handleChange }: WidgetProps) {
   const type = 'RadioChipGroupWidget';
   const chosen = answer?.meta?.type === type ? answer.meta.value : '';
   const choose = (value: string) => {
@@ -13,7 +13,12 @@ export function RadioChipGroupWidget({ options, answer, handleChange }: WidgetPr
   return (
     <RadioChipGroup value={chosen} onChange={choose} style={widgetStyles.chips}>
       {options.map(({ value, label, trackingId }) => (
-        <RadioChip key={value} value={value} trackingId={`chat-radio-${trackingId}`}>
+        <RadioChip
+          key={value}
+          value={value}
+          isDisabled={isLocked && value !== chosen}
+          trackingId={`chat-radio-${trackingId}`}
+        >
           {label}
         </RadioChip>
       ))}

@@ -35,20 +35,23 @@ export function RadioChipsWithOtherModalWidget(props: WidgetProps) {
       search(issues.map(({ label }) => label));
     }
   };
+  const chosen = issueId && !isPredicted ? OTHER : issueId;
   return (
-    <RadioChipGroup
-      value={issueId && !isPredicted ? OTHER : issueId}
-      onChange={handleChip}
-      style={widgetStyles.chips}
-    >
+    <RadioChipGroup value={chosen} onChange={handleChip} style={widgetStyles.chips}>
       {predictions.map(({ value, label, trackingId }) => (
-        <RadioChip key={value} value={value} trackingId={`chat-radio-${trackingId}`}>
+        <RadioChip
+          key={value}
+          value={value}
+          isDisabled={isLocked && value !== chosen}
+          trackingId={`chat-radio-${trackingId}`}
+        >
           {label}
         </RadioChip>
       ))}
       {issues.length > 0 && (
         <RadioChip
           value={OTHER}
+          isDisabled={isLocked && chosen !== OTHER}
           trackingId="chat-radio-issue-other"
           leadingIcon="magnify"
           leadingIconColor="onSurface"

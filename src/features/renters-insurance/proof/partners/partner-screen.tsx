@@ -5,6 +5,7 @@ import { useAnswer } from '@/shared/api/use-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -38,7 +39,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const sendEvent = useEventStream();
   const [isLoaded, setIsLoaded] = useState(false);
-  const { confirm, isConfirming } = useConfirmOnce(partner);
+  const { confirm, isConfirming, isInDoubt } = useConfirmOnce(partner);
   const connection = useConnection(partner, isLoaded || isConfirming);
   const settings = useSettings(partner);
   useVisit();
@@ -64,7 +65,11 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
   const isWaiting = !isLoaded || isConfirming;
   return (
     <EdgeToEdgeScrollView testID={`${name}-widget-page-scrollview`}>
-      {isWaiting && <LoadingSpinner />}
+      {isWaiting && (
+        <LoadingSpinner>
+          <StillChecking isInDoubt={isInDoubt} />
+        </LoadingSpinner>
+      )}
       {settings && connection && (
         <WebPage
           key={connection.id}

@@ -14,7 +14,7 @@ import type { Partner } from './partner';
 export function useConfirmOnce({ name, confirmation }: Partner) {
   const router = useRouter();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const { send, isSending, parcels, failure } = useSendUntilKnown(confirmation, {
+  const { send, isSending, isInDoubt, parcels, failure } = useSendUntilKnown(confirmation, {
     // The error page tells it, and leads back here to send it again.
     isSilentOnFailure: true,
     onArrived: ({ refusal }) => (refusal ? throwToErrorBoundary(refusal) : setIsConfirmed(true)),
@@ -47,5 +47,6 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
       if (!send(said)) next.current = said;
     },
     isConfirming,
+    isInDoubt,
   };
 }

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import type { FieldValues, Path, PathValue, UseFormReturn } from 'react-hook-form';
+import { useWhen } from '@/shared/hooks/use-when';
+import type { Sending } from '@/shared/outbox/sending';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useSubmit } from './use-submit';
+
+type Saving<Values, Output, Content> = {
+  /** Which one is edited, where a home has several. */
+  subject?: string;
+  /** What is sent of the form, and what its fields held when that was sent. */
+  contentOf: (output: Output) => Content;
+  valuesOf: (content: Content) => Values;
+  /** The record that fills the fields is still to come. */
+  isLoading?: boolean;
+  /** All that the form holds is saved: it can close. */
+  onSaved: () => void;
+  /** Says that it failed where the server doesn't say why. */
+  failureText?: string;
+};
+
+/**
+ * "Save" of a form that edits a record. No word gets lost on the way: what is typed while it saves keeps the
+ * form open, and who leaves it meanwhile finds everything again, unless it is saved by then.
+ * `UnsavedSign` tells them where the form is opened.
+ */
+export function useSaving<Values extends FieldValues, Output, Content, Note = Content>(
+  form: UseFormReturn<Values, unknown, Output>,
+  sending: Sending<Content, unknown, Note>,
+  {
+    subject,
+    contentOf,
+    valuesOf,
+    isLoading = false,
+    onSaved,
+    failureText,
+  }: Saving<Values, Output, Content>,
+) {
+  /** What the form held when it was sent. */
+  const [sent, setSent] = useState<string>();
+  const isAllSent = () => sent === textOf(form.getValues());
+  const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = useSendOnce(sending, {
+    subject,
+    onArrived: () => isAllSent() && onSaved(),
+  });
+
+  const [left, setLeft] = useState(() => parcels.find(({ isTold }) => !isTold)?.content);
+  useWhen(!isLoading && left, (content) => {
+    setLeft(undefined);
+    // Who has begun to type anew means that.
+    if (Object.keys(form.formState.dirtyFields).length > 0) return;
+    for (const [name, value] of Object.entries(valuesOf(content as Content))) {
+      form.setValue(name as Path<Values>, value as PathValue<Values, Path<Values>>, {
+        shouldDirty: true,
+      });
+    }
+    setSent(textOf(form.getValues()));
+  });
+
+  const sendForm = (output: Output) => {
+    if (send(contentOf(output))) setSent(textOf(form.getValues()));
+  };
+  const saving = useSubmit(
+    form,
+    { send: sendForm, isSending, failure, mayHaveArrived },
+    { failureText },
+  );
+  return {
+    ...saving,
+    isInDoubt,
+    /** Why it wasn't saved. */
+    error: failure,
+    /** Whether what the form holds is on its way. */
+    isOnItsWay: isSending && isAllSent(),
+  };
+}
+
+const textOf = (values: unknown) => JSON.stringify(values);
