@@ -249,8 +249,11 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await field(page, 'Make').fill(' Norrwind ');
   await field(page, 'Model').fill('Gale');
   await field(page, 'Plate').fill('abc 12');
-  await loseAnswer(page, 'createVehicle');
+  const late = { none: 'long before' } as const;
+  await sandbox.answer({ field: 'createVehicle', answer: late, delay: 1000, times: 1 });
   await save(page).dblclick();
+  // It isn't covered by what covers the fields.
+  await page.getByText("We're still checking").click({ trial: true });
   await page.getByRole('button', { name: 'Add another' }).click();
   assert.equal((await vehicles()).length, 3);
 
@@ -260,8 +263,6 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
   await loseAnswer(page, 'createVehicle');
   await save(page).click();
-  // It isn't covered by what covers the fields.
-  await page.getByText("We're still checking").click({ trial: true });
   await says(page, wentWrong);
   await sandbox.answer({ field: 'vehicles' });
   await field(page, 'Plate').fill('118 GHT');
