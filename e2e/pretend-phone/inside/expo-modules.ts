@@ -6,6 +6,7 @@ import { network } from './network.ts';
 import { deleteTrace, isLeft } from './traces.ts';
 
 const secrets = openStore('secrets');
+const system = openStore('system');
 const browsers = {
   preferredBrowserPackage: 'pretend.browser',
   servicePackages: ['pretend.browser'],
@@ -63,7 +64,10 @@ const members: Record<string, object> = {
   ExpoNotificationPermissionsModule: {
     requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
   },
-  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => JSON.parse(String(system.read('last tap') ?? null)),
+    clearLastNotificationResponse: () => system.write('last tap'),
+  },
   ExpoPushTokenManager: {
     getDevicePushTokenAsync: async () => 'pretend-push-token',
     unregisterForNotificationsAsync: async () => deleteTrace('push token'),

@@ -1,20 +1,24 @@
 import { showAlert } from './alert.ts';
 import { tellFault, tellHost } from './host.ts';
 import { noteMissing } from './missing-parts.ts';
-import { openStore } from './memory.ts';
+import { openStore, type Value } from './memory.ts';
 import { frame, insets, screen } from './screen.ts';
 import { styles } from './styles.ts';
 import { NativeDOMCxx } from './surface.ts';
 import { deleteTrace } from './traces.ts';
 
 const asyncStorage = openStore('async-storage');
+const system = openStore('system');
 
 function createMMKV({ id }: { id: string }) {
   const { read, write, keys } = openStore(id);
   return noteMissing('MMKV', {
     getString: read,
     getBoolean: read,
-    set: write,
+    set(key: string, value: Value) {
+      if (system.read('is full')) throw new Error(`Failed to set value for key "${key}"!`);
+      write(key, value);
+    },
     remove: (key: string) => write(key),
     contains: (key: string) => read(key) !== undefined,
     getAllKeys: keys,

@@ -136,6 +136,8 @@ function inFront() {
   return window ? visible([window]) : views;
 }
 
+const pageInside = () => inFront().findLast(({ kind }) => kind === 'RNCWebView');
+
 const find = (role: string, name: string) =>
   inFront().findLast(
     (view) => roleOf(view) === role && nameOf(view).toLowerCase().includes(name.toLowerCase()),
@@ -143,8 +145,11 @@ const find = (role: string, name: string) =>
 
 /** What a resident does, by the names and texts that they read. Tells whether it was possible. */
 export const resident = {
-  sees: (role: string, name: string) =>
-    role === 'alert' ? alert.isShown(name) : Boolean(find(role, name)),
+  sees(role: string, name: string) {
+    if (role === 'alert') return alert.isShown(name);
+    if (role === 'page') return addressInside().includes(name);
+    return Boolean(find(role, name));
+  },
   presses(role: string, name: string) {
     if (alert.presses(name)) return true;
     const view = find(role, name);
@@ -165,14 +170,19 @@ export const resident = {
   },
 };
 
+const addressInside = () =>
+  (pageInside()?.props.newSource as { uri?: string } | undefined)?.uri ?? '';
+
 /** What the system tells of the page inside the app. Tells whether there is one. */
 export function tellOfPage(type: string, event: object) {
-  const page = inFront().findLast(({ kind }) => kind === 'RNCWebView');
+  const page = pageInside();
   if (!page) return false;
   leaveTrace('cookies');
   emit(page, type, event);
   return true;
 }
 
-export const readScreen = () =>
-  inFront().flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : []));
+export const readScreen = () => [
+  ...(pageInside() ? [`page: ${addressInside()}`] : []),
+  ...inFront().flatMap((view) => (roleOf(view) ? [`${roleOf(view)}: ${nameOf(view)}`] : [])),
+];

@@ -1,5 +1,4 @@
 import { createStore, type StoreApi } from 'zustand';
-import { Datadog } from '@/shared/monitoring/datadog';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { leaveAtSignOut } from './left-at-sign-out';
 import type { Sending } from './sending';
@@ -80,13 +79,8 @@ export function write(parcels: Parcel[]) {
     .map(({ error: _error, ...parcel }) =>
       parcel.isSecret ? { ...parcel, content: undefined } : parcel,
     );
-  try {
-    if (kept.length === 0) ResidentStorer.removeItem(KEY);
-    else ResidentStorer.setItem(KEY, JSON.stringify(kept));
-  } catch (error) {
-    // When the phone's storage is full, it is sent all the same, and only not remembered.
-    Datadog.logError('Outbox: Failed to keep what was sent', { error });
-  }
+  if (kept.length === 0) ResidentStorer.removeItem(KEY);
+  else ResidentStorer.setItem(KEY, JSON.stringify(kept));
 }
 
 export const change = (id: string, changes: Partial<Parcel>) =>

@@ -4,10 +4,10 @@ import { keyValueStore } from './key-value-store';
 const key = 'browser-device-id';
 
 export function getSupportId(): string {
-  const known = keyValueStore().getString(key);
+  const known = keyValueStore().getItem(key);
   if (known) return known;
   const made = randomUUID();
-  keyValueStore().set(key, made);
+  keyValueStore().setItem(key, made);
   return made;
 }
 

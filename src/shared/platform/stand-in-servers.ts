@@ -9,7 +9,7 @@ import { keyValueStore } from './key-value-store';
  */
 export async function postToStandIn(path: string, body: Record<string, unknown>) {
   if (!buildVariables.EXPO_PUBLIC_STAND_IN_SERVERS) return;
-  const { baseUrl } = JSON.parse(keyValueStore().getString('auth-storage') ?? '{}');
+  const { baseUrl } = JSON.parse(keyValueStore().getItem('auth-storage') ?? '{}');
   await fetch(joinUrl(baseUrl || Constants.defaultBaseUrl, path), {
     method: 'POST',
     keepalive: true,

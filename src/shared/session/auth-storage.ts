@@ -45,7 +45,7 @@ async function write({ keycloakTokens, baseUrl }: StoredSession) {
       for (const name of tokenNames) await secureStore.deleteItem(name);
     }
   } catch (error) {
-    reportFailedWrite(error);
+    Datadog.logError('Auth: Failed to persist to auth storage', { error });
   }
   persistBaseUrl(baseUrl);
 }
@@ -58,29 +58,17 @@ function writeTokens(tokens: KeycloakTokens) {
   storedTokens = tokens;
 }
 
-const reportFailedWrite = (error: unknown) =>
-  Datadog.logError('Auth: Failed to persist to auth storage', { error });
-
 export function readPersistedBaseUrl(): string {
   const stored = DeviceStorer.getItem(baseUrlKey);
   return (stored && JSON.parse(stored).baseUrl) || Constants.defaultBaseUrl;
 }
 
-export function persistBaseUrl(baseUrl: string) {
-  try {
-    DeviceStorer.setItem(baseUrlKey, JSON.stringify({ baseUrl }));
-  } catch (error) {
-    reportFailedWrite(error);
-  }
-}
+export const persistBaseUrl = (baseUrl: string) =>
+  DeviceStorer.setItem(baseUrlKey, JSON.stringify({ baseUrl }));
 
 /** The home that was open last, where that opens with the home page. A sign-out forgets it. */
 export const getLastHome = () => ResidentStorer.getItem(lastHomeKey);
-export function setLastHome(residencyId = '') {
-  try {
-    ResidentStorer.setItem(lastHomeKey, residencyId);
-  } catch {} // On a full phone, the home page only comes a little later.
-}
+export const setLastHome = (residencyId = '') => ResidentStorer.setItem(lastHomeKey, residencyId);
 
 /** The unit that this user opened last on this device. */
 export const getSelectedUnitForUser = (userId: string): string | null =>
@@ -88,9 +76,7 @@ export const getSelectedUnitForUser = (userId: string): string | null =>
 
 export function setSelectedUnitForUser(userId: string, uuid: string) {
   const selectedUnits = { ...readSelectedUnits(), [userId]: uuid };
-  try {
-    DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
-  } catch {} // The store has reported it.
+  DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
 }
 
 // What can't be read counts as nothing remembered: it only saves the resident a choice.

@@ -1,17 +1,22 @@
-import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { openStore } from '@/shared/platform/key-value-store';
 
-let store: MMKV | undefined;
-const residentStore = () => (store ??= createMMKV({ id: 'resident-storer' }));
+let store: ReturnType<typeof openStore> | undefined;
+const residentStore = () => (store ??= openStore('resident-storer'));
 
 const listeners = new Set<() => void>();
 
 /** What the phone keeps for whoever is signed in. "Logout" removes it all. */
 export const ResidentStorer = {
-  setItem: (key: string, value: string) => residentStore().set(key, value),
-  getItem: (key: string): string | undefined => residentStore().getString(key),
-  removeItem: (key: string) => void residentStore().remove(key),
+  /** Never fails for want of room: what a full phone refuses is known until the app ends. */
+  setItem: (key: string, value: string) =>
+    residentStore().setItem(key, value, (error) =>
+      Datadog.logError('ResidentStorer: Failed to setItem', { error }),
+    ),
+  getItem: (key: string): string | undefined => residentStore().getItem(key),
+  removeItem: (key: string) => residentStore().removeItem(key),
   clear: () => {
-    residentStore().clearAll();
+    residentStore().clear();
     listeners.forEach((listen) => listen());
   },
   /** For what holds a copy of it. */
