@@ -60,6 +60,16 @@ journey(
   },
 );
 
+journey('a link that finds an old session waits for its resident', async (walk) => {
+  const { page: app, sandbox, openAs } = walk;
+  await givePhone(app, { link: 'hearthlane://contact' });
+  await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+  await openAs('Living in');
+  await app.getByRole('button', { name: 'Log in' }).waitFor();
+  await logIn(app, 'Living in');
+  await app.getByTestId('contact-screen').waitFor();
+});
+
 journey('a link to a search that nobody has begun leads nowhere', async ({ page: app, openAs }) => {
   await openAs('Living in', '/contact');
   await app.getByTestId('contact-screen').waitFor();

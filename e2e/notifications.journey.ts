@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { journey, signIn } from './journey.ts';
+import { journey, portalOf, signIn } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -158,4 +158,18 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
     'payment_reminders',
     'renewal_reminder',
   ]);
+});
+
+journey('the portal that opens by itself gives way to the page of a notification', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const payload = { url: `${sandbox.url}/payments` };
+  const data = { type: 'DEEPLINK_NOTIFICATION', payload };
+  const content = { ...notification.request.content, data };
+  const tap = { ...notification, request: { ...notification.request, content } };
+  await givePhone(page, {
+    pushToken: 'token-1',
+    notificationTap: { ...notificationTap, notification: tap },
+  });
+  await openAs('Web portal');
+  await portalOf(page).getByRole('heading', { name: 'Payments' }).waitFor();
 });

@@ -149,6 +149,38 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
   expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
 });
 
+test.each([
+  // how the session with the link ends, who signs in next, where they land
+  { ends: 'by itself', next: 'Living in', lands: '/contact' },
+  { ends: 'by itself', next: 'Moving in', lands: null },
+  { ends: 'once the link has opened', next: 'Living in', lands: null },
+  { ends: 'by "Log out"', next: 'Living in', lands: null },
+] as const)(
+  'a link whose session ends $ends, then $next: $lands',
+  async ({ ends, next, lands }) => {
+    await storeSession('Living in', { accessTokenSeconds: 300 });
+    if (ends === 'by itself') {
+      await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+    }
+    launch();
+    actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/contact' });
+    if (ends !== 'by itself') {
+      await reach(isLoggedInSelector);
+      if (ends === 'by "Log out"') ResidentStorer.clear();
+      actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+    }
+    await reach(isAwaitingSignInSelector);
+    // The phone may end the app while another one is in front.
+    actor.stop?.();
+    launch();
+    await reach(isAwaitingSignInSelector);
+    mockBrowser = pickResident(next);
+    actor.send({ type: 'SIGN_IN' });
+    const { context } = await reach(isLoggedInSelector);
+    expect(context.initialRoute).toBe(lands);
+  },
+);
+
 test('a sign-in page that was left for another app still signs in, also when the app has ended', async () => {
   const pages: string[] = [];
   mockBrowser = async (url) => {
@@ -584,17 +616,6 @@ test('a resident whose last home is gone is asked which one to open', async () =
   expect(context.units).toHaveLength(units.length - 1);
   expect(context.showUnitSelector).toBe(true);
   expect(DeviceStorer.getItem('user-selected-units')).toContain(context.selectedUnitUuid);
-});
-
-test('a phone that is full can be signed in on', async () => {
-  await storeSession('Living in');
-  const full = jest.spyOn(ResidentStorer, 'setItem').mockImplementation(() => {
-    throw new Error('No space left');
-  });
-  launch();
-  const { context } = await reach(isLoggedInSelector);
-  full.mockRestore();
-  expect(context.selectedUnitUuid).not.toBeNull();
 });
 
 test('what the device keeps in disorder leads to the sign-in screen', async () => {

@@ -40,6 +40,7 @@ import {
 } from './tokens';
 import { getUnfinishedSignIn } from './unfinished-sign-in';
 import { UnitType, type Unit } from './units';
+import { keepLink, waitingLink } from './waiting-link';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
@@ -56,6 +57,7 @@ const initialContext: SessionContext = {
   selectedUnitUuid: null,
   showUnitSelector: false,
   initialRoute: null,
+  isRouteAwaited: false,
   redirectToKeycloak: true,
   redirectedFromResidesk: false,
   timing: {
@@ -258,6 +260,7 @@ export const authMachine = setup({
     /** There is something to resume, or nothing to sign in with. */
     isWaitingForService: ({ context }) => Boolean(context.keycloakTokens) || !context.discovery,
     isNotRefreshing: not(stateIn({ running: { keycloak: { unit: 'refreshToken' } } })),
+    isReady: stateIn({ running: { keycloak: { unit: 'ready' } } }),
     /** Somebody else may have signed in since the tokens were asked for. */
     isOfThisSession: ({ context: { keycloakTokens } }, refreshToken?: string) =>
       keycloakTokens !== null && keycloakTokens.refreshToken === refreshToken,
@@ -279,7 +282,13 @@ export const authMachine = setup({
     assignAuthCode: assign((_, authCode: string | null) => ({ authCode })),
     assignCodeVerifier: assign((_, codeVerifier: string | null) => ({ codeVerifier })),
     assignUserInfo: assign((_, userInfo: Record<string, unknown>) => ({ userInfo })),
-    assignInitialRoute: assign((_, initialRoute: string) => ({ initialRoute })),
+    assignInitialRoute: assign((_, initialRoute: string | null) => ({
+      initialRoute,
+      isRouteAwaited: initialRoute !== null,
+    })),
+    noteArrival: assign({ isRouteAwaited: false }),
+    keepAwaitedRoute: ({ context }) =>
+      keepLink(context.isRouteAwaited ? context.initialRoute : null),
     assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
     assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
     clearAuthError: assign({ authError: null }),
@@ -353,6 +362,7 @@ export const authMachine = setup({
       codeVerifier: null,
       selectedUnitUuid: null,
       initialRoute: null,
+      isRouteAwaited: false,
       units: [],
       showUnitSelector: false,
       redirectedFromResidesk: false,
@@ -552,6 +562,10 @@ export const authMachine = setup({
                 // Whoever signs in may be somebody else than the session that waited for its servers.
                 'forgetStoredTokens',
                 { type: 'assignTokens', params: ({ event }) => event.output },
+                {
+                  type: 'assignInitialRoute',
+                  params: ({ context }) => context.initialRoute ?? waitingLink(),
+                },
                 'persistToAuthStorage',
               ],
             },
@@ -656,6 +670,7 @@ export const authMachine = setup({
                           },
                           'persistSelectedUnit',
                           'persistToAuthStorage',
+                          'noteArrival',
                         ],
                       },
                       {
@@ -715,8 +730,9 @@ export const authMachine = setup({
                     }),
                     onDone: {
                       target: 'idle',
-                      actions: enqueueActions(({ enqueue, event }) => {
+                      actions: enqueueActions(({ enqueue, event, check }) => {
                         const { mode } = event.output;
+                        if (check('isReady')) enqueue('noteArrival');
                         if (mode === 'proactive') enqueue('recordProactiveRefreshSuccess');
                         if (mode === 'reactive') enqueue('resetProactiveState');
                         enqueue({
@@ -751,7 +767,7 @@ export const authMachine = setup({
 
         logout: {
           id: 'logout',
-          entry: 'forgetStoredTokens',
+          entry: ['forgetStoredTokens', 'keepAwaitedRoute'],
           exit: ['resetContext', 'persistToAuthStorage'],
           on: {
             // The end of the session waits for them by itself; the device has forgotten them.

@@ -42,8 +42,12 @@ export function forgetEarlierLinks() {
 export function isStillAwaited(route = pathname): () => boolean {
   const link = newest;
   const unit = selectedUnit();
-  const places = [pathname, route && pathOf(route)];
+  const places = [pathname, route && pathOf(route), ...(isWayThrough(pathname) ? firstPages : [])];
   const isOpening = pathname === undefined || unit === null;
   return () =>
     link === newest && (isOpening || (unit === selectedUnit() && places.includes(pathname)));
 }
+
+/** Where the router goes on by itself, to the first page that the selected home has. */
+const isWayThrough = (path?: string) => path === '/' || path === '/sign-in';
+const firstPages = ['/', '/onboarding', '/webview'];

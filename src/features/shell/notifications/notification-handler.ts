@@ -14,6 +14,7 @@ import { getAccessToken } from '@/shared/session/get-access-token';
 import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
+import { keepLink } from '@/shared/session/waiting-link';
 import { DeviceStorer } from '@/shared/storage/device-storer';
 import { isStillAwaited, forgetEarlierLinks } from '../links/late-links';
 import {
@@ -59,18 +60,23 @@ const readUrl = (payload: unknown): string | undefined => {
   return typeof url === 'string' && url !== '' ? url : undefined;
 };
 
+const portalRoute = (initialURL?: string) =>
+  `/webview${initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`}`;
+
 async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
   forgetEarlierLinks();
   const isAwaited = isStillAwaited();
+  const route = portalRoute(initialURL);
+  // Should the session turn out to be over, the page opens after the next sign-in.
+  actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
   // Without a connection the portal opens all the same: its page says what is missing.
   await getAccessToken(actor).catch(() => {});
   if (!isAwaited()) return;
   switchToUnitType({ type: UnitType.Residesk, initialURL }, actor);
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
-  const page = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
   SheetManager.hideAll();
   // When the portal is open below other screens, this goes back to it.
-  await navigateWhenOpen(actor, `/webview${page}` as Href, 'dismissTo');
+  await navigateWhenOpen(actor, route as Href, 'dismissTo');
 }
 
 /** Handles the tap that opened the app, or came while nobody was signed in. */
@@ -79,10 +85,13 @@ export async function handleInitialNotification(actor: AuthActor): Promise<void>
   if (tap) await notificationHandler(tap, actor);
 }
 
-/** When a session ends, a tap that still waits is dropped: it isn't for whoever signs in next. */
+/** When a session ends, the page of a tap that still waits is kept for the same resident, as that of a link. */
 export function forgetWaitingTap() {
   const tap = getLastNotificationTap();
   if (!tap) return;
+  const { type, payload } = getNotificationAction(tap.notification);
+  const isPage = type === deeplinkNotificationAction && tap.actionIdentifier === PLAIN_TAP;
+  if (isPage && !isHandled(tap)) keepLink(portalRoute(readUrl(payload)));
   markHandled(tap);
   forgetLastNotificationTap();
 }
