@@ -84,6 +84,21 @@ journey('a document is downloaded, looked at, and gone', async ({ page, sandbox,
   assert.equal((await requestsFor(sandbox, '/oauth/login')).length, 0);
 });
 
+journey('above the lowered list, the page takes the taps', async ({ page, sandbox, openAs }) => {
+  await openAs(resident);
+  await isOpen(page);
+  for (const name of ['lease', 'receipt', 'plan']) await download(page, sandbox, name);
+  await sheet(page).getByText('This file is not supported on mobile.').waitFor();
+  const { x, y, width } = (await sheet(page).boundingBox())!;
+  await press(page, 'Downloads');
+  await page.waitForTimeout(300);
+  const taken = await page.evaluate((place) => document.elementFromPoint(...place)?.tagName, [
+    x + width / 2,
+    y + 8,
+  ] as const);
+  assert.equal(taken, 'IFRAME');
+});
+
 journey('a stale session is renewed, for the home that the page shows', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await openAs(resident);

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Icon, PressableSurface, SkeletonText, Text, withTracking } from 'design-system';
+import { Icon, PressableSurface, Text, withTracking } from 'design-system';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useResidency } from '@/shared/residency/use-residency';
@@ -27,20 +27,11 @@ export function UnitAddressSelector({
 }: UnitAddressSelectorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const formatStreet = useFormatter(streetAddress);
-  const { fetching, residency } = useResidency({ orThrow });
+  const { residency } = useResidency({ orThrow });
   const home = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
 
-  if (fetching) {
-    return (
-      <SkeletonText
-        type="title"
-        style={[styles.skeleton, style]}
-        maxFontSizeMultiplier={maxFontSizeMultiplier}
-      />
-    );
-  }
-
+  // The session knows it at once.
   const unitAddress = residency ? residency.unitAddress : home?.address;
   const address = unitAddress && 'address1' in unitAddress ? formatStreet(unitAddress, false) : '';
   const row = (onPress?: () => void) => (
@@ -66,15 +57,11 @@ export function UnitAddressSelector({
   return hasChoice ? <UnitSelectorDialog trigger={({ onPress }) => row(onPress)} /> : row();
 }
 
-// As high as the row that takes its place: nothing moves when the address arrives.
-const minHeight = 48;
-
 const styles = StyleSheet.create((theme) => ({
-  skeleton: { minHeight, width: 200, maxWidth: '100%', justifyContent: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight,
+    minHeight: 48,
     gap: theme.spacing.xxs,
     borderRadius: theme.shape.corner.sm,
   },

@@ -33,6 +33,8 @@ export function DownloadProgressSheet() {
         <Animated.View
           entering={SlideInDown.duration(240)}
           exiting={SlideOutDown.duration(180)}
+          // Where the list was before it was lowered, the page takes the taps.
+          pointerEvents="box-none"
           style={styles.place}
         >
           <Sheet>
