@@ -22,7 +22,7 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
 
   await sandbox.answer({ field: '/identity/end-session', answer: { status: 500 } });
   await open('/sign-out');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
   await isAt(page, '/sign-in');
   await page.reload();
@@ -76,7 +76,10 @@ journey('started without network, the app opens by itself once there is one', as
   const { page, sandbox, openAs } = resident;
   await page.route(`${sandbox.url}/**`, (route) => route.abort());
   await openAs('Living in');
-  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  await page.getByText('Please check your connection').waitFor();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  const question = page.getByRole('dialog', { name: 'Log out?' });
+  await question.getByText("What you haven't sent yet will be deleted.").waitFor();
   await page.unroute(`${sandbox.url}/**`);
   await page.getByText(home, { exact: true }).waitFor();
   await isAt(page, '/');
@@ -100,6 +103,7 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   assert.equal(await logIn(page).count(), 0);
   await open();
   await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
 });
 

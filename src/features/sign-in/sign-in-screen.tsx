@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
-import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
+import { AlertBanner, Button, Dialog, Progress, Text, TextLink } from 'design-system';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
@@ -80,7 +80,7 @@ export function SignIn() {
 const RoundedIcon = (drawing: SvgProps) => <ResideskAppIcon {...drawing} borderRadius={8} />;
 
 function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl: string }) {
-  const { t } = useTranslation('common');
+  const { t } = useTranslation(['common', 'residesk']);
   const actor = AuthContext.useActorRef();
   const isReady = AuthContext.useSelector(isSignInReadySelector);
   const isSigningIn = AuthContext.useSelector(isSigningInSelector);
@@ -106,15 +106,16 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
           onPress={signIn}
         />
       )}
-      {isWaiting && <Progress type="linear" indeterminate aria-label={t('loading')} />}
-      {isResuming && (
-        <Button
-          type="text"
-          text={t('fullscreenErrorBoundary.logout')}
-          trackingId="sign-in-logout"
-          onPress={() => logout()}
-        />
+      {isWaiting && (
+        <>
+          <AlertBanner
+            intent="info"
+            text={t('residesk:genericErrors.noInternetError.popupMessage')}
+          />
+          <Progress type="linear" indeterminate aria-label={t('loading')} />
+        </>
       )}
+      {isResuming && <LogOut />}
       {authError && (
         <AlertBanner
           text={t(authError)}
@@ -134,6 +135,36 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
         />
       )}
     </View>
+  );
+}
+
+/** Whoever logs out here has to wait for the network as well, and finds nothing of what they had begun. */
+function LogOut() {
+  const { t } = useTranslation('common');
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <>
+      <Button
+        type="text"
+        text={t('fullscreenErrorBoundary.logout')}
+        trackingId="sign-in-logout"
+        onPress={() => setIsAsking(true)}
+      />
+      <Dialog
+        visible={isAsking}
+        onDismiss={() => setIsAsking(false)}
+        headerTitle={t('auth.logOutByLink.title')}
+        description={t('auth.logOutWithoutNetwork')}
+        actions={[
+          {
+            label: t('auth.logOutByLink.confirm'),
+            trackingId: 'sign-in-confirm-logout',
+            onPress: () => logout(),
+          },
+          { label: t('cancel'), trackingId: 'sign-in-cancel-logout' },
+        ]}
+      />
+    </>
   );
 }
 

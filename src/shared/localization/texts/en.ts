@@ -35,6 +35,8 @@ export const en = {
       message: "A link wants to log you out. What you haven't sent yet will be deleted.",
       confirm: 'Log out',
     },
+    logOutWithoutNetwork:
+      "You can't log in again until there is a connection. What you haven't sent yet will be deleted.",
   },
   footer: {
     about: 'About',

@@ -42,6 +42,8 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       message: 'Un enlace quiere cerrar tu sesión. Se eliminará lo que aún no hayas enviado.',
       confirm: 'Cerrar sesión',
     },
+    logOutWithoutNetwork:
+      'No podrás volver a iniciar sesión hasta que haya conexión. Se eliminará lo que aún no hayas enviado.',
   },
   footer: {
     about: 'Acerca de',
