@@ -87,7 +87,7 @@ journey('a frame of somebody else in the portal can do nothing', async ({ page, 
 });
 
 journey('without a network the page stays, and what has failed starts again', async (walk) => {
-  const { page, openAs } = walk;
+  const { page, sandbox, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
   await page.context().setOffline(true);
@@ -97,14 +97,59 @@ journey('without a network the page stays, and what has failed starts again', as
   await page.waitForTimeout(300);
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
-  await inPortal(page, 'button', 'Session over').click();
+  // From here on, the page that is left has nothing that could be kept.
+  await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
   await page.getByText('Cannot reach the Internet').waitFor();
   // The first try may still be broken off by the change of networks.
   await page.route('**/oauth/redirect?**', (route) => route.abort(), { times: 1 });
   await page.context().setOffline(false);
-  await heading(page, start).waitFor();
+  await heading(page, 'Payments').waitFor();
   assert.equal(await flash.count(), 0);
 });
+
+/** As after a night: the portal no longer knows who sends something. */
+async function endSession(page: Page) {
+  await page.evaluate(() => void (document.cookie = '_residesk_app_session=stale'));
+}
+
+journey('a half-written form outlives the session, and is sent for its own home', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, secondHome);
+  await page.clock.install();
+  await openAs(resident);
+  await chooseHome(page, second);
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+  await repair(page).fill('The tap drips');
+  await place(page).fill('In the kitchen');
+  await page.clock.fastForward('30:00');
+  await page.context().setOffline(true);
+  await endSession(page);
+  await inPortal(page, 'button', 'Session over').click();
+  await page.waitForTimeout(500);
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+  const renewed = page.waitForResponse('**/oauth/redirect?**');
+  await page.context().setOffline(false);
+  await renewed;
+  await page.waitForTimeout(300);
+  await send(page).click();
+  await heading(page, 'Thank you').waitFor();
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+});
+
+journey(
+  'a form that was refused for want of a session can be sent from where it was',
+  async (walk) => {
+    const { page, openAs } = walk;
+    await openAs(resident);
+    await repair(page).fill('The tap drips');
+    await place(page).fill('In the kitchen');
+    await endSession(page);
+    await send(page).click();
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await send(page).click();
+    await heading(page, 'Thank you').waitFor();
+  },
+);
 
 const send = (page: Page) => inPortal(page, 'button', 'Send');
 const place = (page: Page) => portalOf(page).getByLabel('Where is it?');

@@ -17,7 +17,7 @@ export const webviewActionHandler: ActionHandler = async (action) => {
       followForcedLogout();
       return true;
     case 'SESSION_TIMED_OUT':
-      // The web view signs in again with what this brings.
+      // The portal is signed in to again with what this brings.
       Datadog.logWarn('Webview: Session timed out');
       authActor.send({ type: 'REFRESH_TOKEN_REACTIVE' });
       return true;

@@ -1,5 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { getBaseUri, type InternalVhost } from '../portal/portal-hosts';
+import { getBaseUri, getHomePageUri, type InternalVhost } from '../portal/portal-hosts';
 import { isPortalPage } from '../portal/portal-pages';
 import type { Attempt } from './attempt';
 import { AuthenticationError } from './transfer-errors';
@@ -11,15 +11,26 @@ type SignIn = {
   /** The home that the portal's page shows, where it isn't the one that a new session begins with. */
   selectedUnitUrl: string | null;
   attempt: Attempt;
+  /** The home that a page has been opened for: its session begins with that one. */
+  unitUid?: string;
 };
 
-/** Gets a new session of the portal. The cookie that it brings serves the downloads, too. */
-export async function oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt }: SignIn) {
+/** Gets a new session of the portal. The cookie that it brings serves the downloads and the page. */
+export async function oauthLogin({
+  vhost,
+  accessToken,
+  selectedUnitUrl,
+  attempt,
+  unitUid,
+}: SignIn) {
+  const headers = { Authorization: `Bearer ${accessToken}`, 'X-Requested-By': 'api' };
   try {
-    await send(`${getBaseUri(vhost)}/oauth/login`, attempt, {
-      method: 'POST',
-      headers: { Authorization: `Bearer ${accessToken}`, 'X-Requested-By': 'api' },
-    });
+    if (unitUid) {
+      const address = getHomePageUri(vhost, { unit_uid: unitUid });
+      await send(address, attempt, { method: 'GET', headers });
+    } else {
+      await send(`${getBaseUri(vhost)}/oauth/login`, attempt, { method: 'POST', headers });
+    }
     // The address comes from a page: the session goes nowhere but to the portal.
     if (selectedUnitUrl && isPortalPage(selectedUnitUrl, vhost)) {
       await send(selectedUnitUrl, attempt, {

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
-import { reloadAtHome } from '@/shared/platform/reload';
 import { logout } from '@/shared/session/logout';
 import type { ErrorScreenKind } from './portal-steps';
 
@@ -12,10 +11,13 @@ type GenericErrorProps = {
   kind: ErrorScreenKind;
   /** To the page that the resident had before, if it is still there. */
   onGoBack?: () => void;
+  /** That page can't be used yet. */
+  isGettingReady?: boolean;
+  onHome: () => void;
 };
 
 /** Stands in place of the portal, with the ways on. */
-export function GenericError({ kind, onGoBack }: GenericErrorProps) {
+export function GenericError({ kind, onGoBack, isGettingReady, onHome }: GenericErrorProps) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
   const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
   return (
@@ -30,12 +32,17 @@ export function GenericError({ kind, onGoBack }: GenericErrorProps) {
     >
       <Message lines={t(`${kind}.message`).split('\n').filter(Boolean)} />
       {onGoBack && (
-        <Button trackingId="generic-error-go-back" onPress={onGoBack} text={tCommon('goBack')} />
+        <Button
+          trackingId="generic-error-go-back"
+          onPress={onGoBack}
+          isDisabled={isGettingReady}
+          text={tCommon('goBack')}
+        />
       )}
       <Button
         type={onGoBack ? 'outlined' : 'filled'}
         trackingId="generic-error-home"
-        onPress={reloadAtHome}
+        onPress={onHome}
         text={t('buttons.home')}
       />
       <Button

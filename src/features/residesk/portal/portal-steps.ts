@@ -37,7 +37,7 @@ export const portalStart: PortalState = { step: 'signIn', renewal: 'reactive', s
 
 const MOST_SETBACKS = 3;
 /** When the page is lost sooner than this, nobody could use it, and the loss counts as one more in a row. */
-const USABLE_MS = 5_000;
+export const USABLE_MS = 5_000;
 
 export function portalStep(state: PortalState, event: PortalEvent): PortalState {
   // The error screen stays until the resident or the network starts anew, whatever the page behind it still

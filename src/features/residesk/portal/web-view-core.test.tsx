@@ -51,7 +51,7 @@ const happens = (name: keyof WebViewProps, nativeEvent: object) =>
 const show = (isClean: boolean) => (
   <AuthContext.Provider>
     <InFront>
-      <WebViewCore unit={unit} isClean={isClean} />
+      <WebViewCore unit={unit} isClean={isClean} onHome={() => {}} />
     </InFront>
   </AuthContext.Provider>
 );

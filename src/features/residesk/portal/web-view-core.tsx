@@ -29,9 +29,10 @@ import { isOffline, userAgentOf } from './network-state';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
-import { ErrorScreenKind, judgeFailure } from './portal-steps';
+import { ErrorScreenKind, judgeFailure, USABLE_MS } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
 import { usePortalSession } from './use-portal-session';
+import { useSessionRenewal } from './use-session-renewal';
 import { WebViewError } from './web-view-error';
 
 const hasNoNetwork = () => isOffline(rootStore.getState());
@@ -42,23 +43,31 @@ type WebViewCoreProps = {
   path?: string;
   /** The cookies of earlier sessions are deleted: before that, nothing may load. */
   isClean: boolean;
+  /** From an error screen to where the resident starts. */
+  onHome: () => void;
 };
 
 /** The portal site of a home, with its resident signed in. */
-export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
+export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const { t } = useTranslation('common');
   const { state, send } = usePortalSession();
   const userAgent = useStores(userAgentOf);
   const [progress, setProgress] = useState(0);
   const latestAddress = useRef('');
+  const loadedAt = useRef(0);
   const page = useRef<WebPageHandle>(null);
   const headers = usePortalHeaders(state.token);
   const vhost = createVhost(unit.vhostUrl);
+  const { isRenewing, renew } = useSessionRenewal(unit);
   useMountLogs();
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);
-    if (action?.type === 'SESSION_TIMED_OUT') send({ type: 'refused', at: Date.now() });
+    if (action?.type !== 'SESSION_TIMED_OUT') return;
+    // A page that says so at once has nothing else to show; on any other, a form may be half filled.
+    const isInUse = state.step === 'open' && Date.now() - loadedAt.current > USABLE_MS;
+    if (isInUse) renew();
+    else send({ type: 'refused', at: Date.now() });
   };
 
   const decide: NavigationRule = (navigation) => {
@@ -78,6 +87,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
         webView: { previousUrl: latestAddress.current },
       });
       const pageLeft = state.step === 'open' ? 'beneath' : undefined;
+      if (pageLeft) renew();
       send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft });
     }
     return 'refuse';
@@ -85,6 +95,7 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
 
   const follow = ({ address, progress: loaded }: PageState) => {
     latestAddress.current = address;
+    if (loaded < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
     setProgress(loaded);
     if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
@@ -104,6 +115,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
     if (then === 'refused') send({ type: then, at: Date.now(), refusal: failure });
     else if (then === 'processGone') send({ type: then, at: Date.now() });
     else if (then !== 'shown') {
+      // Or the page that the resident goes back to would be refused again.
+      if (failure.stays && failure.status === 401) renew();
       send({ type: 'failed', error: then, pageLeft: failure.stays && 'one step back' });
     }
   };
@@ -115,7 +128,8 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
   const isInterrupted = state.step === 'interrupted';
   useBackWithNetwork(isInterrupted, goBack);
 
-  if (state.step === 'failed' && state.error) return <GenericError kind={state.error} />;
+  if (state.step === 'failed' && state.error)
+    return <GenericError kind={state.error} onHome={onHome} />;
   return (
     <View style={styles.fill}>
       <NetworkStateManager />
@@ -146,7 +160,12 @@ export function WebViewCore({ unit, path, isClean }: WebViewCoreProps) {
       </View>
       {isInterrupted && state.error && (
         <View style={StyleSheet.absoluteFill}>
-          <GenericError kind={state.error} onGoBack={goBack} />
+          <GenericError
+            kind={state.error}
+            onGoBack={goBack}
+            isGettingReady={isRenewing}
+            onHome={onHome}
+          />
         </View>
       )}
     </View>

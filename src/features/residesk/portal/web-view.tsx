@@ -1,4 +1,4 @@
-import { useIsFocused } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -23,6 +23,7 @@ import { WebViewCore } from './web-view-core';
  * of its pages. Another home takes the place of this one's page; header and cookies stay.
  */
 export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onClose'>) {
+  const router = useRouter();
   const { t } = useTranslation('common');
   const isFocused = useIsFocused();
   const unit = AuthContext.useSelector(currentUnitSelector);
@@ -37,7 +38,14 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
       {/* Whoever follows a link has left the choice of homes. */}
       <UnitSelector key={linkKey} {...props} />
       {hasPortal ? (
-        <WebViewCore key={key} unit={unit} path={path} isClean={isClean} />
+        <WebViewCore
+          key={key}
+          unit={unit}
+          path={path}
+          isClean={isClean}
+          // A new start of the whole app would lose the files that wait to be opened.
+          onHome={props.onClose ?? (() => router.replace('/webview'))}
+        />
       ) : (
         <LoadingSpinner />
       )}

@@ -2,7 +2,6 @@ import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
-import { hasLeftLaunchLink } from '@/shared/platform/launch-link';
 import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
 import { authActor } from '@/shared/session/auth-actor';
@@ -23,7 +22,6 @@ export type IncomingLink = {
  */
 export async function redirectSystemPath({ path: link, initial }: IncomingLink): Promise<string> {
   forgetEarlierLinks();
-  if (initial && hasLeftLaunchLink()) return '/';
   try {
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);
