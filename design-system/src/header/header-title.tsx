@@ -35,7 +35,9 @@ export const HeaderTitle = ({
     >
       <Text
         type="title-medium"
-        numberOfLines={1}
+        // On a small phone many need two lines, for which the header has room.
+        numberOfLines={2}
+        isCentred
         allowFontScaling={false}
         role="heading"
         aria-level={1}

@@ -1,3 +1,4 @@
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 
 type DayText = string | null | undefined;
@@ -19,26 +20,21 @@ export function readDay(text: DayText) {
   return { year, month, day };
 }
 
-/** "5/1", in every language */
-export const makeMonthYearUTCDateFormatString = (text: DayText): string | undefined => {
-  const found = readDay(text);
-  return found && `${found.month}/${found.day}`;
-};
+const writeBy =
+  (pattern: string) =>
+  (text: DayText): string | undefined => {
+    const found = readDay(text);
+    return found && numericDateFormatter(new Date(found.year, found.month - 1, found.day), pattern);
+  };
 
-/** "5/1/2025" */
-export const writeMonthDayYear = (text: DayText): string | undefined => {
-  const found = readDay(text);
-  return found && `${found.month}/${found.day}/${found.year}`;
-};
+// In components, all of these go through `useFormatter`.
 
-/** "5/1/25" */
-export const writeMonthDayShortYear = (text: DayText): string | undefined => {
-  const found = readDay(text);
-  return found && `${found.month}/${found.day}/${String(found.year).slice(-2)}`;
-};
-
-/** The same "5/1" for a date inside a text: 12/5 must not be May beside a 12/5 in December. */
-export const monthDay = { month: 'numeric', day: 'numeric', locale: 'en-US' } as const;
+/** "5/1", or "1 may" */
+export const makeMonthYearUTCDateFormatString = writeBy('M/d');
+/** "5/1/2025", or "1 may 2025" */
+export const writeMonthDayYear = writeBy('M/d/yyyy');
+/** "5/1/25", or "1 may 2025" */
+export const writeMonthDayShortYear = writeBy('M/d/yy');
 
 /** "1st", "22nd": a day of the month, in English */
 export function ordinalDayOfTheMonth(day: number): string {

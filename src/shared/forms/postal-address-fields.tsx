@@ -1,8 +1,9 @@
 import { OutlinedTextField, type OutlinedFieldProps } from 'design-system';
 import { useFormContext, useWatch, type FieldPathByValue, type FieldValues } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { countryItems, formats } from '@/shared/localization/countries';
+import { countryItems, countryName } from '@/shared/localization/countries';
 import { addressAutofill } from './address-autofill';
 import { FormTextField } from './form-fields';
 import { OutlinedFormDropDown, type DropDownItem } from './outlined-form-drop-down';
@@ -41,6 +42,7 @@ export function PostalAddressFields<Values extends FieldValues>({
   labelBackgroundColor,
 }: PostalAddressFieldsProps<Values>) {
   const { control, setFocus } = useFormContext<Values>();
+  const language = useTranslation().i18n.resolvedLanguage;
   const countryCode: string = useWatch({ control, name: country.name }) ?? '';
   const stateCode: string = useWatch({ control, name: state.name }) ?? '';
   // The blank keeps the line in which a fault is told, so that nothing jumps.
@@ -101,13 +103,13 @@ export function PostalAddressFields<Values extends FieldValues>({
           {...{ labelBackgroundColor, isReadOnly }}
           label={country.label}
           trackingId={country.trackingId}
-          value={formats[countryCode]?.name ?? countryCode}
+          value={countryName(countryCode, language)}
         />
       ) : (
         <OutlinedFormDropDown
           {...{ control, labelBackgroundColor, onValueChange }}
           {...country}
-          items={withStored(countryCode, countryItems())}
+          items={withStored(countryCode, countryItems(language))}
         />
       )}
     </View>

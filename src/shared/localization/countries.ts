@@ -1,4 +1,6 @@
+import { i18n, type Language } from './i18n';
 import { regions, type Region } from './regions';
+import { countriesInSpanish } from './texts/countries-es';
 
 export type Country = { name: string; states?: Region[] };
 
@@ -270,15 +272,34 @@ export const emptyAddress = {
   country: 'US',
 };
 
-/** For a menu of countries. */
-export const countryItems = () =>
-  Object.entries(formats).map(([value, { name }]) => ({ label: name, value }));
+const translated: Record<Exclude<Language, 'en'>, () => Record<string, string>> = {
+  es: () => countriesInSpanish,
+};
 
-/** For a menu of these countries' regions: empty where addresses are written without a menu. */
-export const regionItems = (...countries: string[]) =>
-  countries
-    .flatMap((country) => formats[country]?.states ?? [])
-    .map(({ code, name }) => ({ label: name, value: code }));
+/** Its name in the language of the texts; a code that nobody knows stays as it is. */
+export function countryName(code: string, language = i18n.resolvedLanguage): string {
+  const names = language && language in translated && translated[language as 'es']();
+  return (names && names[code]) || (formats[code]?.name ?? code);
+}
+
+/** For a menu of countries. The first two are those of most residents; the rest goes by the alphabet. */
+export function countryItems(language?: string) {
+  const items = Object.keys(formats).map((value) => ({
+    label: countryName(value, language),
+    value,
+  }));
+  const isInOrder = !language || language === 'en';
+  return isInOrder
+    ? items
+    : [
+        ...items.slice(0, 2),
+        ...items.slice(2).sort((one, other) => one.label.localeCompare(other.label, language)),
+      ];
+}
+
+/** For a menu of this country's regions: empty where addresses are written without a menu. */
+export const regionItems = (country: string) =>
+  (formats[country]?.states ?? []).map(({ code, name }) => ({ label: name, value: code }));
 
 /** A region as forms hold it. Some records name it in full ("Oregon"), or write its code small. */
 export function regionCode(country: string, region: string): string {

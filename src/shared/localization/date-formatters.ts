@@ -1,6 +1,7 @@
 import { isThisYear } from 'date-fns/isThisYear';
 import { isToday } from 'date-fns/isToday';
 import { isYesterday } from 'date-fns/isYesterday';
+import { lightFormat } from 'date-fns/lightFormat';
 import { getLanguage, i18n } from './i18n';
 import { readDate } from './read-date';
 
@@ -50,6 +51,15 @@ export const dateFormatter = (value: Date | string, relative = true): string => 
   if (isYesterday(date)) return i18n.t('yesterday');
   return write(date, isThisYear(date) ? 'monthDay' : 'monthDayYear');
 };
+
+/**
+ * In English in numbers, as by "M/d/yyyy". In other languages the day may come first, so there the month has
+ * its name: "5 ene 2027".
+ */
+export const numericDateFormatter = (date: Date, pattern: string): string =>
+  (getLanguage() ?? 'en') === 'en'
+    ? lightFormat(date, pattern)
+    : write(date, pattern.includes('y') ? 'monthDayYear' : 'monthDay');
 
 /** "March 5, 2024" */
 export const longDateFormatter = (value: Date | string): string => {

@@ -6,7 +6,7 @@ import { writeList } from './write-list';
 
 /** With one more here, the compiler asks for its tables. */
 const languages = ['en', 'es'] as const;
-type Language = (typeof languages)[number];
+export type Language = (typeof languages)[number];
 
 /** For each namespace the functions that give its tables. They are called at the first look-up. */
 type TextTables = Record<string, Record<Language, () => object>>;

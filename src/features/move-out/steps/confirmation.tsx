@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { fullAddress } from '@/shared/localization/address-formatters';
-import { formats } from '@/shared/localization/countries';
+import { countryName } from '@/shared/localization/countries';
 import { longDateFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -27,6 +27,7 @@ export function Confirmation() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
   const formatDate = useFormatter(longDateFormatter);
   const formatAddress = useFormatter(fullAddress);
+  const writeCountry = useFormatter(countryName);
   const emailAddress = useUserInfo()?.email;
   const { pmInitiated } = useMoveOutRouter().context;
   const { getValues } = useFormContext<MoveOutForm>();
@@ -74,7 +75,7 @@ export function Confirmation() {
           <ListItemV2
             layoutVariant="stacked-single-line"
             title={t('forwardingAddress')}
-            body={`${formatAddress(forwardingAddress)}\n${formats[forwardingAddress.country]?.name}`}
+            body={`${formatAddress(forwardingAddress)}\n${writeCountry(forwardingAddress.country)}`}
             bodyNumberOfLines={0}
             trackingId="move-out-forwarding-address-header"
           />

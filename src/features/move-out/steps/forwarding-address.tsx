@@ -3,7 +3,7 @@ import { useFormContext, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
 import { checkFields } from '@/shared/forms/use-submit';
-import { emptyAddress, regionItems } from '@/shared/localization/countries';
+import { emptyAddress, needsState, regionItems } from '@/shared/localization/countries';
 import type { MoveOutForm } from '../move-out-form-schema';
 import { PageHeader } from '../page-header';
 import { useValidator } from '../use-validator';
@@ -13,6 +13,7 @@ export function ForwardingAddress() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.forwardingAddress' });
   const form = useFormContext<MoveOutForm>();
   const isKnown = useWatch({ control: form.control, name: 'isForwardingAddressKnown' });
+  const country = useWatch({ control: form.control, name: 'forwardingAddress.country' });
   useValidator(async () => !isKnown || checkFields(form, 'forwardingAddress'));
 
   const choose = (answer: string) => {
@@ -41,8 +42,9 @@ export function ForwardingAddress() {
           city={{ ...field('city', 'move-out-city'), isRequired: true }}
           state={{
             ...field('state', 'move-out-state'),
-            items: regionItems('US', 'CA'),
-            displayLabelKey: 'value',
+            isRequired: needsState(country),
+            items: regionItems(country),
+            displayLabelKey: needsState(country) ? 'value' : 'label',
           }}
           postalCode={{ ...field('postalCode', 'move-out-postal-code'), isRequired: true }}
           country={{

@@ -8,6 +8,7 @@ import {
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { makeMonthYearUTCDateFormatString } from '../day-texts';
 import { findBalanceDay, getBalanceStatus } from './balance-rules';
 import type { OpenChargeBalance } from './open-charge-balance';
@@ -33,7 +34,7 @@ export function ChargesSummary({ balance, toggleDialog, showModalIcon }: Charges
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
   const status = getBalanceStatus(balance);
   const { label, ...look } = looks[status];
-  const date = makeMonthYearUTCDateFormatString(findBalanceDay(balance));
+  const date = useFormatter(makeMonthYearUTCDateFormatString)(findBalanceDay(balance));
   const dueText = date && t(status === 'pastDue' ? 'pastDue' : 'due', { date });
   const isDue = status !== 'allSet';
 

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { useWhen } from '@/shared/hooks/use-when';
 import { makeMonthYearUTCDateFormatString } from '../day-texts';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
@@ -32,6 +33,7 @@ export function OpenChargesModalContent({
     }),
   );
 
+  const writeDay = useFormatter(makeMonthYearUTCDateFormatString);
   const credit = balance.totalCreditAndPrepayAmount;
   return (
     <ScrollView
@@ -44,7 +46,7 @@ export function OpenChargesModalContent({
       </Row>
       <Divider />
       {listCharges(balance).map(({ amount, dueOn, description, isPastDue }, place) => {
-        const date = makeMonthYearUTCDateFormatString(dueOn);
+        const date = writeDay(dueOn);
         return (
           <View key={place}>
             <Row amount={amount.format()}>

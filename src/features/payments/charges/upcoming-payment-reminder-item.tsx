@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { useWhen } from '@/shared/hooks/use-when';
 import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { monthDay } from '../day-texts';
 import type { UpcomingPayment } from '../upcoming/upcoming-payments';
 import { findPaymentDay } from './balance-rules';
 
@@ -25,7 +24,7 @@ export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPaym
   if (!upcomingPaymentDate) return null;
   const day = {
     upcomingPaymentDate,
-    formatParams: { upcomingPaymentDate: monthDay, amount: dollars },
+    formatParams: { amount: dollars },
   };
   return (
     <ListItemV2

@@ -1,9 +1,10 @@
-import { lightFormat } from 'date-fns/lightFormat';
 import { Dialog, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { dollars } from '@/shared/money/format-currency';
 import type { PendingPayment } from './pending-payments';
 
@@ -14,10 +15,10 @@ type PendingPaymentsDialogProps = {
   onCancel: () => void;
 };
 
-/** "03/03", as the reader's own clock counts */
-const writeDay = (moment: string) => {
+/** "03/03" or "3 mar", as the reader's own clock counts */
+const writeMoment = (moment: string) => {
   const date = readDate(moment);
-  return date ? lightFormat(date, 'MM/dd') : '';
+  return date ? numericDateFormatter(date, 'MM/dd') : '';
 };
 
 /** Warns whoever is about to pay that they may have paid already. Only an answer closes it. */
@@ -28,6 +29,7 @@ export function PendingPaymentsDialog({
   onCancel,
 }: PendingPaymentsDialogProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage.pendingPaymentsDialog' });
+  const writeDay = useFormatter(writeMoment);
   return (
     <Dialog
       visible={visible}

@@ -1,5 +1,6 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { useFormatter } from '@/shared/localization/use-formatter';
 import { Money } from '@/shared/money/money';
 import { ordinalDayOfTheMonth, readDay, writeMonthDayYear } from '../day-texts';
 import type { Removal } from '../removal/removal';
@@ -25,10 +26,13 @@ function writeFee({ amt, feeRate }: UpcomingAutopayment): string {
 
 export function ManageAutoPayment({ payment, ...sheet }: ManageAutoPaymentProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments.detailsSheet' });
+  const writeDay = useFormatter(writeMonthDayYear);
   const { amt, feeRate, nextPostDates, lastPaidDate } = payment;
   const nextDay = readDay(nextPostDates[0]);
-  const nextDates = nextPostDates.map(writeMonthDayYear).filter((date) => date !== undefined);
-  const lastPaid = writeMonthDayYear(lastPaidDate);
+  const nextDates = nextPostDates
+    .map((date) => writeDay(date))
+    .filter((date) => date !== undefined);
+  const lastPaid = writeDay(lastPaidDate);
   return (
     <CancellationSheet
       {...sheet}

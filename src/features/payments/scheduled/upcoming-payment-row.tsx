@@ -5,7 +5,6 @@ import { readDate } from '@/shared/localization/read-date';
 import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { monthDay } from '../day-texts';
 import { UpcomingPaymentDetailsSheetName } from '../sheets';
 import { computeTotalAmount } from '../upcoming/fee-rules';
 import type { UpcomingPayment } from '../upcoming/upcoming-payments';
@@ -28,7 +27,6 @@ export function UpcomingPaymentRow({ payment, afterDelete }: UpcomingPaymentRowP
   const body = t(isAutomatic ? 'autopayNextDate' : 'oneTimeNextDate', {
     // The text takes what is no date as it is.
     date: (readDate(day) ?? t('unknownDate')) as Date,
-    formatParams: { date: monthDay },
   });
   const trackingId = isAutomatic ? 'upcoming-autopayment-row' : 'upcoming-payment-row';
   return (

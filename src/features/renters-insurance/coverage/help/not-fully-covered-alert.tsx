@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { max } from 'date-fns/max';
 import { startOfToday } from 'date-fns/startOfToday';
 import { SheetManager, Text, UntrackedListItemV2 } from 'design-system';
@@ -6,6 +5,7 @@ import type { ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { PressableButton } from '../controls/pressable-button';
 import { useAnsweredInFront } from '../use-answered-since';
@@ -99,7 +99,7 @@ export function HouseholdAfterPurchase({ startsOn }: { startsOn: string }) {
   const enrolment = coverage.tidewatchAutomationEnabled ? 'tidewatchEnabled' : 'tidewatchDisabled';
   return (
     <HouseholdAlert coverage={coverage}>
-      {t(`${enrolment}.subtitle`, { startDate: format(start, 'MM/dd/yyyy') })}
+      {t(`${enrolment}.subtitle`, { startDate: numericDateFormatter(start, 'MM/dd/yyyy') })}
     </HouseholdAlert>
   );
 }

@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { Heading, Text, type SheetProps } from 'design-system';
 import { Trans, useTranslation } from 'react-i18next';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import type { Money } from '@/shared/money/money';
@@ -36,7 +36,7 @@ function OccupancyCoverageActionSheetContent({ payload }: { payload: HouseholdCo
     lliFee: write(payload.lliFee),
     adminFee: write(payload.adminFee),
     liabilityAmount: write(payload.requiredCoverageAmount),
-    moveInDate: moveIn ? format(moveIn, 'M/d/yyyy') : '',
+    moveInDate: moveIn ? numericDateFormatter(moveIn, 'M/d/yyyy') : '',
     roommatesUncovered: t('roommatesUncoveredList', { value: payload.uncoveredTenantNames }),
   };
   return (

@@ -1,12 +1,12 @@
 import { Text, UntrackedListItemV2 } from 'design-system';
 import { addYears } from 'date-fns/addYears';
-import { format } from 'date-fns/format';
 import { useRouter } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import type { Money } from '@/shared/money/money';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
@@ -114,7 +114,7 @@ function useEffectivePeriod() {
   const start = readDate(useBuyFlowValue('policy.effectiveDate'));
   if (!start) return '';
   const [effectiveDateStart, effectiveDateEnd] = [start, addYears(start, 1)].map((day) =>
-    format(day, 'MM/dd/yyyy'),
+    numericDateFormatter(day, 'MM/dd/yyyy'),
   );
   return t('effectivePeriodSubtitle', { effectiveDateStart, effectiveDateEnd });
 }

@@ -1,9 +1,9 @@
 import { AlertBanner } from 'design-system';
-import { format } from 'date-fns/format';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { Money } from '@/shared/money/money';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -58,7 +58,11 @@ export function AutomaticChanges() {
       {contents && (
         <AutomaticChange text={t('movedContents', { amount: contents.format({ precision: 0 }) })} />
       )}
-      {start && <AutomaticChange text={t('movedStart', { date: format(start, 'M/d/yyyy') })} />}
+      {start && (
+        <AutomaticChange
+          text={t('movedStart', { date: numericDateFormatter(start, 'M/d/yyyy') })}
+        />
+      )}
     </>
   );
 }

@@ -4,9 +4,9 @@ import {
   ListItemV2,
   type ListItemProps,
 } from 'design-system';
-import { format } from 'date-fns/format';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
@@ -50,7 +50,7 @@ export function PurchaseRows({ quote, isPlanDisabled }: PurchaseRowsProps) {
         title={t('coveragePlan')}
         lines={[
           t('wardellaRentersInsurance'),
-          startsOn && t('startsOn', { date: format(startsOn, 'M/d/yyyy') }),
+          startsOn && t('startsOn', { date: numericDateFormatter(startsOn, 'M/d/yyyy') }),
         ]}
         trailingSupportText={quote && writePrice(quote, policy.paymentPlan, t)}
         isDisabled={isPlanDisabled}

@@ -1,11 +1,11 @@
 import { ButtonFooter, Heading, Icon, Text } from 'design-system';
-import { format } from 'date-fns/format';
 import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
 import { useCallback, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useWhen } from '@/shared/hooks/use-when';
+import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -95,7 +95,9 @@ export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
         <View style={styles.policy}>
           <View style={styles.centred}>
             <Label type="label-medium">{t('effectiveDate')}</Label>
-            {startsOn && <Text type="label-large">{format(startsOn, 'MM/dd/yyyy')}</Text>}
+            {startsOn && (
+              <Text type="label-large">{numericDateFormatter(startsOn, 'MM/dd/yyyy')}</Text>
+            )}
           </View>
           <View style={styles.centred}>
             <Label type="label-medium">{t('policyNumber')}</Label>
