@@ -37,12 +37,12 @@ journey(
     await field(page, 'City').fill('Salem ');
     assert(await save(page).isDisabled());
     await says(page, 'Mailing address for 2418 NE Alder Street');
-    assert.equal(await value(page, 'Address 1'), '2418 NE Alder Street');
-    assert.equal(await value(page, 'City'), 'Salem ');
     await page
       .getByRole('button', { name: /^State/ })
       .getByText('Oregon')
       .waitFor();
+    assert.equal(await value(page, 'Address 1'), '2418 NE Alder Street');
+    assert.equal(await value(page, 'City'), 'Salem ');
 
     await choose(page, /^Country/, 'Canada');
     await save(page).click();

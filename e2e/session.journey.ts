@@ -87,7 +87,7 @@ journey('started without network, the app opens by itself once there is one', as
 
 journey('a resident without a home is told so on the sign-in page', async (resident) => {
   await signIn(resident, 'No home');
-  await resident.page.getByRole('alert').filter({ hasText: "We couldn't sign you in" }).waitFor();
+  await resident.page.getByRole('alert').filter({ hasText: 'No current home' }).waitFor();
   assert.equal(await resident.page.url(), `${appUrl}/sign-in`);
 });
 

@@ -1,9 +1,10 @@
-import { Card, ListItemGroup, ListItemV2, SkeletonText, Text } from 'design-system';
+import { Card, ListItemGroup, ListItemV2, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { dateFormatter, dateRangeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
 import { useLeases, type ListedLease } from './use-leases';
 
@@ -22,11 +23,7 @@ function DocumentsScreen() {
   const { leases, isLoading } = useLeases();
   const readable = leases.filter(({ document }) => document?.downloadUrl);
   if (!isLoading && readable.length === 0) {
-    return (
-      <Text type="body-large" color="onSurfaceVariant" style={styles.card}>
-        {t('noDocuments')}
-      </Text>
-    );
+    return <EmptyNote text={t('noDocuments')} />;
   }
   return (
     <Card padding="none" style={styles.card}>

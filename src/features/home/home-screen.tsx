@@ -104,7 +104,7 @@ function SkeletonLayout() {
   // The cards' data is asked for now, so that it is there when they are.
   useChargesAnswer();
   useMaintenanceRequests();
-  const { height: charges = 116 } = useExpectedHeight('fewerCharges');
+  const { height: charges = 173 } = useExpectedHeight('fewerCharges');
   const { height: requests = 0 } = useExpectedHeight('maintenance');
   return (
     <LayoutContainer breakpoint="md">

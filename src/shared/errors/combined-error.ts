@@ -16,6 +16,12 @@ export const isClientNetworkError = (value: unknown): boolean =>
 export const isNetworkFailure = (value: unknown): boolean =>
   isClientNetworkError(value) || (value instanceof Error && isClientNetworkError(value.cause));
 
+/** No answer has come through: most likely the phone's network is to blame. A server's refusal is an answer. */
+export const isOutOfReach = (value: unknown): boolean =>
+  isCombinedError(value)
+    ? value.networkError !== undefined && (value.response?.ok ?? true)
+    : value instanceof Error && isOutOfReach(value.cause);
+
 export const isClientGraphQLError = (value: unknown): boolean =>
   isCombinedError(value) && value.graphQLErrors.length > 0;
 

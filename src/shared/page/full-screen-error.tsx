@@ -1,7 +1,11 @@
 import { useEffect, useLayoutEffect, useState, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button, PortalProvider } from 'design-system';
-import { hasGraphQLError, shouldSkipErrorReporting } from '@/shared/errors/combined-error';
+import {
+  hasGraphQLError,
+  isOutOfReach,
+  shouldSkipErrorReporting,
+} from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -24,6 +28,7 @@ export const FullScreenError = (props: FullScreenErrorProps) => (
 
 function ErrorPage({ error, retry }: FullScreenErrorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
+  const { t: tFailure } = useTranslation('common', { keyPrefix: 'loadFailure' });
 
   useEffect(() => Datadog.logWarn('Fullscreen error boundary shown'), []);
   useEffect(() => report(error), [error]);
@@ -31,7 +36,7 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
 
   if (hasGraphQLError(error, 'RESIDENCY_ACCESS_REMOVED')) return <AccessRevokedFullScreen />;
   return (
-    <FullScreenSplashPage>
+    <FullScreenSplashPage subtitle={isOutOfReach(error) ? tFailure('noNetwork') : undefined}>
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
       <SwitchUnit type="outlined" />
       {!getIsEmbeddedInIframe() && (

@@ -1,10 +1,11 @@
-import { Button, ButtonFooter, Card, Icon, ListItemV2, SkeletonText, Text } from 'design-system';
+import { Button, ButtonFooter, Card, ListItemV2, SkeletonText, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
@@ -25,7 +26,7 @@ export function PaymentRemindersRoute() {
 function PaymentRemindersScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
   const email = useUserInfo()?.email;
-  const { settings, summary, isLoading } = useReminderSettings();
+  const { settings, summary, isLoading, failure, refresh } = useReminderSettings();
   if (isLoading) {
     return (
       <RemindersPage>
@@ -66,12 +67,7 @@ function PaymentRemindersScreen() {
             ))}
           </>
         ) : (
-          <Card testID="error-card" contentBodyStyle={styles.failure}>
-            <Icon name="alert" size={24} color="errorText" />
-            <Text color="errorText" style={styles.failureText}>
-              {t('genericError')}
-            </Text>
-          </Card>
+          <LoadFailure text={t('genericError')} error={failure} onRetry={refresh} />
         )}
       </Page.ContextScrollView>
     </RemindersPage>
@@ -130,8 +126,6 @@ const PaymentRemindersLoading = () => (
 
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.md },
-  failure: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
-  failureText: { flex: 1 },
   footer: { justifyContent: 'center' },
   done: { maxWidth: 500 },
   skeletons: { gap: theme.spacing.xs },

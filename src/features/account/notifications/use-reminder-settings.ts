@@ -9,7 +9,7 @@ import { GetRentReminderSettings } from './reminder-documents';
 /** For which homes an e-mail reminds of the rent, as the resident has left the switches. */
 export function useReminderSettings({ pause = false } = {}) {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.selections' });
-  const { data, isLoading } = useAnswer({ query: GetRentReminderSettings, variables: {}, pause });
+  const { data, ...answer } = useAnswer({ query: GetRentReminderSettings, variables: {}, pause });
   const changes = useStore(reminderChanges);
   useFocusEffect(useCallback(() => forgetFailures, []));
 
@@ -19,5 +19,5 @@ export function useReminderSettings({ pause = false } = {}) {
     return { ...setting, emailEnabled: shown ?? setting.emailEnabled, hasFailed };
   });
   const isAnyOn = settings?.some(({ emailEnabled }) => emailEnabled);
-  return { settings, isLoading, summary: settings && t(isAnyOn ? 'email' : 'none') };
+  return { ...answer, settings, summary: settings && t(isAnyOn ? 'email' : 'none') };
 }

@@ -1,8 +1,7 @@
-import { Text } from 'design-system';
 import { use } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { Easing, LinearTransition } from 'react-native-reanimated';
-import { StyleSheet } from 'react-native-unistyles';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -33,18 +32,10 @@ export function MaintenanceRequestsList({ past }: { past: boolean }) {
           isLast={index === shown.length - 1}
         />
       )}
-      ListEmptyComponent={
-        <Text type="body-large" color="onSurfaceVariant" style={styles.empty}>
-          {past ? t('noPastRequests') : t('noCurrentRequests')}
-        </Text>
-      }
+      ListEmptyComponent={<EmptyNote text={past ? t('noPastRequests') : t('noCurrentRequests')} />}
     />
   );
 }
 
 export const CurrentRequestsScreen = () => <MaintenanceRequestsList past={false} />;
 export const PastRequestsScreen = () => <MaintenanceRequestsList past />;
-
-const styles = StyleSheet.create((theme) => ({
-  empty: { padding: theme.spacing.xl, textAlign: 'center' },
-}));

@@ -1,7 +1,7 @@
-import { Text } from 'design-system';
 import { use } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { MaintenanceRequestNotification } from './maintenance-request-notification';
@@ -19,16 +19,11 @@ export function MessagesScreen() {
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <MaintenanceRequestNotification notification={item} />}
       contentContainerStyle={styles.list}
-      ListEmptyComponent={
-        <Text type="body-large" color="onSurfaceVariant" style={styles.empty}>
-          {t('noMessages')}
-        </Text>
-      }
+      ListEmptyComponent={<EmptyNote text={t('noMessages')} />}
     />
   );
 }
 
 const styles = StyleSheet.create((theme) => ({
   list: { paddingTop: theme.spacing.md },
-  empty: { padding: theme.spacing.lg, textAlign: 'center' },
 }));

@@ -1,6 +1,6 @@
 export const en = {
   messagesTitle: 'Messages',
-  messagesBody: 'Write to your property manager',
+  messagesBody: 'Ask the AI Concierge or your property manager',
   contactTitle: 'Contact',
   messagesPage: {
     title: 'Messages',

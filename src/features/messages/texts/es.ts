@@ -3,7 +3,7 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   messagesTitle: 'Mensajes',
-  messagesBody: 'Escribe a la administración',
+  messagesBody: 'Pregunta al conserje con IA o a la administración',
   contactTitle: 'Contacto',
   messagesPage: {
     title: 'Mensajes',

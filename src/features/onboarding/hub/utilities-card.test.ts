@@ -18,5 +18,7 @@ it.each([
   expect(content && 'status' in content ? content.status : undefined).toBe(text);
 });
 
-it('shows a finished task as done, whatever call is still to come', () =>
-  expect(conciergeCard('Complete', booked)).toBe(done));
+it.each([booked, { ...noCall, hasProviders: false }])(
+  'shows a finished task as done with %j',
+  (help) => expect(conciergeCard('Complete', help)).toBe(done),
+);

@@ -1,5 +1,5 @@
 import type { OnboardingFlowStep } from '../move-in-tasks';
-import { statusIcons, toDo } from './task-status-icons';
+import { done, statusIcons, toDo } from './task-status-icons';
 
 type Status = OnboardingFlowStep['status'];
 
@@ -26,7 +26,8 @@ export function conciergeCard(
   status: Status,
   { hasProviders, isCallBooked, isCallAcknowledged }: ConciergeHelp,
 ) {
-  if (!hasProviders) return isCallBooked ? called : undefined;
+  // Without anything to set up, the task is done once the resident has declined the help.
+  if (!hasProviders) return isCallBooked ? called : status === 'Complete' ? done : undefined;
   const isWaiting = isCallBooked && !isCallAcknowledged && status !== 'Complete';
   return isWaiting ? called : utilitiesCard(status);
 }

@@ -87,8 +87,8 @@ export const es: TranslationOf<typeof en> = {
     trash: { title: 'Basura' },
     sewer: { title: 'Alcantarillado' },
     doneButton: { done: 'Listo', incomplete: 'Guardar y terminar más tarde' },
+    noneRequired: 'La administración no te pide que confirmes ningún servicio público.',
     errorMessage: 'Ocurrió un error. Inténtalo de nuevo.',
-    retryButton: 'Reintentar',
     formHeading: 'Confirma los datos del servicio: {{utilityType}}',
     uploadConfirmation: 'Sube la confirmación del servicio',
     uploadScreenshotHint: 'Puedes usar una captura de pantalla de la confirmación del servicio',
@@ -132,13 +132,13 @@ export const es: TranslationOf<typeof en> = {
     },
     upload: {
       menu: {
-        photoLibrary: 'Fototeca',
+        photoLibrary: 'Galería de fotos',
         takePhoto: 'Tomar una foto',
         uploadFile: 'Subir un archivo',
       },
       errorMessages: {
         fileTooLarge: 'Archivo demasiado grande ({{fileSize}} MB). El máximo es {{maxSize}} MB',
-        mediaNotAvailable: 'La cámara o la fototeca no está disponible, o falta el permiso',
+        mediaNotAvailable: 'La cámara o la galería de fotos no está disponible, o falta el permiso',
       },
     },
     discardDialog: {

@@ -15,6 +15,9 @@ import { openChargeBalanceCardQuery } from './open-charge-balance';
 import { OpenChargesModalContent } from './open-charges-modal-content';
 import { UpcomingPaymentReminderItem } from './upcoming-payment-reminder-item';
 
+/** The height of a balance and the next payment, for the first visit. */
+const WITH_REMINDER = 173;
+
 type ChargesConfig = {
   /** The details say that they were shown. */
   fireHomeSeenEvent?: boolean;
@@ -32,18 +35,31 @@ export const useChargesAnswer = () =>
 export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
   const { t: tCommon } = useTranslation('common');
-  const { data, failure } = useChargesAnswer();
+  const { data, failure, refresh } = useChargesAnswer();
   const expected = useExpectedHeight(config.showCreditBalanceReminder ? 'charges' : 'fewerCharges');
   const [isOpen, setIsOpen] = useState(false);
-  useFocusEffect(useCallback(() => () => setIsOpen(false), []));
+  // Whatever the answer turns out to need of its place, what is beneath moves only out of sight.
+  const [reserved, setReserved] = useState(expected.height ?? WITH_REMINDER);
+  const leave = () => {
+    setIsOpen(false);
+    setReserved(0);
+  };
+  useFocusEffect(useCallback(() => leave, []));
 
   const balance = data?.openChargeBalance;
-  if (isProblem(balance)) return <HomeErrorCard errorText={balance.message} style={styles.error} />;
+  if (isProblem(balance)) {
+    return <HomeErrorCard errorText={balance.message} onRetry={refresh} style={styles.error} />;
+  }
   if (!balance) {
     return failure ? (
-      <HomeErrorCard errorText={t('errors.balanceRetrievalError')} style={styles.error} />
+      <HomeErrorCard
+        errorText={t('errors.balanceRetrievalError')}
+        error={failure}
+        onRetry={refresh}
+        style={styles.error}
+      />
     ) : (
-      <ChargesSkeleton height={expected.height} />
+      <ChargesSkeleton height={reserved} />
     );
   }
 
@@ -57,40 +73,41 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const credit = config.showCreditBalanceReminder ? findCredit(balance) : undefined;
   const isReminded = nextPayment !== undefined && findPaymentDay(nextPayment) !== undefined;
   return (
-    <View onLayout={expected.onLayout}>
-      <Dialog
-        visible={isOpen}
-        dismissable
-        onDismiss={() => setIsOpen(false)}
-        headerTitle={t('chargeDetails')}
-        actions={[{ label: tCommon('close'), trackingId: 'close-charges-modal' }]}
-        scrollProps={{ scrollEnabled: false }}
-      >
-        <OpenChargesModalContent balance={balance} isHomePage={config.fireHomeSeenEvent} />
-      </Dialog>
-      <ChargesSummary
-        balance={balance}
-        toggleDialog={() => setIsOpen((wasOpen) => !wasOpen)}
-        showModalIcon={config.showModalIcon}
-      />
-      {(isReminded || credit) && <Divider type="inset" />}
-      {nextPayment && <UpcomingPaymentReminderItem payment={nextPayment} />}
-      {credit && (
-        <ListItemV2
-          layoutVariant="inline"
-          title={t('creditBalanceReminder', {
-            creditBalance: credit.format({ negativePattern: '!#' }),
-          })}
-          titleType="title-small"
-          trackingId="credit-balance-reminder"
+    <View style={styles.place(reserved)}>
+      <View onLayout={expected.onLayout}>
+        <Dialog
+          visible={isOpen}
+          dismissable
+          onDismiss={() => setIsOpen(false)}
+          headerTitle={t('chargeDetails')}
+          actions={[{ label: tCommon('close'), trackingId: 'close-charges-modal' }]}
+          scrollProps={{ scrollEnabled: false }}
+        >
+          <OpenChargesModalContent balance={balance} isHomePage={config.fireHomeSeenEvent} />
+        </Dialog>
+        <ChargesSummary
+          balance={balance}
+          toggleDialog={() => setIsOpen((wasOpen) => !wasOpen)}
+          showModalIcon={config.showModalIcon}
         />
-      )}
+        {(isReminded || credit) && <Divider type="inset" />}
+        {nextPayment && <UpcomingPaymentReminderItem payment={nextPayment} />}
+        {credit && (
+          <ListItemV2
+            layoutVariant="inline"
+            title={t('creditBalanceReminder', {
+              creditBalance: credit.format({ negativePattern: '!#' }),
+            })}
+            titleType="title-small"
+            trackingId="credit-balance-reminder"
+          />
+        )}
+      </View>
     </View>
   );
 }
 
-/** For the first time as high as a balance alone. */
-const ChargesSkeleton = ({ height = 116 }: { height?: number }) => (
+const ChargesSkeleton = ({ height }: { height: number }) => (
   <View style={[styles.skeleton, { minHeight: height }]}>
     <SkeletonText type="title" size="large" />
     <SkeletonText style={styles.secondLine} />
@@ -99,6 +116,7 @@ const ChargesSkeleton = ({ height = 116 }: { height?: number }) => (
 
 const styles = StyleSheet.create((theme) => ({
   error: { margin: theme.spacing.md },
+  place: (minHeight: number) => ({ minHeight, justifyContent: 'center' }),
   skeleton: { justifyContent: 'center', padding: theme.spacing.md },
   secondLine: { width: 130 },
 }));

@@ -1,12 +1,15 @@
 import { ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
 import { writeMonthDayShortYear } from '../day-texts';
 import type { LedgerEntry } from './ledger';
 
 export function PaymentsList({ payments }: { payments: readonly LedgerEntry[] }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
+  const writeDay = useFormatter(writeMonthDayShortYear);
   const getPayer = ({ paidByUser, paidBy, paymentMethod }: LedgerEntry) => {
     if (!paidByUser) return t('paidByUser', { paidByUser: paidBy ?? '' });
     return paymentMethod ? t('withPaymentMethod', { paymentMethod }) : '';
@@ -15,21 +18,21 @@ export function PaymentsList({ payments }: { payments: readonly LedgerEntry[] })
     <LedgerList
       entries={payments}
       trackingId="payments-list"
-      getBody={(entry) => [t('paid'), writeMonthDayShortYear(entry.date), getPayer(entry)]}
+      emptyText={t('noPayments')}
+      getBody={(entry) => [t('paid'), writeDay(entry.date), getPayer(entry)]}
     />
   );
 }
 
 export function ChargesList({ charges }: { charges: readonly LedgerEntry[] }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
+  const writeDay = useFormatter(writeMonthDayShortYear);
   return (
     <LedgerList
       entries={charges}
       trackingId="charges-list"
-      getBody={({ amount, date }) => [
-        t(amount.value < 0 ? 'credited' : 'charged'),
-        writeMonthDayShortYear(date),
-      ]}
+      emptyText={t('noCharges')}
+      getBody={({ amount, date }) => [t(amount.value < 0 ? 'credited' : 'charged'), writeDay(date)]}
     />
   );
 }
@@ -37,10 +40,11 @@ export function ChargesList({ charges }: { charges: readonly LedgerEntry[] }) {
 type LedgerListProps = {
   entries: readonly LedgerEntry[];
   trackingId: string;
+  emptyText: string;
   getBody: (entry: LedgerEntry) => (string | undefined)[];
 };
 
-function LedgerList({ entries, trackingId, getBody }: LedgerListProps) {
+function LedgerList({ entries, trackingId, emptyText, getBody }: LedgerListProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
   return (
     <Page.List
@@ -61,6 +65,7 @@ function LedgerList({ entries, trackingId, getBody }: LedgerListProps) {
         />
       )}
       contentContainerStyle={styles.list}
+      ListEmptyComponent={<EmptyNote text={emptyText} />}
     />
   );
 }

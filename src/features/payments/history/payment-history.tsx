@@ -42,11 +42,20 @@ export function PaymentHistory() {
 
 function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
-  const { data, failure } = useHomeAnswer(paymentHistoryQuery, {
+  const { data, failure, refresh } = useHomeAnswer(paymentHistoryQuery, {
     // A payment of a moment ago has to be in the list.
     asksOnFocus: true,
   });
-  if (failure) return <HomeErrorCard errorText={t('error')} style={styles.error} />;
+  if (failure) {
+    return (
+      <HomeErrorCard
+        errorText={t('error')}
+        error={failure}
+        onRetry={refresh}
+        style={styles.error}
+      />
+    );
+  }
   if (!data) {
     return (
       <View style={styles.skeleton}>

@@ -18,7 +18,7 @@ export function HomeFeatureLoader() {
     Datadog.logError('Payments.HomeLoader: Feature flags were not fetched'),
   );
 
-  if (!data && failure) return <HomeLoaderErrorView retry={refresh} />;
+  if (!data && failure) return <HomeLoaderErrorView error={failure} retry={refresh} />;
   if (!data || flags.fetching) return <HomeProgress />;
   const paymentsEnabled = canPayOnline(data.paymentSettings) ?? true;
   return <HomeLoader {...getHomePermissions(flags.data, paymentsEnabled)} />;

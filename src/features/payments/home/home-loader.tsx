@@ -34,7 +34,8 @@ export function HomeLoader(permissions: HomePermissions) {
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
 
-  if (!data) return failure ? <HomeLoaderErrorView retry={refresh} /> : <HomeProgress />;
+  if (!data)
+    return failure ? <HomeLoaderErrorView error={failure} retry={refresh} /> : <HomeProgress />;
   return (
     <Home
       {...readPaymentsRoot(data)}

@@ -1,12 +1,12 @@
 import type { CombinedError } from '@urql/core';
-import { AlertBanner, Progress } from 'design-system';
+import { Progress } from 'design-system';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ProblemError } from '@/shared/api/read-answer';
-import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadFailure } from '@/shared/page/load-failure';
 
 /** Stands for a page that was never loaded. */
 export function HomeProgress({ testID = 'progress-indicator' }) {
@@ -24,19 +24,15 @@ export function HomeProgress({ testID = 'progress-indicator' }) {
 }
 
 /** The header leads back; here one can try again. */
-export function HomeLoaderErrorView({ retry }: { retry: () => Promise<unknown> }) {
+export function HomeLoaderErrorView({ error, retry }: { error: unknown; retry: () => unknown }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
-  const { run, isRunning } = useSingleRun(retry);
-  if (isRunning) return <HomeProgress />;
   return (
-    <AlertBanner
+    <LoadFailure
       text={t('message')}
+      error={error}
+      onRetry={retry}
+      trackingId="payments-home-error-retry-button"
       style={styles.error}
-      action={{
-        text: t('retryButton'),
-        trackingId: 'payments-home-error-retry-button',
-        onPress: () => void run(),
-      }}
     />
   );
 }

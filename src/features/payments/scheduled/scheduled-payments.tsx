@@ -1,7 +1,8 @@
-import { Card, Progress, Text } from 'design-system';
+import { Card, Progress } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { UpcomingPaymentsQuery } from './documents';
@@ -23,16 +24,23 @@ function UpcomingPayments() {
   const { data, failure, refresh } = useHomeAnswer(UpcomingPaymentsQuery, { asksOnFocus: true });
 
   const payments = data?.upcomingPayments?.payments;
-  if (payments?.length === 0) return <Text style={styles.text}>{t('noUpcomingPayments')}</Text>;
+  if (payments?.length === 0) return <EmptyNote text={t('noUpcomingPayments')} />;
   if (payments) {
     return payments.map((payment) => (
       <UpcomingPaymentRow key={payment.id} payment={payment} afterDelete={() => void refresh()} />
     ));
   }
-  if (failure instanceof ProblemError) {
-    return <HomeErrorCard errorText={failure.problem.message ?? ''} style={styles.error} />;
+  if (failure) {
+    const reason = failure instanceof ProblemError && failure.problem.message;
+    return (
+      <HomeErrorCard
+        errorText={reason || t('upcomingPaymentsFetchError')}
+        error={failure}
+        onRetry={refresh}
+        style={styles.error}
+      />
+    );
   }
-  if (failure) return <Text style={styles.text}>{t('upcomingPaymentsFetchError')}</Text>;
   return (
     <Progress
       type="circular"
@@ -45,7 +53,6 @@ function UpcomingPayments() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  text: { padding: theme.spacing.md },
   error: { margin: theme.spacing.md },
   progress: { alignSelf: 'center', margin: theme.spacing.md },
 }));

@@ -29,7 +29,6 @@ export const en = {
   paymentsLoader: {
     errorAlert: {
       message: 'Sorry! Something went wrong. Please try again.',
-      retryButton: 'Try again',
     },
     loadingIndicatorAriaLabel: 'Page loading indicator',
   },
@@ -44,9 +43,10 @@ export const en = {
     dueSoonLabel: 'Due soon',
     allSetLabel: 'All set',
     listOfChargesAriaLabel: 'List of charges',
-    upcomingAutoPayment: 'You have an upcoming autopay on {{upcomingPaymentDate, datetime}}.',
+    upcomingAutoPayment:
+      'You have an upcoming autopay on {{upcomingPaymentDate, datetime(month: numeric; day: numeric)}}.',
     upcomingScheduledPayment:
-      '{{amount, currency(USD)}} payment scheduled for {{upcomingPaymentDate, datetime}}.',
+      '{{amount, currency(USD)}} payment scheduled for {{upcomingPaymentDate, datetime(month: numeric; day: numeric)}}.',
     errors: { balanceRetrievalError: 'Unable to retrieve balance.  Please try again later.' },
   },
   paymentsPage: {
@@ -111,8 +111,8 @@ export const en = {
     title: 'My scheduled payments',
     noUpcomingPayments: 'Nothing to show here!',
     autopayFullAmount: 'Full balance',
-    autopayNextDate: 'Autopay, scheduled next on {{date, datetime}}',
-    oneTimeNextDate: 'One-time payment on {{date, datetime}}',
+    autopayNextDate: 'Autopay, scheduled next on {{date, datetime(month: numeric; day: numeric)}}',
+    oneTimeNextDate: 'One-time payment on {{date, datetime(month: numeric; day: numeric)}}',
     unknownDate: 'unknown',
     amountText: '{{amount, currency(USD)}}',
     DeleteIconAriaLabel: 'Cancel payment of {{amount}} on {{date}}',
@@ -152,6 +152,8 @@ export const en = {
     paid: 'Paid',
     paidByUser: 'by {{paidByUser}}',
     withPaymentMethod: 'with {{paymentMethod}}',
+    noPayments: 'No payments yet',
+    noCharges: 'No charges yet',
     charged: 'Charged',
     credited: 'Credited',
     error: 'There was an unexpected problem.',

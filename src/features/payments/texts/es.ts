@@ -32,7 +32,6 @@ export const es: TranslationOf<typeof en> = {
   paymentsLoader: {
     errorAlert: {
       message: '¡Lo sentimos! Algo salió mal. Inténtalo de nuevo.',
-      retryButton: 'Intentar de nuevo',
     },
     loadingIndicatorAriaLabel: 'Indicador de carga de la página',
   },
@@ -47,9 +46,10 @@ export const es: TranslationOf<typeof en> = {
     dueSoonLabel: 'Vence pronto',
     allSetLabel: 'Al día',
     listOfChargesAriaLabel: 'Lista de cargos',
-    upcomingAutoPayment: 'Tienes un pago automático el {{upcomingPaymentDate, datetime}}.',
+    upcomingAutoPayment:
+      'Tienes un pago automático el {{upcomingPaymentDate, datetime(month: short; day: numeric)}}.',
     upcomingScheduledPayment:
-      'Pago de {{amount, currency(USD)}} programado para el {{upcomingPaymentDate, datetime}}.',
+      'Pago de {{amount, currency(USD)}} programado para el {{upcomingPaymentDate, datetime(month: short; day: numeric)}}.',
     errors: {
       balanceRetrievalError: 'No se pudo obtener el saldo. Inténtalo de nuevo más tarde.',
     },
@@ -116,8 +116,8 @@ export const es: TranslationOf<typeof en> = {
     title: 'Mis pagos programados',
     noUpcomingPayments: 'No tienes pagos programados.',
     autopayFullAmount: 'Saldo completo',
-    autopayNextDate: 'Pago automático, próximo: {{date, datetime}}',
-    oneTimeNextDate: 'Pago único el {{date, datetime}}',
+    autopayNextDate: 'Pago automático, próximo: {{date, datetime(month: short; day: numeric)}}',
+    oneTimeNextDate: 'Pago único el {{date, datetime(month: short; day: numeric)}}',
     unknownDate: 'día desconocido',
     amountText: '{{amount, currency(USD)}}',
     DeleteIconAriaLabel: 'Cancelar el pago de {{amount}}: {{date}}',
@@ -157,6 +157,8 @@ export const es: TranslationOf<typeof en> = {
     paid: 'Pagado el',
     paidByUser: 'por {{paidByUser}}',
     withPaymentMethod: 'con {{paymentMethod}}',
+    noPayments: 'Aún no hay pagos',
+    noCharges: 'Aún no hay cargos',
     charged: 'Cargado el',
     credited: 'Acreditado el',
     error: 'Hubo un problema inesperado.',

@@ -13,11 +13,13 @@ import { MyWalletLoader } from './my-wallet-loader';
 export function MyWalletFeatureLoader() {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { data: flags, error } = useFeatures(['wallet', 'save_card_from_listings']);
-  const { data, failure } = useHomeAnswer(paymentSettings, { inParts: true });
+  const { data, failure, refresh } = useHomeAnswer(paymentSettings, { inParts: true });
   const isPayingOnline = canPayOnline(data?.paymentSettings);
 
   if (error || failure || (data && isPayingOnline === undefined)) {
-    return <HomeErrorCard errorText={t('settingsError')} />;
+    return (
+      <HomeErrorCard errorText={t('settingsError')} error={error ?? failure} onRetry={refresh} />
+    );
   }
   if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
   if (!flags.wallet || !isPayingOnline) return <NoWallet />;

@@ -5,12 +5,12 @@ import {
   ListItemV2,
   PortalSnackbar,
   SheetManager,
-  Text,
 } from 'design-system';
 import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { PaymentMethodDeletionSheetName } from '../sheets';
 import {
@@ -34,11 +34,7 @@ export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
   );
   return (
     <View testID="my-wallet">
-      {removable.length === 0 && (
-        <Text type="body-large" style={styles.empty}>
-          {t('noPaymentMethods')}
-        </Text>
-      )}
+      {removable.length === 0 && <EmptyNote text={t('noPaymentMethods')} />}
       {removable.map((method, place) => (
         <Fragment key={method.id}>
           {place > 0 && <Divider />}
@@ -108,7 +104,6 @@ export function RemovalNotice({ visible, onDismiss }: RemovalNoticeProps) {
   );
 }
 
-const styles = StyleSheet.create((theme) => ({
-  empty: { textAlign: 'center', marginTop: theme.spacing.lg },
+const styles = StyleSheet.create({
   row: { paddingHorizontal: 0 },
-}));
+});

@@ -13,6 +13,7 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useConciergeCall } from '../concierge/use-concierge-call';
 import type { useUtilityProviders } from '../use-utility-providers';
@@ -29,6 +30,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { conciergeEnabled } = useOnboardingSettings();
   const { isKnown, isBooked, partner } = useConciergeCall({ isOffered: conciergeEnabled });
+  const isNoneRequired = utilities.providers.length === 0;
   return (
     <>
       {utilities.notCompletedCount > 0 && conciergeEnabled && isBooked && (
@@ -36,18 +38,23 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
       )}
       <View style={styles.titles}>
         <Heading>{t('pageTitle')}</Heading>
-        <Text type="body-large" color="onSurfaceVariant">
-          {t('subtitle')}
-        </Text>
+        {!isNoneRequired && (
+          <Text type="body-large" color="onSurfaceVariant">
+            {t('subtitle')}
+          </Text>
+        )}
       </View>
+      {isNoneRequired && <EmptyNote text={t('noneRequired')} />}
       <UtilityListBoundary onRetry={refresh}>
-        <Card padding="none" borderColor="outlineVariant">
-          <ListItemGroup role="list">
-            {utilities.providers.map((provider) => (
-              <UtilityCheckListItem key={provider.id} provider={provider} />
-            ))}
-          </ListItemGroup>
-        </Card>
+        {!isNoneRequired && (
+          <Card padding="none" borderColor="outlineVariant">
+            <ListItemGroup role="list">
+              {utilities.providers.map((provider) => (
+                <UtilityCheckListItem key={provider.id} provider={provider} />
+              ))}
+            </ListItemGroup>
+          </Card>
+        )}
       </UtilityListBoundary>
       <Button
         type="text"

@@ -1,8 +1,8 @@
-import { AlertBanner } from 'design-system';
 import { Component, useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadFailure } from '@/shared/page/load-failure';
 
 type UtilityErrorDisplayProps = { error: Error; onRetry: () => unknown };
 
@@ -14,13 +14,11 @@ export function UtilityErrorDisplay({ error, onRetry }: UtilityErrorDisplayProps
   // Reported once for each message: every further try brings a new error with the same one.
   useEffect(() => report(), [message]);
   return (
-    <AlertBanner
+    <LoadFailure
       text={(error instanceof ProblemError && error.problem.message) || t('errorMessage')}
-      action={{
-        text: t('retryButton'),
-        onPress: () => void onRetry(),
-        trackingId: 'utilities-retry-button',
-      }}
+      error={error}
+      onRetry={onRetry}
+      trackingId="utilities-retry-button"
     />
   );
 }

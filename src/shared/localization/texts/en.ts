@@ -29,7 +29,7 @@ export const en = {
     unfinishedSignIn: "You haven't finished signing in. Tap “Log in” to continue.",
     failedSignIn: "We couldn't sign you in. Tap “Log in” to try again.",
     noEligibleUnitsError:
-      "We couldn't sign you in. Please check your email and password or contact your property manager.",
+      "No current home is linked to this account. If you think that's wrong, please contact your property manager.",
     logOutByLink: {
       title: 'Log out?',
       message: "A link wants to log you out. What you haven't sent yet will be deleted.",
@@ -86,6 +86,10 @@ export const en = {
     titleDefault: 'Select Your Issue',
     searchLabelDefault: 'Search for the best match',
     placeholderDefault: 'Select or search',
+  },
+  loadFailure: {
+    noNetwork: "We can't connect. Please check your internet connection and try again.",
+    retry: 'Try again',
   },
   fullscreenErrorBoundary: {
     header: 'Something went wrong',

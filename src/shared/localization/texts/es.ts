@@ -36,7 +36,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     unfinishedSignIn: 'Aún no terminaste de iniciar sesión. Toca «Iniciar sesión» para continuar.',
     failedSignIn: 'No pudimos iniciar sesión. Toca «Iniciar sesión» para volver a intentarlo.',
     noEligibleUnitsError:
-      'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
+      'Esta cuenta no tiene ninguna vivienda actual. Si crees que es un error, comunícate con el administrador de la propiedad.',
     logOutByLink: {
       title: '¿Cerrar sesión?',
       message: 'Un enlace quiere cerrar tu sesión. Se eliminará lo que aún no hayas enviado.',
@@ -95,6 +95,10 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     titleDefault: 'Selecciona tu problema',
     searchLabelDefault: 'Busca la opción adecuada',
     placeholderDefault: 'Selecciona o busca',
+  },
+  loadFailure: {
+    noNetwork: 'No podemos conectarnos. Revisa tu conexión a internet e inténtalo de nuevo.',
+    retry: 'Reintentar',
   },
   fullscreenErrorBoundary: {
     header: 'Algo salió mal',
