@@ -1,6 +1,7 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import type { Sending } from '@/shared/outbox/sending';
+import { mayHaveArrived } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 
 type UnsavedSignProps<Content, Note> = {
@@ -16,11 +17,11 @@ type UnsavedSignProps<Content, Note> = {
 export function UnsavedSign<Content, Note>({ sending, subject }: UnsavedSignProps<Content, Note>) {
   const { t } = useTranslation('common', { keyPrefix: 'forms' });
   const { parcels } = useParcels(sending, subject);
-  const isUnsaved = parcels.some(({ status, isTold }) => status === 'failed' && !isTold);
+  const failed = parcels.find(({ status, isTold }) => status === 'failed' && !isTold);
   return (
-    isUnsaved && (
-      <Text type="body-medium" color="error" aria-live="polite">
-        {t('unsaved')}
+    failed && (
+      <Text type="body-medium" color="errorText" aria-live="polite">
+        {t(mayHaveArrived(failed) ? 'mayHaveArrived' : 'unsaved')}
       </Text>
     )
   );

@@ -8,9 +8,9 @@ import { useSubmit } from './use-submit';
 type Saving<Values, Output, Content> = {
   /** Which one is edited, where a home has several. */
   subject?: string;
-  /** What is sent of the form, and what its fields held when that was sent. */
+  /** What is sent of the form, and what was typed in it when that was sent. */
   contentOf: (output: Output) => Content;
-  valuesOf: (content: Content) => Values;
+  valuesOf: (content: Content) => Partial<Values>;
   /** The record that fills the fields is still to come. */
   isLoading?: boolean;
   /** All that the form holds is saved: it can close. */
@@ -44,7 +44,7 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     onArrived: () => isAllSent() && onSaved(),
   });
 
-  const [left, setLeft] = useState(() => parcels.find(({ isTold }) => !isTold)?.content);
+  const [left, setLeft] = useState(() => parcels.filter(({ isTold }) => !isTold).at(-1)?.content);
   useWhen(!isLoading && left, (content) => {
     setLeft(undefined);
     // Who has begun to type anew means that.

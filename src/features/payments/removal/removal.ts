@@ -33,13 +33,8 @@ export const removalSending = ({
     void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
     removal.afterDelete?.();
   };
-  /** By their ids, what an earlier try may have removed: the server couldn't be asked since. */
-  const inDoubt = new Set<string>();
   const find = async (removal: Removal, api: Api) => {
-    inDoubt.add(removal.id);
-    const isGone = await isRemoved(removal, api);
-    inDoubt.delete(removal.id);
-    if (!isGone) return undefined;
+    if (!(await isRemoved(removal, api))) return undefined;
     tell(removal, api);
     return true;
   };
@@ -52,7 +47,7 @@ export const removalSending = ({
       // What an earlier try has removed, the server refuses to remove again.
       const isGone =
         outcome.is === 'refused' &&
-        inDoubt.has(removal.id) &&
+        api.isAgain &&
         (await find(removal, api).catch(() => undefined)) === true;
       return isGone ? { is: 'arrived', answer: true } : outcome;
     },

@@ -12,28 +12,25 @@ it('takes a payment for called off only when it is neither scheduled nor being m
   const afterDelete = jest.fn();
   const removal = { id, residencyId, afterDelete };
   const api = { client, residencyId, inTime: { timeLimitMs: 5_000 } };
-  const send = (): Promise<Outcome<unknown>> => cancelScheduledPayment.send(removal, api);
+  const send = (isAgain = false): Promise<Outcome<unknown>> =>
+    cancelScheduledPayment.send(removal, { ...api, isAgain });
   const find = () => cancelScheduledPayment.find!(removal, api);
   const setPending = (payment: { amount: string; createdAt: string } | null) =>
     sandbox.patchState('Living in', {
       books: { [residencyId]: { pendingPayments: { [id]: payment } } },
     });
 
-  // The answer is lost, and the server can't be asked either.
+  expect(await find()).toBeUndefined();
   await sandbox.answer({ field: 'cancelScheduledPayment', answer: { none: 'after' }, times: 1 });
   expect(await send()).toMatchObject({ is: 'unknown' });
-  await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
-  await expect(find()).rejects.toThrow('503');
 
   await setPending({ amount: '95.00', createdAt: '2027-03-01T10:00:00Z' });
   expect(await find()).toBeUndefined();
+  expect(await send(true)).toMatchObject({ is: 'refused' });
   await setPending(null);
-  // Since the server has said how it stands, a refusal is one.
+  // Without a try in doubt, a refusal is one.
   expect(await send()).toMatchObject({ is: 'refused' });
   expect(afterDelete).not.toHaveBeenCalled();
-
-  await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
-  await expect(find()).rejects.toThrow('503');
-  expect(await send()).toMatchObject({ is: 'arrived' });
+  expect(await send(true)).toMatchObject({ is: 'arrived' });
   expect(afterDelete).toHaveBeenCalledTimes(1);
 });

@@ -31,6 +31,12 @@ type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = 
 /** What an editor is about, for all that asks what became of it. */
 export const subjectOf = (residencyId: string, subject = '') => `${residencyId}/${subject}`;
 
+/** The other fields may be newer on record. */
+const changesIn = <Values extends FieldValues>({ values, before }: Edited<Values>) =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name, value]) => value !== before?.[name]),
+  ) as Partial<Values>;
+
 /**
  * "Save" of an editor: checks the form, sends it once, and leads back to the page that it was opened from.
  * When it isn't saved, the form keeps what was typed and says why.
@@ -46,7 +52,7 @@ export function useEditor<
   const { submit, isSending, isInDoubt, error, failure } = useSaving(form, sending, {
     subject: subjectOf(residencyId, subject),
     contentOf: (values) => ({ ...about, values, before }) as unknown as Content,
-    valuesOf: ({ values }) => values,
+    valuesOf: changesIn,
     isLoading: record?.isLoading,
     failureText,
     onSaved: () => {
