@@ -523,15 +523,30 @@ journey('A link to the other home leads there, also from the same screen', async
   assert.equal(await page.getByText('Kitchen faucet').count(), 0);
 });
 
-journey('When the app ends, a new message stays with its home', async (way) => {
+journey('A new message waits with its pictures, in the home that it is for', async (way) => {
   const { page, openAs, open } = way;
   const field = page.getByRole('textbox');
+  const picture = page.getByTestId('image-preview-list').getByRole('img');
   const atCurrent = '/contact/messages/new?residencyId=unit-every-kind-current';
   await openAs('Every kind of home', atCurrent);
+  await pickPicture(page);
+  await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   await field.fill('The tap drips');
-  await page.waitForTimeout(500);
+  await goBack(page);
+  await field.waitFor({ state: 'detached' });
   await open('/onboarding/messages/new');
+  await field.waitFor();
   assert.equal(await field.inputValue(), '');
+  assert.equal(await picture.count(), 0);
+
   await open(atCurrent);
+  await picture.waitFor();
   assert.equal(await field.inputValue(), 'The tap drips');
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await said(page, 'The tap drips').waitFor();
+  await page.getByTestId('chat-message-image').getByRole('img').waitFor();
+  await open(atCurrent);
+  await field.waitFor();
+  assert.equal(await field.inputValue(), '');
+  assert.equal(await picture.count(), 0);
 });

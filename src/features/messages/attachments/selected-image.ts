@@ -21,5 +21,5 @@ export type SelectedImage = {
   mimeType: string;
   fileName?: string;
   uploadStatus: 'uploading' | 'success';
-  fileUpload?: AttachmentUploadSlot;
+  fileUpload?: Pick<AttachmentUploadSlot, 'attachmentId' | 'filename'>;
 };

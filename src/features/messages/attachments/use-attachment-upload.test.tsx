@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { Provider, type Client } from 'urql';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { en } from '../texts/en';
 import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
@@ -41,6 +42,7 @@ const { uploadFailed, fileSizeTooLarge, unsupportedFileType, unexpectedError } =
 
 const sandbox = testSandbox();
 let client: Client;
+beforeEach(() => ResidentStorer.clear());
 beforeAll(async () => {
   initializeLocalization({ messages: { en: () => en, es: () => en } });
   ({ client } = await signedInClient(sandbox));
@@ -58,7 +60,11 @@ async function openComposer() {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider value={client}>{children}</Provider>
   );
-  const conversation = { residencyId: 'residency-living-in', conversationId: 'any' };
+  const conversation = {
+    residencyId: 'residency-living-in',
+    conversationId: 'any',
+    draftId: 'any',
+  };
   const hook = await renderHook(() => useAttachmentUpload(conversation), { wrapper });
   const now = () => hook.result.current;
   const pick = async (...assets: object[]) => {

@@ -1,14 +1,16 @@
 import { randomUUID } from 'expo-crypto';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
 import { acceptFile, HEIC_TYPES } from '@/shared/file-picking/accept-file';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readFile } from '@/shared/platform/read-file';
 import { copyPicture } from './copy-picture';
-import type { SelectedImage } from './selected-image';
+import { addImages, hasImage, imageStore, removeImage, updateImage } from './selected-images';
 import { requestAttachmentUpload, uploadImagesToS3 } from './upload-attachment';
 import { useOfferCameraSettings } from './use-offer-camera-settings';
 
@@ -29,40 +31,32 @@ const errors = {
   documents: 'filePickerError',
 } as const;
 
-type Attachments = { residencyId: string; conversationId: string };
+type Attachments = { residencyId: string; conversationId: string; draftId: string };
 
 /** The pictures of a conversation's composer. Each is uploaded as soon as it is picked. */
-export function useAttachmentUpload({ residencyId, conversationId }: Attachments) {
+export function useAttachmentUpload({ residencyId, conversationId, draftId }: Attachments) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.errors' });
   const client = useClient();
   const offerCameraSettings = useOfferCameraSettings();
-  const [selectedImages, setSelectedImages] = useState<readonly SelectedImage[]>([]);
+  const selectedImages = useStore(
+    imageStore(),
+    useShallow(({ images }) => images.filter((image) => image.draftId === draftId)),
+  );
   const [fileValidationError, setFileValidationError] = useState('');
-  // The ids of removed pictures: whatever their uploads still bring is ignored.
-  const removed = useRef(new Set<string>());
 
   const clearFileValidationError = () => setFileValidationError('');
-  const handleRemoveImage = (id: string) => {
-    removed.current.add(id);
-    setSelectedImages((images) => images.filter((image) => image.id !== id));
-  };
-  const update = (id: string, changes: Partial<SelectedImage>) =>
-    setSelectedImages((images) =>
-      images.map((image) => (image.id === id ? { ...image, ...changes } : image)),
-    );
-
   const giveUp = (id: string, error: string) => {
-    if (removed.current.has(id)) return;
-    handleRemoveImage(id);
+    if (!hasImage(id)) return;
+    removeImage(id);
     setFileValidationError(error);
   };
 
   const upload = async (id: string, picked: PickedFile) => {
-    const isRemoved = () => removed.current.has(id);
     const file = await acceptFile(picked, rules);
-    if (isRemoved()) return undefined;
+    // It was removed meanwhile.
+    if (!hasImage(id)) return undefined;
     if (typeof file === 'string') return giveUp(id, t(errors[file]));
-    update(id, { mimeType: file.mimeType });
+    updateImage(id, { mimeType: file.mimeType });
     const copying = copyPicture(file.uri);
 
     const bytes = await readFile(file.uri).catch((error: unknown) =>
@@ -71,12 +65,13 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
     );
     if (!bytes) return giveUp(id, t('unexpectedError'));
     try {
-      const fileUpload = await requestAttachmentUpload(file, bytes, residencyId, client);
-      if (isRemoved()) return undefined;
-      if (!fileUpload) return giveUp(id, t('uploadFailed'));
-      update(id, { fileUpload });
-      await uploadImagesToS3(bytes, fileUpload);
-      return update(id, { uploadStatus: 'success', copy: await copying });
+      const slot = await requestAttachmentUpload(file, bytes, residencyId, client);
+      if (!hasImage(id)) return undefined;
+      if (!slot) return giveUp(id, t('uploadFailed'));
+      await uploadImagesToS3(bytes, slot);
+      const { attachmentId, filename } = slot;
+      const fileUpload = { attachmentId, filename };
+      return updateImage(id, { fileUpload, uploadStatus: 'success', copy: await copying });
     } catch {
       return giveUp(id, t('uploadFailed'));
     }
@@ -84,16 +79,16 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
 
   const add = async (files: PickedFile[]) => {
     const added = files.map((file) => ({ id: randomUUID(), file }));
-    setSelectedImages((images) => [
-      ...images,
-      ...added.map(({ id, file: { uri, mimeType = '', fileName } }) => ({
+    addImages(
+      draftId,
+      added.map(({ id, file: { uri, mimeType = '', fileName } }) => ({
         id,
         uri,
         mimeType,
         fileName: fileName ?? undefined,
-        uploadStatus: 'uploading' as const,
+        uploadStatus: 'uploading',
       })),
-    ]);
+    );
     // One after another: together they would take as long, and all of the phone's memory.
     for (const { id, file } of added) await upload(id, file);
   };
@@ -116,7 +111,7 @@ export function useAttachmentUpload({ residencyId, conversationId }: Attachments
     handleImageUpload: (isFromCamera: boolean, isMultiple = false) =>
       pick(isFromCamera ? 'camera' : 'library', isMultiple),
     handleFileUpload: (isMultiple = false) => pick('documents', isMultiple),
-    handleRemoveImage,
+    handleRemoveImage: removeImage,
     handleUnreadableImage: (id: string) => giveUp(id, t('unexpectedError')),
     hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus === 'uploading'),
     hasSuccessfulUploads: selectedImages.some(({ uploadStatus }) => uploadStatus === 'success'),

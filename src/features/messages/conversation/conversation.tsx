@@ -18,6 +18,7 @@ import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { SelectedImage } from '../attachments/selected-image';
+import { moveImages } from '../attachments/selected-images';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
 import { isNewConvo } from '../inbox-message';
@@ -64,7 +65,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { saveDraft, clearDraft } = useDraftMessage(draftId);
   const [text, setText] = useState(() => readDraft(draftId));
   const [anchorMessageId, setAnchorMessageId] = useState<string>();
-  const attachments = useAttachmentUpload({ residencyId, conversationId: id });
+  const attachments = useAttachmentUpload({ residencyId, conversationId: id, draftId });
   const { selectedImages, fileValidationError } = attachments;
 
   const history = useMessageHistory(id);
@@ -79,7 +80,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { isSending, unsentMessages } = outgoing;
   const isSendingForAWhile = useIsLasting(isSending, 400);
 
-  useKeepText(draftId, text, isNewConversation);
+  useKeepDraft(draftId, text);
 
   useFocusedInterval({
     callback: useCallback(() => {
@@ -241,27 +242,27 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   );
 }
 
-/**
- * Keeps what is typed as the conversation's draft, also when that has just been created. A conversation that
- * was never begun keeps none.
- */
-function useKeepText(draftId: string, text: string, isNew: boolean) {
-  const [newDraftId] = useState(isNew ? draftId : undefined);
+/** The draft waits for the resident, whatever takes the screen away, and follows into a new conversation. */
+function useKeepDraft(draftId: string, text: string) {
   const latest = useRef(text);
   useEffect(() => {
     latest.current = text;
   });
-  // While another page is in front, React runs the clean-up below. When that page closes, this writes the
-  // draft again.
-  useEffect(() => writeDraft(draftId, latest.current), [draftId]);
-  useEffect(
-    () => () => {
-      // When the resident was signed out, the draft stays for their return.
-      const isLeaving = isAuthenticatedSelector(authActor.getSnapshot());
-      if (newDraftId && isLeaving) writeDraft(newDraftId, '');
-    },
-    [newDraftId],
-  );
+  const writtenAs = useRef(draftId);
+  useEffect(() => {
+    const former = writtenAs.current;
+    if (former !== draftId) {
+      // The first message has made the conversation.
+      writtenAs.current = draftId;
+      writeDraft(former, '');
+      writeDraft(draftId, latest.current);
+      moveImages(former, draftId);
+    }
+    return () => {
+      // With the last letters, which `saveDraft` was about to write. After a sign-out nothing is written.
+      if (isAuthenticatedSelector(authActor.getSnapshot())) writeDraft(draftId, latest.current);
+    };
+  }, [draftId]);
 }
 
 /** How the resident likes the concierge's answers. Only the fact is reported, and nothing is kept. */
