@@ -111,11 +111,14 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   const { page, sandbox, openAs } = resident;
   const reason = page.getByRole('textbox', { name: 'Why do you want to cancel?' });
   const form = page.getByTestId('maintenance-cancel-screen');
+  const openFormAgain = async () => {
+    await button(page, 'More menu').click();
+    await page.getByRole('menuitem', { name: 'Cancel request' }).click();
+  };
   const openForm = async (title: string) => {
     await row(page, title).click();
     await page.getByRole('tab', { name: 'Messages' }).click();
-    await button(page, 'More menu').click();
-    await page.getByRole('menuitem', { name: 'Cancel request' }).click();
+    await openFormAgain();
   };
   const isCanceled = async (title: string) => {
     await form.waitFor({ state: 'detached' });
@@ -133,6 +136,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await openForm('Kitchen faucet drips');
   await button(page, 'Submit').click();
   assert.ok(await reason.evaluate((field) => field === document.activeElement));
+  await text(page, 'Please say why you want to cancel your request').waitFor();
   await reason.fill('x'.repeat(951));
   await button(page, 'Submit').click();
   assert.equal(await sandbox.timesAsked(field), 0);
@@ -143,6 +147,10 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
     page,
     "We couldn't cancel your request, so it still stands. Please try again.",
   ).waitFor();
+  // Also for who looks first at how the request stands.
+  await button(page, 'Close').click();
+  await form.waitFor({ state: 'detached' });
+  await openFormAgain();
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
   await button(page, 'Submit').dblclick();
   await isCanceled('Kitchen faucet drips');

@@ -9,6 +9,7 @@ import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useRequestId } from '../use-request-id';
 import { cancellationSending } from './cancellation';
+import { keepReason, readReason } from './kept-reason';
 
 const LONGEST_REASON = 950;
 const textFieldIsInvalid = (text: string) => text === '' || text.length > LONGEST_REASON;
@@ -19,23 +20,23 @@ export function CancelScreen() {
   const { t: tCommon } = useTranslation('common');
   const router = useRouter();
   const id = useRequestId();
+  const [reason, setReason] = useState(() => readReason(id));
+  const [isInvalid, setIsInvalid] = useState(false);
   const field = useRef<ComponentRef<typeof TextField>>(null);
 
-  const handleClose = () =>
+  const handleClose = () => {
+    keepReason(id, '');
     router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = useSendOnce(
-    cancellationSending,
-    { subject: id, onArrived: handleClose },
-  );
-  // Who has left while it was being sent finds their words again.
-  const [reason, setReason] = useState(
-    () => parcels.find(({ isTold }) => !isTold)?.content.reason ?? '',
-  );
-  const [isInvalid, setIsInvalid] = useState(false);
+  };
+  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(cancellationSending, {
+    subject: id,
+    onArrived: handleClose,
+  });
 
   const handleTextChange = (text: string) => {
     setIsInvalid(textFieldIsInvalid(text));
     setReason(text);
+    keepReason(id, text);
   };
   const handleSubmit = () => {
     setIsInvalid(textFieldIsInvalid(reason));
@@ -74,7 +75,7 @@ export function CancelScreen() {
           trackingId="cancelation-reason"
           multiline
           autoGrow={false}
-          supportingText={t('maxCharacters')}
+          supportingText={t(isInvalid && reason === '' ? 'reasonNeeded' : 'maxCharacters')}
           value={reason}
           isInvalid={isInvalid}
           isDisabled={isSending}
