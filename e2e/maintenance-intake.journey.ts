@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, journey } from './journey.ts';
+import { happens } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
@@ -13,6 +14,13 @@ const submitted = (page: Page) => page.getByText('Maintenance request submitted'
 const refusal = { problem: 'GenericProblem' } as const;
 /** The lists' snackbar has one too. */
 const close = (page: Page) => button(page, 'Close').first().click();
+/** "Close" of an intake in which something was told asks what is to become of that. */
+async function closeHalfTold(page: Page, choice: 'Discard' | 'Finish later') {
+  await close(page);
+  await page.getByText('Discard this request?').waitFor();
+  await button(page, choice).click();
+  await intake(page).waitFor({ state: 'detached' });
+}
 const said = (page: Page, words: string) =>
   page.getByTestId('chat-message-sent-from-me').getByText(words);
 const submit = (page: Page) => button(page, 'Confirm and submit Request');
@@ -23,6 +31,20 @@ async function say(page: Page, words: string) {
   await page.keyboard.type(words);
   await button(page, 'send chat message').click();
 }
+
+/** Where the last chip with this name is, once one can see it. */
+const whenSeen = async (page: Page, name: string) => {
+  const found = await chip(page, name).elementHandle();
+  const opacity = await page.waitForFunction((element) => {
+    let seen = 1;
+    for (let part: Element | null = element; part; part = part.parentElement) {
+      seen *= Number(getComputedStyle(part).opacity);
+    }
+    const { x, y, width, height } = element!.getBoundingClientRect();
+    return seen > 0.5 && { x: x + width / 2, y: y + height / 2 };
+  }, found);
+  return (await opacity.jsonValue()) as { x: number; y: number };
+};
 
 /** Each question is waited for: "Yes" may be an answer to the one before. */
 async function choose(page: Page, ...answers: [question: string, answer: string][]) {
@@ -85,7 +107,12 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   assert.equal(await cooling.getAttribute('aria-checked'), 'true');
 
   await other.click();
-  await page.getByRole('textbox', { name: 'Search for the best match' }).fill('smoke');
+  const search = page.getByRole('textbox', { name: 'Search for the best match' });
+  await search.fill('sink');
+  await page.getByText('Nothing matches your search').waitFor();
+  await button(page, 'Show the whole list').click();
+  await button(page, 'Clogged drain').waitFor();
+  await search.fill('smoke');
   await button(page, 'Smoke alarm chirps').click();
   await said(page, 'Smoke alarm chirps').waitFor();
   await page.getByText('What does the thermostat show?').waitFor({ state: 'detached' });
@@ -141,7 +168,7 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await beginRequest(page);
   await said(page, 'The freezer has ice').waitFor();
   await submit(page).waitFor();
-  await close(page);
+  await closeHalfTold(page, 'Discard');
   await beginRequest(page);
   await page.waitForTimeout(500);
   assert.equal(await said(page, 'The freezer has ice').count(), 0);
@@ -211,6 +238,90 @@ journey('An intake that ended with the app is taken up where that is needed', as
   assert.equal((await created(sandbox)).length, 1);
 });
 
+journey('A repair told half-way waits, whatever takes its page away', async (resident) => {
+  const { page, openAs } = resident;
+  await openAs('Living in', '/maintenance');
+  await beginRequest(page);
+  await say(page, 'The fridge hums');
+  await choose(page, ['choose one category', 'Refrigerator']);
+  await page.getByText('permission to enter').waitFor();
+  await page.goBack();
+  await intake(page).waitFor({ state: 'detached' });
+
+  await beginRequest(page);
+  await page.getByText('permission to enter').waitFor();
+  await happens(page, 'phone:link', 'hearthlane://payments');
+  await intake(page).waitFor({ state: 'detached' });
+  await happens(page, 'phone:link', 'hearthlane://maintenance');
+  await beginRequest(page);
+  await page.getByText('permission to enter').waitFor();
+
+  await close(page);
+  await page.keyboard.press('Escape');
+  await page.getByText('Discard this request?').waitFor({ state: 'detached' });
+  assert.equal(await chip(page, 'Refrigerator').getAttribute('aria-checked'), 'true');
+  await closeHalfTold(page, 'Discard');
+  await beginRequest(page);
+  await page.waitForTimeout(500);
+  assert.equal(await said(page, 'The fridge hums').count(), 0);
+});
+
+journey(
+  'The newest question is in sight and stands still, whichever answer is changed',
+  async ({ page, openAs }) => {
+    const composer = async () => (await field(page).boundingBox())!.y;
+    /** Without waiting until the list rests, as thumbs do: as soon as the chip can be seen. */
+    const tapAtOnce = async (name: string) => {
+      const place = await whenSeen(page, name);
+      assert.ok(place.y < (await composer()), `"${name}" is hidden`);
+      await page.touchscreen.tap(place.x, place.y);
+    };
+    await openAs('Living in', '/maintenance/new');
+    await say(page, 'The fridge hums');
+    await tapAtOnce('Refrigerator');
+    await tapAtOnce('Entry not necessary');
+    await submit(page).waitFor();
+    await page.reload();
+    await submit(page).waitFor();
+    for (const [answer, next] of [
+      ['No', 'Urgent, as soon as possible'],
+      ['Entry not necessary', undefined],
+      ['No', 'Available any time'],
+    ] as const) {
+      await page.getByRole('radio', { name: answer, exact: true }).first().tap();
+      if (next) await tapAtOnce(next);
+      await submit(page).waitFor();
+      await page.waitForTimeout(1000);
+      assert.ok((await submit(page).boundingBox())!.y < (await composer()));
+    }
+  },
+  { reducedMotion: 'no-preference' },
+);
+
+journey('Visit times that pass meanwhile are told, and chosen anew', async (resident) => {
+  const { page, openAs } = resident;
+  // A Monday, so that the next days have times.
+  await page.clock.install({ time: new Date('2027-03-01T07:00:00-08:00') });
+  await openAs('Living in', '/maintenance/new');
+  await say(page, 'The fridge hums');
+  await choose(
+    page,
+    ['choose one category', 'Refrigerator'],
+    ['permission to enter', 'No'],
+    ['When do you want', 'Provide preferred times'],
+  );
+  const times = intake(page).getByRole('checkbox');
+  await times.last().waitFor();
+  for (const place of [0, 1, 2]) await times.nth(place).click();
+  await submit(page).waitFor();
+  await page.clock.fastForward('01:30:00');
+  await page.getByText('Some of the times that you chose have passed').waitFor();
+  await submit(page).waitFor({ state: 'detached' });
+  await page.getByText('2/3 times selected').waitFor();
+  await times.last().click();
+  await submit(page).waitFor();
+});
+
 journey('What is typed for the door is written down nowhere, and all else is', async (resident) => {
   const { page, openAs } = resident;
   await openAs('Living in', '/maintenance/new');
@@ -265,8 +376,7 @@ journey('Who waits for a connection reads so, and may finish later', async (resi
   await beginRequest(page);
   await said(page, 'The stove is dead').waitFor();
   await page.getByTestId('chat-message-skeleton').waitFor();
-  await close(page);
-  await intake(page).waitFor({ state: 'detached' });
+  await closeHalfTold(page, 'Finish later');
   await page.context().setOffline(false);
   await beginRequest(page);
   await said(page, 'The stove is dead').waitFor();

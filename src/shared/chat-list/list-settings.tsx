@@ -23,7 +23,9 @@ export const listSettings = <Item,>({
   recycleItems: true,
   extraData,
   initialScrollAtEnd: true,
-  maintainVisibleContentPosition: true,
+  // Older messages come in above what one reads, which stays in place. Where none come, that would only
+  // hold the list back from its end.
+  maintainVisibleContentPosition: onStartReached !== undefined,
   drawDistance: 1000,
   // The guess until a message is measured. A low one keeps enough views ready.
   estimatedItemSize: 80,

@@ -7,7 +7,7 @@ import { useDismiss } from './use-dismiss';
 
 export type ModalHeaderLeftProps = Pick<
   PageHeaderConfig,
-  'dismissType' | 'dismissText' | 'fallbackDismissRoute' | 'forceDismissRoute'
+  'dismissType' | 'dismissText' | 'onDismiss' | 'fallbackDismissRoute' | 'forceDismissRoute'
 > &
   Pick<ViewProps, 'onLayout'> & { isLandscapeLayout?: boolean };
 
@@ -15,12 +15,14 @@ export type ModalHeaderLeftProps = Pick<
 export const ModalHeaderLeft = ({
   dismissType = 'button',
   dismissText,
+  onDismiss,
   fallbackDismissRoute,
   forceDismissRoute,
   onLayout,
 }: ModalHeaderLeftProps) => {
   const { t } = useTranslation('common');
-  const dismiss = useDismiss({ fallbackDismissRoute, forceDismissRoute });
+  const leave = useDismiss({ fallbackDismissRoute, forceDismissRoute });
+  const dismiss = onDismiss ?? leave;
   const text = dismissText ?? t('cancel');
 
   return (

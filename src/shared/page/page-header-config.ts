@@ -28,6 +28,8 @@ export type PageHeaderConfig = Omit<
   dismissType?: DismissType;
   /** Text of the dismiss button, spoken for the icons. "Cancel" unless set. */
   dismissText?: string;
+  /** Takes the place of leaving at once, for a page that asks first. */
+  onDismiss?: () => void;
   /** Dismissing goes straight to this route. */
   forceDismissRoute?: Href;
   /** Where dismissing goes when there is nothing to go back to. */

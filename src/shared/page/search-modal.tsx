@@ -1,7 +1,9 @@
 import {
+  Button,
   Divider,
   IconButton,
   ListItemV2,
+  Text,
   TextField,
   isWeb,
   useLatestElement,
@@ -10,7 +12,7 @@ import {
 import { useRouter } from 'expo-router';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, View } from 'react-native';
+import { FlatList, Keyboard, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { matchesOf } from './search-matches';
@@ -56,6 +58,10 @@ function Search({ texts }: { texts: string[] }) {
     useMemo(() => ({ ...headerOptions, headerLeft }), [headerOptions, headerLeft]),
   );
 
+  const showAll = () => {
+    setQuery('');
+    Keyboard.dismiss();
+  };
   const pick = (text: string) => {
     setSearchModalValues({ selectedItem: text });
     router.back();
@@ -78,6 +84,7 @@ function Search({ texts }: { texts: string[] }) {
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
         ItemSeparatorComponent={Divider}
+        ListEmptyComponent={<NothingFound onShowAll={showAll} />}
         ListFooterComponent={<View style={styles.end} />}
         renderItem={({ item }) => (
           <ListItemV2
@@ -93,10 +100,29 @@ function Search({ texts }: { texts: string[] }) {
   );
 }
 
+function NothingFound({ onShowAll }: { onShowAll: () => void }) {
+  const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
+  return (
+    <View style={styles.nothing}>
+      <Text type="body-large" aria-live="polite" style={styles.sentence}>
+        {t('nothingFound')}
+      </Text>
+      <Button
+        type="text"
+        text={t('showAll')}
+        trackingId="search-modal-show-all"
+        onPress={onShowAll}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create((theme, runtime) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
   // A phone's header insets its controls, a browser's doesn't.
   close: { right: isWeb ? 0 : 10 },
   row: { backgroundColor: theme.colors.containerLowest },
+  nothing: { alignItems: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
+  sentence: { textAlign: 'center' },
   end: { paddingBottom: theme.spacing.lg + runtime.insets.bottom },
 }));

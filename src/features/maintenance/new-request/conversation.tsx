@@ -51,9 +51,10 @@ export function Conversation({
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
   const newest = shown.at(-1);
   const scrollToEnd = useEffectEvent(() => void chat.scrollToEnd({ animated: true }));
+  // As soon as the new row has its height: a question fades in a moment later, and stands still by then.
   useEffect(() => {
-    const timer = setTimeout(scrollToEnd, 100);
-    return () => clearTimeout(timer);
+    const frame = requestAnimationFrame(scrollToEnd);
+    return () => cancelAnimationFrame(frame);
   }, [newest, responding, notice?.text]);
 
   // When a row grows, as with more visit times, the list scrolls to its end, or the next button would be out

@@ -257,10 +257,21 @@ test('visit times count while there are three that haven’t begun', async () =>
   }
   expect(intake.history.getSnapshot().context.shouldAnimate).toBe(true);
 
-  // The phone sleeps until the first of them has begun.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(offered[0]!.startAt.getTime() + 1);
-  submit();
-  expect(isDone()).toBe(false);
+  // The phone sleeps until the first of them has begun. Their question opens again at the next look at the
+  // clock, and at the latest when the request is to be sent.
+  const checkTimes = () => intake.history.send({ type: 'CHECK_TIMES' });
+  checkTimes();
+  expect(isDone()).toBe(true);
+  const clock = jest.spyOn(Date, 'now');
+  for (const look of [checkTimes, submit]) {
+    clock.mockReturnValue(offered[0]!.startAt.getTime() + 1);
+    look();
+    expect(isDone()).toBe(false);
+    clock.mockReturnValue(offered[0]!.startAt.getTime() - 1);
+    select(offered.slice(0, 3));
+    await settled();
+  }
+  clock.mockReturnValue(offered[0]!.startAt.getTime() + 1);
   select(offered.slice(0, 4));
   await settled();
   submit();

@@ -29,11 +29,11 @@ export function isLocked({ value, context }: ReturnType<Conversation['getSnapsho
   return value === 'afterSubmit' || (value === 'submit' && context.errorMessage === '');
 }
 
-/** When too few of the chosen visit times are left at the press that sends, their question opens again. */
-function readAnswer(answer: Chat, chats: readonly Chat[]): Chat {
-  if (answer.meta?.type !== 'SubmitWidget') return answer;
+/** The chosen visit times, given anew, once too few of them are left: their question opens again. */
+function findPassedTimes({ activeActorRef }: HistoryContext): Chat | undefined {
+  const { chats } = activeActorRef.getSnapshot().context;
   const times = chats.find(({ meta }) => meta?.type === 'PreferredTimeSelectionWidget');
-  return times && !isValid(times) ? times.clone() : answer;
+  return times && !isValid(times) ? times.clone() : undefined;
 }
 
 /**
@@ -44,7 +44,7 @@ export const historyMachine = setup({
   types: {
     context: {} as HistoryContext,
     input: {} as ResponderInput,
-    events: {} as { type: 'ADD_CHAT'; value: Chat },
+    events: {} as { type: 'ADD_CHAT'; value: Chat } | { type: 'CHECK_TIMES' },
   },
 }).createMachine({
   context: ({ input }) => ({
@@ -60,29 +60,38 @@ export const historyMachine = setup({
         // A late answer to a message that is gone answers nothing.
         return !isLocked(snapshot) && snapshot.context.chats.includes(event.value.parent!);
       },
-      actions: assign(({ context, event }) => {
-        const { chats } = context.activeActorRef.getSnapshot().context;
-        const answer = readAnswer(event.value, chats);
-        const last = chats.at(-1);
-        const isChangeOfTimes =
-          answer.meta?.type === 'PreferredTimeSelectionWidget' &&
-          last?.parent?.parent === answer.parent;
-        const { history, activeActorRef } =
-          last === answer.parent ? context : rewind(context, chats, answer.parent!);
-        const changes = {
-          activeActorRef,
-          times: answer.meta?.type === 'PreferredTimeSelectionWidget' ? answer : context.times,
-          shouldAnimate: !isChangeOfTimes,
-        };
-        if (!isValid(answer)) return { ...changes, history };
-
-        const snapshot = activeActorRef.getPersistedSnapshot();
-        activeActorRef.send({ type: 'ADD', value: answer });
-        return { ...changes, history: [...history, snapshot] };
+      actions: assign(({ context, event: { value } }) => {
+        const isSubmission = value.meta?.type === 'SubmitWidget';
+        return takeAnswer(context, (isSubmission && findPassedTimes(context)) || value);
       }),
+    },
+    /** Time has gone by. */
+    CHECK_TIMES: {
+      guard: ({ context }) =>
+        !isLocked(context.activeActorRef.getSnapshot()) && findPassedTimes(context) !== undefined,
+      actions: assign(({ context }) => takeAnswer(context, findPassedTimes(context)!)),
     },
   },
 });
+
+function takeAnswer(context: HistoryContext, answer: Chat) {
+  const { chats } = context.activeActorRef.getSnapshot().context;
+  const last = chats.at(-1);
+  const isTimes = answer.meta?.type === 'PreferredTimeSelectionWidget';
+  const isChangeOfTimes = isTimes && last?.parent?.parent === answer.parent;
+  const { history, activeActorRef } =
+    last === answer.parent ? context : rewind(context, chats, answer.parent!);
+  const changes = {
+    activeActorRef,
+    times: isTimes ? answer : context.times,
+    shouldAnimate: !isChangeOfTimes,
+  };
+  if (!isValid(answer)) return { ...changes, history };
+
+  const snapshot = activeActorRef.getPersistedSnapshot();
+  activeActorRef.send({ type: 'ADD', value: answer });
+  return { ...changes, history: [...history, snapshot] };
+}
 
 /** Back to before the answer that this question has got. */
 function rewind(

@@ -10,6 +10,7 @@ import { readDraft } from './intake-draft';
 import { requestSending, type Owner } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
+import { useClose } from './use-close';
 import { useUnfinishedRequest } from './unfinished-request';
 import { RedirectWidget } from './widgets/redirect-widget';
 
@@ -17,22 +18,29 @@ import { RedirectWidget } from './widgets/redirect-widget';
 export function NewMaintenanceRequestScreen() {
   const { t } = useTranslation('maintenance');
   const { t: tCommon } = useTranslation('common');
+  const owner = { residencyId: useResidencyId(), userId: useUserInfo()?.userId };
+  const { close, dialog } = useClose(owner);
   return (
     <Page
       isModal
       testID="maintenance-new-screen"
-      header={{ title: t('newRequest'), dismissType: 'icon', dismissText: tCommon('close') }}
+      header={{
+        title: t('newRequest'),
+        dismissType: 'icon',
+        dismissText: tCommon('close'),
+        onDismiss: close,
+      }}
       containerStyle={pageStyles.edgeToEdge}
       fabPosition="top-right"
     >
-      <MaintenanceRequest />
+      <MaintenanceRequest owner={owner} />
+      {dialog}
     </Page>
   );
 }
 
 /** Goes on with what the last intake has left, else begins anew. */
-function MaintenanceRequest() {
-  const owner = { residencyId: useResidencyId(), userId: useUserInfo()?.userId };
+function MaintenanceRequest({ owner }: { owner: Owner }) {
   const unfinished = useUnfinishedRequest(owner);
   const { parcels } = useParcels(requestSending, '');
   if (unfinished?.created) {

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { useClient } from 'urql';
 import { useWhen } from '@/shared/hooks/use-when';
 import { lookAfter } from '@/shared/outbox/outbox';
-import { endOf, mayHaveArrived, remove, type Parcel } from '@/shared/outbox/parcels';
-import { clearDraft } from './intake-draft';
+import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
+import { clearDraft, readDraft } from './intake-draft';
 import {
   findSent,
   requestSending,
@@ -19,10 +19,18 @@ export function forgetRequest(owner: Owner) {
   clearDraft(owner);
 }
 
-/** The resident closes the intake. What may have been sent is followed on. */
+/** What may have been sent is followed on, whatever the resident closes. */
+const isUnsent = (owner: Owner) =>
+  findSent(owner).every((sent) => sent.status === 'failed' && !mayHaveArrived(sent));
+
+/** Whether the resident has told something that isn't sent. */
+export function isHalfTold(owner: Owner) {
+  const { answers, text } = readDraft(owner);
+  return isUnsent(owner) && (answers.length > 0 || text !== '');
+}
+
 export function giveUpUnsent(owner: Owner) {
-  const isUnsent = (sent: Parcel) => sent.status === 'failed' && !mayHaveArrived(sent);
-  if (findSent(owner).every(isUnsent)) forgetRequest(owner);
+  if (isUnsent(owner)) forgetRequest(owner);
 }
 
 type Unfinished = { created?: CreatedRequest };

@@ -1,17 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useClient } from 'urql';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { change, mayHaveArrived } from '@/shared/outbox/parcels';
 import { useDismiss } from '@/shared/page/use-dismiss';
-import { authActor } from '@/shared/session/auth-actor';
-import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { answersIn, type Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
 import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
-import { forgetRequest, giveUpUnsent } from './unfinished-request';
+import { forgetRequest } from './unfinished-request';
 import { findSent, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
 
@@ -36,7 +35,6 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     findSent(owner).some(mayHaveArrived) ? t('mayHaveArrived') : '',
   );
   const { goOn, stopGoingOn } = useGoOn(draft);
-  const isForLater = useRef(false);
 
   const start = useEffectEvent(() => {
     const history = createActor(historyMachine, { input: { graphqlClient, ...owner } }).start();
@@ -59,9 +57,6 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       stopFollowing();
       conversationOf(history).stop();
       history.stop();
-      // When the resident was signed out, the draft stays for their return.
-      const isClosing = isAuthenticatedSelector(authActor.getSnapshot());
-      if (isClosing && !isForLater.current) giveUpUnsent(owner);
     };
   });
   useEffect(() => start(), []);
@@ -72,11 +67,6 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     responding = false,
   } = intake?.conversation.context ?? {};
   const isLongWait = useLongWait(responding);
-  useEffect(() => {
-    // When the resident leaves because no answer comes, the draft stays. When they close the screen
-    // otherwise, it goes.
-    isForLater.current = isLongWait || (responding && draft.answers.length > 0);
-  });
   const readNotice = (): Notice | undefined => {
     if (errorMessage) {
       return { text: errorMessage, showCloseIcon: true, onDismiss: () => setErrorMessage('') };
@@ -87,6 +77,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
   };
 
   const history = intake?.history;
+  useTimesPassing(history);
   const keepDraft = (text = '') => {
     if (!history) return;
     const { times } = history.getSnapshot().context;
@@ -126,6 +117,12 @@ function useGoOn({ answers }: IntakeDraft) {
     else stopGoingOn();
   };
   return { goOn, stopGoingOn };
+}
+
+/** Chosen visit times pass, perhaps while the phone sleeps. When too few are left, their question opens again. */
+function useTimesPassing(history?: History) {
+  const checkTimes = useCallback(() => history?.send({ type: 'CHECK_TIMES' }), [history]);
+  useFocusedInterval({ callback: checkTimes, intervalMs: 1_000 });
 }
 
 function useLongWait(isWaiting: boolean) {

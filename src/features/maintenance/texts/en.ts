@@ -48,6 +48,7 @@ export const en = {
     textFieldLabel: 'Why do you want to cancel?',
     buttonLabel: 'Submit',
     maxCharacters: 'Max 950 characters',
+    reasonNeeded: 'Please say why you want to cancel your request',
     failed: "We couldn't cancel your request, so it still stands. Please try again.",
     mayHaveArrived:
       "We couldn't find out whether your request was canceled. Please look at its status before you try again.",
@@ -58,6 +59,11 @@ export const en = {
     introDefaultName: 'Resident',
     waitingForConnection: 'Waiting for a connection. You can also finish this later.',
     finishLater: 'Finish later',
+    closeDialog: {
+      title: 'Discard this request?',
+      message: 'You can also finish it later.',
+      discard: 'Discard',
+    },
     mayHaveArrived:
       'Your request may have reached your property manager. Look for it among your requests, or ask them, before you submit it again.',
     firstQuestion: "Tell me what's going on",
@@ -95,6 +101,7 @@ export const en = {
       },
       selectTimes: {
         label: "Please select at least three time blocks for which you're available",
+        timesPassed: "Some of the times that you chose have passed and don't count any more.",
         selectionCounterBadge: '{{selectionCounter}}/{{minSelectionReq}} times selected',
         moreTimesButton: 'Show more times',
       },

@@ -51,6 +51,7 @@ export const es: TranslationOf<typeof en> = {
     textFieldLabel: '¿Por qué quieres cancelarla?',
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
+    reasonNeeded: 'Di por qué quieres cancelar tu solicitud',
     failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
     mayHaveArrived:
       'No pudimos saber si tu solicitud se canceló. Mira su estado antes de intentarlo de nuevo.',
@@ -63,6 +64,11 @@ export const es: TranslationOf<typeof en> = {
     mayHaveArrived:
       'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntales, antes de enviarla de nuevo.',
     finishLater: 'Terminar más tarde',
+    closeDialog: {
+      title: '¿Descartar esta solicitud?',
+      message: 'También puedes terminarla más tarde.',
+      discard: 'Descartar',
+    },
     firstQuestion: 'Cuéntame qué pasa',
     intro1:
       'Hola, {{name}}. Puedo ayudarte a enviar tu solicitud. Cuéntame qué pasa, por ejemplo: «El aire acondicionado no funciona».',
@@ -98,6 +104,7 @@ export const es: TranslationOf<typeof en> = {
       },
       selectTimes: {
         label: 'Elige al menos tres horarios en los que puedas recibirnos',
+        timesPassed: 'Algunos de los horarios que elegiste ya pasaron y no cuentan.',
         selectionCounterBadge: '{{selectionCounter}}/{{minSelectionReq}} horarios elegidos',
         moreTimesButton: 'Mostrar más horarios',
       },

@@ -71,6 +71,11 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
           </MultiSelectChipGroup>
         </View>
       ))}
+      {chosen.length > selected.length && (
+        <Text type="body-medium" color="errorText" aria-live="polite" style={styles.passed}>
+          {tTimes('timesPassed')}
+        </Text>
+      )}
       <StatusBadge
         type={isEnough ? 'success' : 'neutral'}
         icon={isEnough ? 'check' : undefined}
@@ -117,5 +122,6 @@ const styles = StyleSheet.create((theme) => ({
   widget: { gap: theme.spacing.md, paddingHorizontal: theme.spacing.md },
   day: { gap: theme.spacing.xs },
   times: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.xs },
+  passed: { textAlign: 'center' },
   centred: { alignSelf: 'center' },
 }));

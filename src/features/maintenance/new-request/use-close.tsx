@@ -1,0 +1,45 @@
+import { Dialog } from 'design-system';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDismiss } from '@/shared/page/use-dismiss';
+import type { Owner } from './request-sending';
+import { giveUpUnsent, isHalfTold } from './unfinished-request';
+
+/**
+ * The intake's own "Close", which alone gives up what was told, and asks first. Whatever else takes the
+ * screen away leaves all for the next time.
+ */
+export function useClose(owner: Owner) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
+  const dismiss = useDismiss();
+  const [isAsking, setIsAsking] = useState(false);
+  const giveUp = () => {
+    giveUpUnsent(owner);
+    dismiss();
+  };
+  const leaveBy = (leave: () => void) => () => {
+    setIsAsking(false);
+    leave();
+  };
+  return {
+    close: () => (isHalfTold(owner) ? setIsAsking(true) : giveUp()),
+    dialog: (
+      <Dialog
+        visible={isAsking}
+        dismissable
+        onDismiss={() => setIsAsking(false)}
+        headerTitle={t('closeDialog.title')}
+        description={t('closeDialog.message')}
+        actions={[
+          {
+            label: t('closeDialog.discard'),
+            onPress: leaveBy(giveUp),
+            trackingId: 'chat-close-discard',
+          },
+          { label: t('finishLater'), onPress: leaveBy(dismiss), trackingId: 'chat-close-later' },
+        ]}
+        testID="close-intake-dialog"
+      />
+    ),
+  };
+}
