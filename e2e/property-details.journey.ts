@@ -28,6 +28,11 @@ async function loseAnswer(page: Page, rootField: string) {
   });
 }
 
+async function closeUnsaved(page: Page) {
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Discard' }).click();
+}
+
 journey(
   'An address is saved once, as it was typed, however bad the network',
   async ({ page, sandbox, openAs }) => {
@@ -132,7 +137,11 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await field(page, 'Name').fill('Ada');
   await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Name'), 'Ada');
+  // What isn't saved is only given up after a question.
   await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Keep editing' }).click();
+  assert.equal(await value(page, 'Name'), 'Ada');
+  await closeUnsaved(page);
   await link(page, /503 555 0111/).waitFor();
 
   // It was closed and opened again.
@@ -284,7 +293,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
     await save(page).click();
     await says(page, isAnswerLost ? wentWrong : 'Vehicle saved');
     await sandbox.answer({ field: 'vehicles' });
-    if (isAnswerLost) await page.getByRole('button', { name: 'Close' }).click();
+    if (isAnswerLost) await closeUnsaved(page);
   }
   assert.equal((await vehicles()).length, 5);
 });

@@ -66,6 +66,7 @@ export function EditorPage<Values extends FieldValues>({
         {!isCovered && stillChecking}
         <FormProvider {...form}>{children}</FormProvider>
       </Page.ContextScrollView>
+      {editor.discardDialog}
       {isCovered && <LoadingSpinner fullScreenScrimLoading>{stillChecking}</LoadingSpinner>}
     </Page>
   );

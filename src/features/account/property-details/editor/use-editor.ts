@@ -1,7 +1,9 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
+import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useSaving } from '@/shared/forms/use-saving';
 import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
@@ -49,17 +51,26 @@ export function useEditor<
   const router = useRouter();
   const { residencyId } = about;
   const { defaultValues: before } = form.formState;
-  const { submit, isSending, isInDoubt, error, failure } = useSaving(form, sending, {
+  const [isSaved, setIsSaved] = useState(false);
+  const saving = useSaving(form, sending, {
     subject: subjectOf(residencyId, subject),
     contentOf: (values) => ({ ...about, values, before }) as unknown as Content,
     valuesOf: changesIn,
     isLoading: record?.isLoading,
     failureText,
-    onSaved: () => {
-      // Not as "residencyId", which would choose that home.
-      const params = { saved, savedFor: residencyId };
-      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
-    },
+    onSaved: () => setIsSaved(true),
+  });
+  const { submit, isSending, isInDoubt, error, failure } = saving;
+
+  const { t } = useTranslation('account', { keyPrefix: 'discardDialog' });
+  // What is on its way isn't lost, so leaving then needs no question.
+  const guard = useDiscardGuard(form.formState.isDirty && !saving.isOnItsWay, t);
+  useWhen(isSaved, () => {
+    // Not as "residencyId", which would choose that home.
+    const params = { saved, savedFor: residencyId };
+    guard.leaveSaved(() =>
+      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true }),
+    );
   });
 
   // When the answer was lost, the server may have saved it: the page below reads the record again.
@@ -78,5 +89,7 @@ export function useEditor<
     isInDoubt,
     isSaveDisabled: isSending || (record?.isLoading ?? false),
     failure: isMissing && hasPressedInVain ? failureText : failure,
+    /** Asks before what was typed is given up. */
+    discardDialog: guard.dialog,
   };
 }
