@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { button, journey, link, signIn } from './journey.ts';
+import { button, heading, journey, link, signIn } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Living in';
@@ -213,6 +213,17 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
   const { page, sandbox, openAs } = way;
   await openAs(resident, '/renters-insurance?ref=mail');
   await page.waitForURL('**/renters-insurance/home?ref=mail');
+  // Whoever is covered isn't offered a second policy.
+  await page.getByText("You're all set!").waitFor();
+  assert.equal(await page.getByText('Need coverage?').count(), 0);
+
+  const bought = 'hearthlane://renters-insurance/home/coverage-policies/policy-living-in';
+  const hasEnded = { policies: { 'policy-living-in': { status: 'Cancelled' as const } } };
+  await sandbox.patchState(resident, { insurances: { 'residency-living-in': hasEnded } });
+  await happens(page, 'phone:link', bought);
+  await page.getByText('Policy issue found').waitFor();
+  await page.goBack();
+  await page.reload();
   await button(page, 'Browse plans').click();
   await page.getByTestId('ri-help-action-sheet').waitFor();
   await button(page, 'Close').click();
@@ -239,23 +250,23 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
     await chooseDocument()
   )('expired.pdf');
   await page.getByText('This policy is expired').waitFor();
+  await page.goBack();
+  await (
+    await chooseDocument()
+  )('no-policy.pdf');
+  await heading(page, "This doesn't look like a Declarations page").waitFor();
 
   await sandbox.reset();
   await sandbox.patchState(resident, {
     insurances: { 'residency-living-in': { lease: { insuranceRequired: false } } },
   });
-  await page.goBack();
   await page.reload();
   await (
     await chooseDocument()
   )('good.pdf');
   await page.getByText('Thank you for uploading your insurance coverage').waitFor();
 
-  await happens(
-    page,
-    'phone:link',
-    'hearthlane://renters-insurance/home/coverage-policies/policy-living-in',
-  );
+  await happens(page, 'phone:link', bought);
   await button(page, 'Submit a claim').click();
   await page.getByTestId('ri-make-a-claim-help-action-sheet').waitFor();
 });

@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf, reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, journey } from './journey.ts';
+import { button, journey, link } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -83,8 +83,6 @@ journey('a resident signs in at the insurer, and the tasks show the policy', asy
   await button(page, 'Rate your policy verification experience').tap();
   await page.getByRole('radio', { name: '4-star rating' }).tap();
   await button(page, 'Submit feedback').tap();
-  await page.waitForURL('**/renters-insurance/get-started**');
-  await button(page, 'Cancel').tap();
   await page.getByText('Policy under review').waitFor();
   await page.getByText('Policy confirmed').waitFor({ timeout: 40_000 });
 });
@@ -111,8 +109,14 @@ journey('with the other partner, documents do as well', async (way) => {
     (await policies(sandbox)).map(({ source, status }) => [source, status]),
     [['MeasureOne', 'UnderReview']],
   );
+  // What is next stands among the tasks. Whoever still comes by a link isn't asked to buy a second policy.
   await button(page, 'Close').tap();
-  await page.waitForURL('**/renters-insurance/get-started');
+  await page.waitForURL('**/onboarding');
+  await open('/renters-insurance/get-started');
+  await button(page, 'Done').waitFor();
+  assert.equal(await link(page, 'Purchase policy').count(), 0);
+  await button(page, 'Done').tap();
+  await page.waitForURL('**/onboarding');
 
   await open(canopyConnect);
   await page.waitForURL('**/renters-insurance/get-started');

@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
 import { cardNumber, enterCard, purchase } from './insurance.ts';
 import { button, journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, setAway } from './phone.ts';
 
 const home = 'residency-moving-in';
 const payment = `${purchase}/standard/payment-information`;
@@ -93,7 +93,21 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
 
   await enterCard(page, '0009');
   await buy(page);
-  await page.getByText(/declined this card. Your reference number is \d+\.$/).waitFor();
+  const refusal = page.getByText(/declined this card. Your reference number is \d+\.$/);
+  const told = await refusal.innerText();
+  // Meanwhile the price is asked for again, and has another number than the one that was written down.
+  const field = 'rentersInsuranceQuote';
+  await sandbox.answer({ field: `${field}.referenceNumber`, answer: { data: 4711 } });
+  const asked = await sandbox.timesAsked(field);
+  await setAway(page, true);
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 61_000;
+  });
+  await setAway(page, false);
+  while ((await sandbox.timesAsked(field)) === asked) await page.waitForTimeout(50);
+  await page.waitForTimeout(500);
+  assert.equal(await refusal.innerText(), told);
   assert.equal(await button(page, 'Purchase').isDisabled(), true);
   assert.equal((await policiesOnFile(sandbox)).length, 0);
 

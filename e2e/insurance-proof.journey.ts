@@ -160,7 +160,7 @@ journey('whatever is wrong with a document, its resident learns what is next', a
   for (let message = 0; message < 4; message++) await page.clock.runFor(4_000);
   await heading(page, 'We need a little more time to review your policy').waitFor();
   await button(page, 'Close').tap();
-  await page.waitForURL('**/renters-insurance/get-started');
+  await page.waitForURL('**/onboarding');
 });
 
 journey('a document that is taken for no policy can be sent all the same, once', async (way) => {

@@ -270,9 +270,11 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await open('/onboarding');
   await page.getByText('Policy issue found').click();
   await heading(page, "We couldn't find the insurance provider").waitFor();
-  await isScanned({ status: 'UnderReview', nonComplianceReasons: [] });
   await button(page, 'Finish later').click();
-  await page.getByRole('link', { name: 'Purchase policy' }).click();
+  await page.getByText('Policy issue found').click();
+  await button(page, 'Purchase policy').waitFor();
+  await isScanned({ status: 'UnderReview', nonComplianceReasons: [] });
+  await button(page, 'Purchase policy').click();
   const offer = page.getByTestId('ri-buy-flow-single-step-page');
   await offer.getByText('We need a little more time to review your policy').waitFor();
   await button(page, 'Cancel').last().click();

@@ -262,6 +262,34 @@ journey('a policy that isn’t good enough is no reason for thanks', async (way)
   }
 });
 
+journey(
+  'a policy that was canceled is called that, and each way on does what it says',
+  async (way) => {
+    const { page, openAs, open, sandbox } = way;
+    const isCanceled = (source: CoveragePolicy['source']) =>
+      isAt(sandbox, { insurance: onFile({ source, status: 'Cancelled', provider: 'Cascade' }) });
+    const task = card(page).getByText('Policy issue found');
+    await sandbox.patchState('Moving in', hasBegun);
+    await isCanceled('Wardella');
+    await openAs('Moving in');
+    await task.tap();
+    await page.getByText('Cascade: Policy issue found').waitFor();
+
+    // An uploaded one.
+    await isCanceled('SmartScan');
+    await open();
+    await task.tap();
+    await page.getByRole('heading', { name: 'Policy issue found' }).waitFor();
+    assert.equal(await page.getByText('try uploading your file again').count(), 0);
+    await page.getByRole('button', { name: 'Purchase policy' }).tap();
+    await page.getByText("You're on the way to browse plans").waitFor();
+    await page.goBack();
+    await page.getByRole('button', { name: 'Finish later' }).tap();
+    await task.waitFor();
+    await isHome(page);
+  },
+);
+
 journey('a policy that was bought for later says from when on it covers', async (way) => {
   const { page, openAs, sandbox } = way;
   const bought = { source: 'Wardella', status: 'Future', startDate: dayIn(60) } as const;

@@ -1,5 +1,5 @@
 import { keyOf, readReasons } from './non-compliance';
-import { isInReview, NonComplianceReason } from './policy';
+import { hasIssue, isInReview, NonComplianceReason, type PolicyScanStatus } from './policy';
 import type { CoveragePolicy } from './use-coverage-policies';
 import type { OccupancyCoverage } from './use-occupancy-coverage';
 
@@ -19,10 +19,12 @@ export function describeProgress(
   return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
-/** The text that says why the policy on file isn't good enough. */
-export function describeIssue({ status, nonComplianceReasons }: CoveragePolicy) {
-  const [reason, ...others] = readReasons(status, nonComplianceReasons?.reasons);
-  if (!reason || reason === NonComplianceReason.UNKNOWN_ERROR) return undefined;
-  const issue = others.length > 0 ? 'multipleProblems' : keyOf(reason);
-  return `tpi.scanResult.nonCompliantPolicy.${issue}.title` as const;
+/** The text that says why a policy isn't good enough. Where nobody knows, it says what the task says. */
+export function describeIssue(status: PolicyScanStatus, given: readonly string[] = []) {
+  const [reason = NonComplianceReason.UNKNOWN_ERROR, ...others] = readReasons(status, given);
+  const texts = 'tpi.scanResult.nonCompliantPolicy';
+  if (others.length > 0) return `${texts}.multipleProblems.title` as const;
+  if (reason !== NonComplianceReason.UNKNOWN_ERROR)
+    return `${texts}.${keyOf(reason)}.title` as const;
+  return hasIssue(status) ? 'tpi.policyIssueFound' : undefined;
 }

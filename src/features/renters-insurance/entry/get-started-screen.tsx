@@ -1,4 +1,5 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
+import type { TFunction } from 'i18next';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RentersInsuranceError } from '@/shared/errors/errors';
@@ -7,7 +8,7 @@ import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
-import { hasIssue, PolicySource } from '../coverage/policy';
+import { hasIssue, PolicyScanStatus, PolicySource } from '../coverage/policy';
 import { describeIssue, describeProgress } from '../coverage/describe-progress';
 import { isInsufficient } from '../coverage/non-compliance';
 import {
@@ -144,19 +145,20 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
     const progress = describeProgress(coverage, latestPolicy);
-    const issue = !progress && latestPolicy && describeIssue(latestPolicy);
+    const isMet = coverage.tenantCovered && coverage.uncoveredTenantNames.length === 0;
+    const requiredLiabilityAmount = writeAmount(
+      requiredCoverageAmount,
+      flags.renters_insurance_get_started_hide_liability_amount,
+    );
+    const requirement = requiredLiabilityAmount
+      ? t('getStarted.requirement', { requiredLiabilityAmount })
+      : t('getStarted.requirementNoAmount');
     return (
       <RequirementContent
         rentersInsuranceAllowed={rentersInsuranceAllowed}
-        requiredLiabilityAmount={writeAmount(
-          requiredCoverageAmount,
-          flags.renters_insurance_get_started_hide_liability_amount,
-        )}
-        progress={
-          issue
-            ? `${latestPolicy.provider || t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`
-            : progress && t(progress)
-        }
+        headline={isMet ? t('tpi.scanResult.title') : requirement}
+        isProved={progress !== undefined}
+        standing={progress ? t(progress) : latestPolicy && writeIssue(latestPolicy, t)}
         uploadText={t(
           offeredPartner(flags)
             ? 'getStarted.addExistingPolicy'
@@ -181,7 +183,18 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
   throw new RentersInsuranceError('unexpected occupancy coverage result');
 }
 
-/** With amounts hidden, only the two usual ones are shown. */
+/** "Cascade Mutual: This policy is expired" */
+function writeIssue(
+  { provider, status, nonComplianceReasons }: CoveragePolicy,
+  t: TFunction<'rentersInsurance'>,
+) {
+  const issue = describeIssue(status, nonComplianceReasons?.reasons);
+  if (!issue) return null;
+  const text = `${provider || t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`;
+  return status === PolicyScanStatus.Cancelled ? `${text}\n${t('tpi.policyCanceled')}` : text;
+}
+
+/** "300k". With amounts hidden, only the two usual ones are shown. */
 const writeAmount = (amount: Money, isHidden: boolean) =>
   isHidden && amount.value !== 100_000 && amount.value !== 300_000
     ? undefined

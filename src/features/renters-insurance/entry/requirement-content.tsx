@@ -9,22 +9,26 @@ import { PolicyWarningDialog } from '../coverage/policy-warning-dialog';
 
 type RequirementContentProps = {
   rentersInsuranceAllowed: boolean;
-  /** "300k"; absent where the amount isn't told. */
-  requiredLiabilityAmount?: string;
+  /** What the lease asks for. */
+  headline: string;
+  /** There is a policy that counts or is under review: another one would only cost money. */
+  isProved: boolean;
   /** What has come already of the requirement. */
-  progress?: string;
+  standing: string | null;
   uploadText: string;
   latestPolicy: CoveragePolicy | null;
 };
 
-/** The lease requires insurance: buy it or prove it. */
+/** The lease requires insurance: buy it or prove it, unless that is done. */
 export function RequirementContent({
   rentersInsuranceAllowed,
-  requiredLiabilityAmount,
-  progress,
+  headline,
+  isProved,
+  standing,
   uploadText,
   latestPolicy,
 }: RequirementContentProps) {
+  const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
   const router = useRouter();
   return (
@@ -33,27 +37,31 @@ export function RequirementContent({
         picture={{ name: 'megaphone2.svg', label: t('megaphone'), testID: 'ri-megaphone-svg' }}
         texts={
           <>
-            <Heading isCentred>
-              {requiredLiabilityAmount
-                ? t('requirement', { requiredLiabilityAmount })
-                : t('requirementNoAmount')}
-            </Heading>
-            {progress && (
+            <Heading isCentred>{headline}</Heading>
+            {standing && (
               <Text type="body-large" isCentred>
-                {progress}
+                {standing}
               </Text>
             )}
             <OthersWithoutCover />
           </>
         }
         actions={
-          rentersInsuranceAllowed ? (
+          isProved || rentersInsuranceAllowed ? (
             <>
-              <LinkButton
-                href={purchase}
-                text={t('buy')}
-                trackingId="ri-button-nav-insurance-buy-flow-get-started-requirement-allowed"
-              />
+              {isProved ? (
+                <Button
+                  text={tInsurance('navigation.done')}
+                  trackingId="ri-button-done-get-started-requirement"
+                  onPress={() => router.back()}
+                />
+              ) : (
+                <LinkButton
+                  href={purchase}
+                  text={t('buy')}
+                  trackingId="ri-button-nav-insurance-buy-flow-get-started-requirement-allowed"
+                />
+              )}
               <LinkButton
                 href={upload}
                 type="outlined"

@@ -1,4 +1,4 @@
-import { useNavigation, type Href } from 'expo-router';
+import { useGlobalSearchParams, useNavigation, type Href } from 'expo-router';
 import { useState } from 'react';
 import { useOccupancyCoverage } from '../coverage/use-occupancy-coverage';
 import { useSingleStepBuyFlowRoute } from '../coverage/use-single-step-buy-flow-route';
@@ -17,6 +17,13 @@ export function useProofStart(): Href {
   return isBelow || !isSold ? '/renters-insurance/get-started' : start;
 }
 
-/** Where leaving the upload leads: a resident who is covered by now goes to the move-in tasks. */
-export const useProofExit = (choice: Href): Href =>
-  useOccupancyCoverage()?.tenantCovered ? '/onboarding' : choice;
+/**
+ * Where closing the upload leads. Once a document is sent, and for whoever is covered, that is the move-in
+ * tasks, which say how it stands: nobody should be offered a second policy on the way out.
+ */
+export function useProofExit(): Href {
+  const start = useProofStart();
+  const isSent = useGlobalSearchParams().coveragePolicyId !== undefined;
+  const isCovered = useOccupancyCoverage()?.tenantCovered;
+  return isSent || isCovered ? '/onboarding' : start;
+}

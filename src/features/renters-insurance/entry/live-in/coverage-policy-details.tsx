@@ -16,14 +16,15 @@ import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-curren
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
-import { isInReview, PolicySource } from '../../coverage/policy';
+import { describeIssue } from '../../coverage/describe-progress';
+import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../../coverage/help/sheets';
+import { hasIssue, isInReview, PolicyScanStatus, PolicySource } from '../../coverage/policy';
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import {
   useOccupancyCoverage,
   type OccupancyCoverage,
 } from '../../coverage/use-occupancy-coverage';
 import { writeDay } from '../../coverage/write-day';
-import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../../coverage/help/sheets';
 import { BulletList } from '../../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../../proof/result/scan-result';
 
@@ -74,9 +75,10 @@ function Policy({ policy, coverage, isCompared }: PolicyProps) {
     const texts = 'tpi.scanProcessing.tooLong';
     return <Notice title={t(`${texts}.title`)} subtitle={t(`${texts}.subtitle`)} />;
   }
-  const isProof = source === PolicySource.SMART_SCAN && isCompared;
+  const isProof = source === PolicySource.SMART_SCAN && isCompared && coverage.insuranceRequired;
   const fault = isProof ? readFault(policy, coverage, t) : undefined;
   if (fault?.view === 'not read') return <Notice {...fault} />;
+  const notice = isProof ? fault : writeEnd(policy, t);
 
   const texts = 'tpi.coveragePolicy';
   const period = { startDate: writeDay(policy.startDate), endDate: writeDay(policy.endDate) };
@@ -90,7 +92,7 @@ function Policy({ policy, coverage, isCompared }: PolicyProps) {
     source === PolicySource.WARDELLA || provider?.toLowerCase().includes('wardella');
   return (
     <>
-      {fault && <Notice {...fault} />}
+      {notice && <Notice {...notice} />}
       <Card padding="none">
         <ListItemGroup>
           {Object.entries(rows).map(([title, body]) => (
@@ -117,10 +119,23 @@ function readFault(
   return result?.view === 'not read' || result?.offersOtherFile ? result : undefined;
 }
 
-const Notice = ({ title, subtitle, issues }: Pick<ScanResult, 'title' | 'subtitle' | 'issues'>) => (
+/** The same of a policy that came another way. */
+function writeEnd(
+  { policyScanStatus: status, nonComplianceReasons }: CoveragePolicyRecord,
+  t: TFunction<'rentersInsurance'>,
+) {
+  const issue = hasIssue(status) && describeIssue(status, nonComplianceReasons);
+  if (!issue) return undefined;
+  const isCanceled = status === PolicyScanStatus.Cancelled;
+  return { title: t(issue), subtitle: isCanceled ? t('tpi.policyCanceled') : undefined };
+}
+
+type NoticeProps = Pick<ScanResult, 'title' | 'issues'> & { subtitle?: string };
+
+const Notice = ({ title, subtitle, issues }: NoticeProps) => (
   <Card>
     <Text type="title-medium">{title}</Text>
-    <Text color="onSurfaceVariant">{subtitle}</Text>
+    {subtitle && <Text color="onSurfaceVariant">{subtitle}</Text>}
     {issues && <BulletList items={issues} color="onSurfaceVariant" />}
   </Card>
 );

@@ -1,4 +1,4 @@
-import { Button, SheetManager, Snackbar, SNACKBAR_DURATION } from 'design-system';
+import { Button, Card, SheetManager, Snackbar, SNACKBAR_DURATION, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -10,10 +10,15 @@ import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
 import { InsurancePicture } from '../../coverage/controls/insurance-picture';
-import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
+import { describeProgress } from '../../coverage/describe-progress';
+import { OthersWithoutCover } from '../../coverage/help/not-fully-covered-alert';
 import { HelpActionSheetName } from '../../coverage/help/sheets';
-import { useOpenPolicyUploadActionSheet } from '../../proof/upload/use-open-policy-upload-action-sheet';
+import {
+  useOccupancyCoverage,
+  type OccupancyCoverage,
+} from '../../coverage/use-occupancy-coverage';
 import { useVisit } from '../../coverage/use-visit';
+import { useOpenPolicyUploadActionSheet } from '../../proof/upload/use-open-policy-upload-action-sheet';
 
 /** For residents who live in their home: how to get insurance, and where to prove that they have it. */
 export function InsuranceHomeScreen() {
@@ -39,6 +44,7 @@ function WardellaWidget() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home.wardella' });
   const coverage = useOccupancyCoverage();
   if (!coverage) return <LoadingPart />;
+  if (coverage.tenantCovered) return <Covered coverage={coverage} />;
   if (!coverage.rentersInsuranceAllowed) return null;
   return (
     <ServiceApplet
@@ -59,6 +65,22 @@ function WardellaWidget() {
         />
       }
     />
+  );
+}
+
+/** Who has a policy isn't offered another. */
+function Covered({ coverage }: { coverage: OccupancyCoverage }) {
+  const { t } = useTranslation('rentersInsurance');
+  const isEverybodyCovered = coverage.uncoveredTenantNames.length === 0;
+  const progress = coverage.insuranceRequired && describeProgress(coverage, null);
+  return (
+    <View style={styles.covered}>
+      <Card>
+        {isEverybodyCovered && <Text type="title-medium">{t('tpi.scanResult.title')}</Text>}
+        {progress && <Text color="onSurfaceVariant">{t(progress)}</Text>}
+      </Card>
+      <OthersWithoutCover />
+    </View>
   );
 }
 
@@ -98,6 +120,7 @@ function UploadPolicyButton() {
 
 const styles = StyleSheet.create((theme) => ({
   content: { flexGrow: 1, marginTop: theme.spacing.sm },
+  covered: { gap: theme.spacing.md },
   footer: {
     alignItems: 'center',
     padding: theme.spacing.md,

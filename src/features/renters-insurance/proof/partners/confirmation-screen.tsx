@@ -23,7 +23,7 @@ export function ConfirmationScreen({ partnerName }: { partnerName: PartnerName }
           />
           <NavigationButton
             text={t('navigation.close')}
-            onPress={() => router.dismissTo('/renters-insurance/get-started')}
+            onPress={() => router.dismissTo('/onboarding')}
           />
         </ButtonFooter>
       }

@@ -6,7 +6,7 @@ import type { Partner } from './partner';
 import { PartnerScreen } from './partner-screen';
 
 const Feedback = ({ partner: { name, feedbackEventName } }: { partner: Partner }) => (
-  <FeedbackScreen context={name} eventName={feedbackEventName} />
+  <FeedbackScreen context={name} eventName={feedbackEventName} dismissRoute="/onboarding" />
 );
 
 export const CanopyConnectRoute = () => <PartnerScreen partner={canopyConnect} />;

@@ -1,6 +1,16 @@
+import { usePathname } from 'expo-router';
 import { ProofPage } from '../proof-page';
+import { partners } from './partners';
 
-/** The partners' screens name themselves. */
-export const PartnersLayout = () => (
-  <ProofPage title="" exit="/renters-insurance/get-started" testID="ri-widgets-page" />
-);
+/** The partners' screens name themselves. Behind the one for signing in, the policy is proved. */
+export function PartnersLayout() {
+  const path = usePathname();
+  const isSigningIn = Object.keys(partners).some((name) => path.endsWith(name));
+  return (
+    <ProofPage
+      title=""
+      exit={isSigningIn ? '/renters-insurance/get-started' : '/onboarding'}
+      testID="ri-widgets-page"
+    />
+  );
+}

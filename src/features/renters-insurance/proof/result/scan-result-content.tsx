@@ -22,7 +22,6 @@ import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
 import { uploadAgainHref } from '../proof-routes';
 import type { PolicyFileInfo } from '../upload/picked-document';
 import { UploadBody } from '../upload/upload-body';
-import { useProofExit, useProofStart } from '../use-proof-exit';
 import { FadeText } from './fade-text';
 import type { ScanResult } from './scan-result';
 import { writeDuration, type useWaitingMessage } from './use-waiting-message';
@@ -37,9 +36,9 @@ type ScanResultContentProps = {
 export function ScanResultContent({ result, waiting, policy, coverage }: ScanResultContentProps) {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
-  const exit = useProofExit(useProofStart());
   const uploadAgain = () => router.dismissTo(uploadAgainHref);
   const { view, footer, feedbackRef, offersOtherFile } = result;
+  const isSold = coverage.rentersInsuranceAllowed && !coverage.tenantCovered;
   const isReport = view === 'not read' || view === 'compared';
   return (
     <UploadBody
@@ -65,10 +64,20 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
               onPress={uploadAgain}
             />
           )}
+          {offersOtherFile && isSold && (
+            <ButtonFooter.Button
+              type="outlined"
+              text={t('getStarted.buy')}
+              trackingId="ri-purchase-policy-button-invalid-scan-result"
+              onPress={() => router.navigate('/renters-insurance/buy')}
+            />
+          )}
           <NavigationButton
             text={footer.text}
-            type={offersOtherFile ? 'outlined' : 'filled'}
-            onPress={footer.leadsTo === 'exit' ? () => router.dismissTo(exit) : uploadAgain}
+            type={offersOtherFile ? 'text' : 'filled'}
+            onPress={
+              footer.leadsTo === 'tasks' ? () => router.dismissTo('/onboarding') : uploadAgain
+            }
           />
         </ButtonFooter>
       }

@@ -55,7 +55,7 @@ test.each([
   ['Future', ['GapInCoverage'], {}, "There's a gap in coverage", 'Finish later', 'invalid'],
   ['Invalid', ['ExpiredPolicyByMoveIn'], {}, 'This policy is expired', 'Finish later', 'invalid'],
   // Nobody is told that all is well with a policy that isn't in force.
-  ['Cancelled', [], {}, 'We encountered an unknown issue', 'Finish later', 'invalid'],
+  ['Cancelled', [], {}, 'Policy issue found', 'Finish later', 'invalid'],
   ['Expired', [], someoneUncovered, 'This policy is expired', 'Finish later', 'invalid'],
   [
     'Invalid',
@@ -71,7 +71,7 @@ test.each([
   expect(result).toMatchObject({
     view: 'compared',
     title,
-    footer: { text: footer, leadsTo: 'exit' },
+    footer: { text: footer, leadsTo: 'tasks' },
     visitScreen: `upload_${visit}_results`,
     feedbackRef: isGood ? 'valid-result' : undefined,
     offersOtherFile: !isGood,

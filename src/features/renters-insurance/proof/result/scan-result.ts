@@ -2,7 +2,7 @@ import type { ListItemProps } from 'design-system';
 import type { TFunction } from 'i18next';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { keyOf, readReasons } from '../../coverage/non-compliance';
-import { isInReview, PolicyScanStatus, type NonComplianceReason } from '../../coverage/policy';
+import { isInReview, NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeDay } from '../../coverage/write-day';
@@ -29,7 +29,7 @@ export type ScanResult = {
   /** The policy is good, but somebody else on the lease has none. */
   isHouseholdAtRisk?: boolean;
   offersOtherFile?: boolean;
-  footer: { text: string; leadsTo: 'exit' | 'another upload' };
+  footer: { text: string; leadsTo: 'tasks' | 'another upload' };
   /** What can be rated. */
   feedbackRef?: TPIUploadScreen;
   visitScreen: string;
@@ -50,12 +50,12 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
       title: t('tpi.uploadSuccess.title'),
       subtitle: `${t('tpi.uploadSuccess.subtitleLine1')}\n${t('tpi.uploadSuccess.subtitleLine2')}`,
       isHouseholdAtRisk: Boolean(insuranceRequired && tenantCovered) && !isHouseholdCovered,
-      footer: { text: t('navigation.done'), leadsTo: 'exit' },
+      footer: { text: t('navigation.done'), leadsTo: 'tasks' },
       visitScreen: 'upload_success',
     };
   }
   if (isInReview(status)) {
-    const footer = { text: t('navigation.close'), leadsTo: 'exit' } as const;
+    const footer = { text: t('navigation.close'), leadsTo: 'tasks' } as const;
     return isTakingTooLong
       ? {
           view: 'taking too long',
@@ -86,7 +86,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
       title: t('tpi.scanUnreadable.title'),
       subtitle: t('tpi.scanUnreadable.subtitle'),
       offersOtherFile: true,
-      footer: { text: t('navigation.finishLater'), leadsTo: 'exit' },
+      footer: { text: t('navigation.finishLater'), leadsTo: 'tasks' },
       visitScreen,
     };
   }
@@ -98,7 +98,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
     rows: writeRows(reasons, policy, t),
     isHouseholdAtRisk: reasons.length === 0 && !isHouseholdCovered,
     offersOtherFile: reasons.length > 0,
-    footer: { text: t(isInForce ? 'navigation.done' : 'navigation.finishLater'), leadsTo: 'exit' },
+    footer: { text: t(isInForce ? 'navigation.done' : 'navigation.finishLater'), leadsTo: 'tasks' },
     feedbackRef: reasons.length === 0 ? TPIUploadScreen.VALID_RESULT : undefined,
     visitScreen,
   };
@@ -128,6 +128,10 @@ function writeVerdict(
           title: t(`${texts}.notFullyCoveredWarning.title`),
           subtitle: t(`${texts}.notFullyCoveredWarning.subtitle`),
         };
+  }
+  const isUnexplained = others.length === 0 && reason === NonComplianceReason.UNKNOWN_ERROR;
+  if (policy.policyScanStatus === PolicyScanStatus.Cancelled && isUnexplained) {
+    return { title: t('tpi.policyIssueFound'), subtitle: t('tpi.policyCanceled') };
   }
   const texts = 'tpi.scanResult.nonCompliantPolicy';
   const amount = coverage.requiredCoverageAmount;

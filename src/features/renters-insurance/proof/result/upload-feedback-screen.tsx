@@ -1,13 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { FeedbackScreen } from '../../coverage/feedback/feedback-screen';
-import { useSingleStepBuyFlowRoute } from '../../coverage/use-single-step-buy-flow-route';
 import { useProofExit } from '../use-proof-exit';
 
 /** How an upload went. Without one there is nothing to rate. */
 export function UploadFeedbackScreen() {
-  const exit = useSingleStepBuyFlowRoute();
-  const dismissRoute = useProofExit('/renters-insurance/get-started');
+  const exit = useProofExit();
   const { coveragePolicyId, feedbackRef = '' } = useLocalSearchParams<{
     coveragePolicyId?: string;
     feedbackRef?: string;
@@ -17,7 +15,7 @@ export function UploadFeedbackScreen() {
     <FeedbackScreen
       context="upload"
       eventName="renters_insurance_upload_feedback"
-      dismissRoute={dismissRoute}
+      dismissRoute={exit}
       additionalEventData={{ coverage_policy_id: coveragePolicyId, feedback_ref: feedbackRef }}
     />
   );

@@ -22,6 +22,8 @@ export const en = {
       contact: 'Contact DOZ',
       submitClaim: 'Submit a claim',
     },
+    policyIssueFound: 'Policy issue found',
+    policyCanceled: 'This policy was canceled. Please add one that is in force.',
     feedback: { rateUploadExperience: 'Rate your upload experience' },
     header: { headline: 'Upload your policy' },
     uploadSuccess: {

@@ -25,6 +25,8 @@ export const es: TranslationOf<typeof en> = {
       contact: 'Comunicarse con DOZ',
       submitClaim: 'Presentar un reclamo',
     },
+    policyIssueFound: 'Hay un problema con la póliza',
+    policyCanceled: 'Esta póliza fue cancelada. Agrega una que esté vigente.',
     feedback: { rateUploadExperience: 'Califica la carga de tu póliza' },
     header: { headline: 'Sube tu póliza' },
     uploadSuccess: {

@@ -1,12 +1,13 @@
 import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-system';
 import { useEffect, useState, type ComponentProps } from 'react';
-import { useTranslation } from 'react-i18next';
+import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useWhen } from '@/shared/hooks/use-when';
 import { remove } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
+import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
 import type { PolicyUploadStateActionSheetName, UploadFault } from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { fileUploadToFileInfo, type PolicyFileInfo } from './picked-document';
@@ -129,12 +130,29 @@ function UploadPolicyProcessingContent({
   );
 }
 
-/** By error code, the keys of title, description and button. After any other error, a new try may work. */
+const faults = 'policyUploadStateActionSheet.error';
+
+/** By error code, the keys of title, description and button. */
 const errorTexts = {
-  too_big: ['fileTooLarge', 'default', 'uploadDifferentFile'],
-  invalid_enum_value: ['invalidFileType', 'default', 'uploadDifferentFile'],
-  other: ['unknown', 'unknown', 'policyUploadStateActionSheet.uploadDifferentFileUnknown'],
+  too_big: [`${faults}.title.fileTooLarge`, `${faults}.description.default`, 'uploadDifferentFile'],
+  invalid_enum_value: [
+    `${faults}.title.invalidFileType`,
+    `${faults}.description.default`,
+    'uploadDifferentFile',
+  ],
+  [TPI_INVALID_DOCUMENT_ERROR]: [
+    'invalidDocument.title',
+    'invalidDocument.description',
+    'uploadDifferentFile',
+  ],
 } as const;
+
+/** After any other error, a new try may work. */
+const unknownErrorTexts = [
+  `${faults}.title.unknown`,
+  `${faults}.description.unknown`,
+  'policyUploadStateActionSheet.uploadDifferentFileUnknown',
+] as const;
 
 type UploadPolicyErrorContentProps = UploadFault & { onUploadDifferentFile: () => void };
 
@@ -144,13 +162,13 @@ function UploadPolicyErrorContent({
   onUploadDifferentFile,
 }: UploadPolicyErrorContentProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
-  const isKnown = code === 'too_big' || code === 'invalid_enum_value';
-  const [title, description, button] = errorTexts[isKnown ? code : 'other'];
+  const [title, description, button] =
+    code in errorTexts ? errorTexts[code as keyof typeof errorTexts] : unknownErrorTexts;
   return (
     <>
-      <Heading type="title-large">{t(`policyUploadStateActionSheet.error.title.${title}`)}</Heading>
+      <Heading type="title-large">{t(title)}</Heading>
       <Text color="onSurfaceVariant">
-        {t(`policyUploadStateActionSheet.error.description.${description}`)}
+        <Trans t={t} i18nKey={description} components={{ bold: <Text weight="bold" /> }} />
       </Text>
       <Text type="label-large" color="onSurfaceVariant">
         {t('directFileConstraints')}

@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { ProofPage } from '../proof-page';
-import { useProofExit, useProofStart } from '../use-proof-exit';
+import { useProofExit } from '../use-proof-exit';
 
 export function StandardUploadLayout() {
   const { t } = useTranslation('rentersInsurance');
@@ -9,7 +9,7 @@ export function StandardUploadLayout() {
   return (
     <ProofPage
       title={t(isFeedback ? 'feedback.header' : 'tpi.header.headline')}
-      exit={useProofExit(useProofStart())}
+      exit={useProofExit()}
       testID="ri-upload-flow-page"
     />
   );

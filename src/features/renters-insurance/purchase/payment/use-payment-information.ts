@@ -36,15 +36,16 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const downPaymentAmount = quote ? writeDueToday(quote, paymentPlan) : null;
 
   const { send, isPurchasing, isInDoubt, failure, dismissFailure } = usePurchase();
-  const [isCardRefused, setIsCardRefused] = useState(false);
+  const [refusal, setRefusal] = useState<VerificationError>();
   const { readHeldCard, ...card } = useCard({
     onVerified: () => {
-      setIsCardRefused(false);
+      setRefusal(undefined);
       dismissFailure();
     },
-    onRefused: () => setIsCardRefused(true),
+    onRefused: () => setRefusal(new VerificationError()),
   });
-  const fault = isCardRefused ? new VerificationError() : failure;
+  const fault = refusal ?? failure;
+  const referenceNumber = useNumberOf(fault, quote?.referenceNumber);
 
   /** Called with the form's values once they are valid. */
   const handleBind = (values: BuyFlowFormValues) => {
@@ -59,7 +60,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     ...card,
     isPurchasing,
     isInDoubt,
-    errorMessage: fault && writeFault(fault, t, quote?.referenceNumber),
+    errorMessage: fault && writeFault(fault, t, referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
     needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
     fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,
@@ -68,6 +69,19 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     handleBind,
   };
 }
+
+/**
+ * The reference number that stands beside a fault. It stays, for the resident may have written it down,
+ * although the price that it belongs to is asked for again.
+ */
+function useNumberOf(fault: Error | undefined, latest: number | undefined) {
+  const [told, setTold] = useState({ fault, number: latest });
+  const isMissing = told.number === undefined && latest !== undefined;
+  if (told.fault !== fault || isMissing) setTold({ fault, number: latest });
+  return told.number;
+}
+
+const noAnswer = new Error('No answer');
 
 /** Sends the purchase. Its failure shows as soon as it is known; until then, a second press does nothing. */
 function usePurchase() {
@@ -97,7 +111,7 @@ function usePurchase() {
     send,
     isPurchasing: isSending,
     isInDoubt,
-    failure: isToldOf ? (failed.error ?? new Error('No answer')) : undefined,
+    failure: isToldOf ? (failed.error ?? noAnswer) : undefined,
     dismissFailure: () => setDismissedId(failedId),
   };
 }

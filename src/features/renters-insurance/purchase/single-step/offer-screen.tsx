@@ -1,5 +1,5 @@
 import { AlertBanner, ButtonFooter, Heading, Text } from 'design-system';
-import { Link } from 'expo-router';
+import { Link, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -100,6 +100,7 @@ type OfferProps = {
 function Offer({ item, coverage, latestPolicy }: OfferProps) {
   const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const router = useRouter();
   const quotes = useQuotes();
   const monthlyPrice =
     quotes.length > 0
@@ -112,7 +113,12 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   });
   const picture = isRequired ? 'shield' : 'camera';
   const subtitle = isRequired ? 'subtitle' : 'noRequirementSubtitle';
-  const pitch = monthlyPrice ? t(subtitle, { monthlyPrice }) : t(`${subtitle}NoPrice`);
+  const price = monthlyPrice ? t(subtitle, { monthlyPrice }) : t(`${subtitle}NoPrice`);
+  const shortfall = 'tpi.scanResult.nonCompliantPolicy.insufficientLiabilityCoverage.subtitle';
+  const pitch =
+    isRequired && !offer.meetsLease
+      ? tInsurance(shortfall, { requiredLiabilityAmount: offer.required })
+      : price;
   const progress = isRequired && describeProgress(coverage, latestPolicy);
   return (
     <>
@@ -141,8 +147,17 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
         </View>
       </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
+        {progress && (
+          <ButtonFooter.Button
+            text={tInsurance('navigation.done')}
+            trackingId="ri-single-step-done-button"
+            onPress={() => router.dismissTo('/onboarding')}
+          />
+        )}
         <Link href={singleStepRoute('purchase')} asChild>
           <ButtonFooter.Button
+            // A second policy costs money: who has one has to look for this.
+            type={progress ? 'text' : 'filled'}
             text={t('reviewAndFinalize')}
             trackingId="ri-single-step-review-and-finalize-button"
           />
