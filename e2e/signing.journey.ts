@@ -191,6 +191,57 @@ journey('Benefits without a lease lead back to the tasks', async (way) => {
   await endsAt(page, '/onboarding');
 });
 
+journey('Benefits that are chosen stay chosen, whatever gets lost after that', async (way) => {
+  const { page, sandbox } = way;
+  const questions = ['leaseDocumentExists', 'onboardingFlowSteps'];
+  const areLost = async (times?: number) => {
+    for (const field of questions)
+      await sandbox.answer({ field, answer: { none: 'before' }, times });
+  };
+  const confirm = async (name: string) => {
+    const benefits = await openBenefits(page);
+    await areLost(name === 'Confirm' ? undefined : 1);
+    await benefits.getByRole('button', { name, exact: true }).click();
+    await checkingLease(page).waitFor();
+  };
+  const card = button(page, 'Review benefits & responsibilities');
+  await openHub(way, 'Moving in');
+  const open = await card.textContent();
+  await confirm('Confirm, no lease comes');
+  await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
+  // It is ticked off by then.
+  assert.notEqual(await card.textContent(), open);
+
+  // Nothing answers for longer than anybody wants to wait.
+  await confirm('Confirm');
+  await page.getByText("We're still checking").waitFor({ timeout: 30_000 });
+  assert.equal(await page.getByText('Please try reviewing your benefits').count(), 0);
+  for (const field of questions) await sandbox.answer({ field });
+  await inPortal(page, 'Sign').click();
+  await signed(page).waitFor();
+});
+
+journey('Tasks that are pressed without a network wait for one', async (way) => {
+  const { page } = way;
+  const offline = page.getByText(
+    "We can't connect. Please check your internet connection and try again.",
+  );
+  await openHub(way);
+  await toSign(page).waitFor();
+  await page.context().setOffline(true);
+  await toSign(page).click();
+  await offline.waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Sign documents').click();
+  await offline.waitFor();
+  assert.equal(await button(page, 'Log out').count(), 0);
+  await page.context().setOffline(false);
+  await document(page).waitFor();
+  await button(page, 'Cancel').click();
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
+});
+
 journey('Benefits confirmed while the app had ended lead to the lease, once', async (way) => {
   const { page, sandbox } = way;
   await givePhone(page, { link: 'hearthlane://onboarding?isConfirmed=true' });

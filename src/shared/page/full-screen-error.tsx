@@ -35,11 +35,12 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
   useLeaveWithHome(retry);
 
   if (hasGraphQLError(error, 'RESIDENCY_ACCESS_REMOVED')) return <AccessRevokedFullScreen />;
+  const isOffline = isOutOfReach(error);
   return (
-    <FullScreenSplashPage subtitle={isOutOfReach(error) ? tFailure('noNetwork') : undefined}>
+    <FullScreenSplashPage subtitle={isOffline ? tFailure('noNetwork') : undefined}>
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
       <SwitchUnit type="outlined" />
-      {!getIsEmbeddedInIframe() && (
+      {!isOffline && !getIsEmbeddedInIframe() && (
         <Button
           type="text"
           trackingId="error-logout"

@@ -28,12 +28,25 @@ const existing: PreparedAnswer = {
   answer: { data: { exists: true } },
 };
 
-it('ends at once when there is no lease', async () => {
-  expect(await check(3000, 1000)).toEqual({
-    result: { success: false, reason: 'no_document' },
-    polls: 0,
-  });
+it('ends at once when there is no lease, with the tasks as they are now', async () => {
+  const noLease = { success: false, reason: 'no_document' };
+  expect(await check(3000, 1000)).toEqual({ result: noLease, polls: 1 });
+  // Either question may get lost: nothing has gone wrong yet.
+  for (const field of ['leaseDocumentExists', 'onboardingFlowSteps']) {
+    await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
+  }
+  expect((await check()).result).toEqual(noLease);
 });
+
+it.each<PreparedAnswer['answer']>([{ none: 'before' }, { problem: 'GenericProblem' }])(
+  'finds the lease after questions that bring nothing: %j',
+  async (answer) => {
+    await offer('WaitingForSigners');
+    await sandbox.answer({ field: 'leaseDocumentExists', answer });
+    await sandbox.answer({ field: 'onboardingFlowSteps', answer, times: 2 });
+    expect((await check()).result).toMatchObject({ success: true, leaseDocumentId: id });
+  },
+);
 
 it('waits for a lease that is still being written', async () => {
   await sandbox.answer(existing);
@@ -49,20 +62,15 @@ it('gives up after its time', async () => {
   expect((await check(200)).result).toEqual({ success: false, reason: 'timeout' });
 });
 
-it.each<[string, PreparedAnswer | undefined, Partial<LeaseDocumentCheckResult>]>([
+it.each<[string, PreparedAnswer['answer'], Partial<LeaseDocumentCheckResult>]>([
   ['a lease that can’t be signed', undefined, { reason: 'wrong_status', status: 'Finalized' }],
   [
-    'a refused question',
-    { field: 'leaseDocumentExists', answer: { problem: 'GenericProblem', message: 'Not now' } },
+    'tasks that stay unknown',
+    { problem: 'GenericProblem', message: 'Not now' },
     { reason: 'error', error: 'Not now' },
-  ],
-  [
-    'a poll that fails',
-    { field: 'onboardingFlowSteps', answer: { none: 'before' } },
-    { reason: 'error' },
   ],
 ])('says why it ends: %s', async (_why, answer, result) => {
   await offer('Finalized');
-  if (answer) await sandbox.answer(answer);
-  expect((await check()).result).toMatchObject({ success: false, ...result });
+  if (answer) await sandbox.answer({ field: 'onboardingFlowSteps', answer });
+  expect((await check(500)).result).toMatchObject({ success: false, ...result });
 });

@@ -12,9 +12,11 @@ export type LeaseDocumentCheckResult =
   | { success: false; reason: 'error'; error?: string }
   | { success: false; reason: 'timeout' };
 
-type Answer = Promise<LeaseDocumentCheckResult | undefined>;
-
-/** Finds out whether there is a lease to sign now; it may be written only after the benefits are chosen. */
+/**
+ * Finds out whether there is a lease to sign now; it may be written only after the benefits are chosen. What
+ * gets lost is asked again until the time is up, for the choice itself is made. Whatever the end, the tasks
+ * that this has read show it.
+ */
 export function checkAndPollLeaseDocument(
   client: Client,
   residencyId: string,
@@ -27,31 +29,56 @@ export function checkAndPollLeaseDocument(
       clearTimeout(limit);
       resolve(result);
     };
-    const ask = (question: (client: Client, residencyId: string) => Answer) =>
-      question(client, residencyId).then(
-        (result) => result && end(result),
-        (error: Error) => end({ success: false, reason: 'error', error: error.message }),
-      );
+    let exists: boolean | undefined;
+    let failure: Error | undefined;
+    const look = async () => {
+      try {
+        const found = await findLease(client, residencyId);
+        failure = undefined;
+        if (found) end(found);
+        else if (exists === false) end({ success: false, reason: 'no_document' });
+      } catch (error) {
+        failure = error as Error;
+      }
+    };
+    const askIfThereIsOne = async () => {
+      exists = await doesLeaseExist(client, residencyId).catch(() => exists);
+      if (exists === false) await look();
+    };
     // A poll starts even while the one before still waits: the first answer counts.
-    const polls = setInterval(() => void ask(findLease), intervalMs);
-    const limit = setTimeout(() => end({ success: false, reason: 'timeout' }), limitMs);
-    void ask(doesLeaseExist);
+    const polls = setInterval(() => {
+      if (exists === undefined) void askIfThereIsOne();
+      void look();
+    }, intervalMs);
+    const limit = setTimeout(
+      () =>
+        end(
+          failure
+            ? { success: false, reason: 'error', error: failure.message }
+            : { success: false, reason: 'timeout' },
+        ),
+      limitMs,
+    );
+    void askIfThereIsOne();
   });
 }
 
-async function doesLeaseExist(client: Client, residencyId: string): Answer {
+async function doesLeaseExist(client: Client, residencyId: string): Promise<boolean> {
   const { leaseDocumentExists: answer } = await askServer(client, LeaseDocumentExistsQuery, {
     residencyId,
   });
-  if (isProblem(answer)) return { success: false, reason: 'error', error: answer.message };
-  return answer.exists ? undefined : { success: false, reason: 'no_document' };
+  if (isProblem(answer)) throw new Error(answer.message);
+  return answer.exists;
 }
 
-async function findLease(client: Client, residencyId: string): Answer {
+async function findLease(
+  client: Client,
+  residencyId: string,
+): Promise<LeaseDocumentCheckResult | undefined> {
   const { onboardingFlowSteps: answer } = await askServer(client, GetTenantOnboardingInfo, {
     residencyId,
   });
-  if (isProblem(answer)) return { success: false, reason: 'error', error: answer.message };
+  if (isProblem(answer)) throw new Error(answer.message);
   const [lease] = answer.leaseDocuments;
   if (!lease) return undefined;
   const { id, documentUrl, status } = lease;

@@ -16,6 +16,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
@@ -38,12 +39,11 @@ export function OnboardingHub() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHub' });
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
-  const { moveIn, refresh } = useMoveInTasks();
+  const { refresh, ...tasks } = useMoveInTasks();
+  const { moveIn } = tasks;
   const { readAgain } = useRefreshOnReturn(refresh);
-  const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNotices(
-    moveIn,
-    readAgain,
-  );
+  const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
+    useHubNotices(tasks, readAgain);
   const [isPageLoading, setPageLoading] = useState(false);
   // The clock goes on while the tasks are open: on the day of the move there are other ways on.
   const [now, setNow] = useState(() => new Date());
@@ -86,6 +86,7 @@ export function OnboardingHub() {
                 </Text>
               </View>
               <View style={hubStyles.cards}>
+                <StillChecking isInDoubt={isLeaseUnknown} />
                 {moveIn.isWaiting && isAllDone(moveIn) && (
                   <AlertBanner intent="info" text={t('waitingForStepsBanner')} />
                 )}

@@ -1,17 +1,21 @@
 import { useState } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { areBenefitsOf } from '../benefits/benefits-page-home';
 import { useLeasePage } from '../lease/use-lease-page';
 import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useLeaseCheck } from './use-lease-check';
-import type { MoveIn } from './use-move-in-tasks';
+import type { useMoveInTasks } from './use-move-in-tasks';
 
 /**
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNotices(moveIn: MoveIn | undefined, readAgain: () => Promise<unknown>) {
+export function useHubNotices(
+  { moveIn, isCurrent }: Pick<ReturnType<typeof useMoveInTasks>, 'moveIn' | 'isCurrent'>,
+  readAgain: () => Promise<unknown>,
+) {
   const residencyId = useResidencyId();
   const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);
@@ -21,14 +25,24 @@ export function useHubNotices(moveIn: MoveIn | undefined, readAgain: () => Promi
     setFailures((all) => (all[task] === hasFailed ? all : { ...all, [task]: hasFailed }));
 
   const { openLease } = useLeasePage();
+  const [isLeaseUnknown, setIsLeaseUnknown] = useState(false);
   const { checkLease, isCheckingLease } = useLeaseCheck((result) => {
     if (result.success) return openLease(result.leaseDocumentId);
-    const hasFailed = result.reason === 'error' || result.reason === 'timeout';
-    if (hasFailed) setFailure('ResidentBenefitPackage', true);
+    const isUnknown = result.reason === 'error' || result.reason === 'timeout';
+    if (isUnknown) setIsLeaseUnknown(true);
     else setAreBenefitsConfirmed(true);
     return undefined;
   });
+  // The benefits are chosen all the same: the tasks tell the rest, as soon as they are known again.
+  useWhen(isLeaseUnknown && isCurrent, () => {
+    setIsLeaseUnknown(false);
+    const lease = moveIn?.leaseDocument;
+    if (lease?.status === 'WaitingForSigners') void openLease(lease.id);
+    else setAreBenefitsConfirmed(true);
+  });
   const confirmBenefits = () => {
+    setIsLeaseUnknown(false);
+    setFailure('ResidentBenefitPackage', false);
     checkLease();
     void readAgain();
   };
@@ -66,6 +80,7 @@ export function useHubNotices(moveIn: MoveIn | undefined, readAgain: () => Promi
       },
     },
     setFailure,
+    isLeaseUnknown,
     confirmBenefits,
     isCheckingLease,
   };

@@ -1,13 +1,23 @@
 import { OnboardingError } from '@/shared/errors/errors';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { TenantOnboardingInformation } from '../move-in-tasks';
 
+/** After so long, a question that was lost is asked again. */
+const ASK_AGAIN_MS = 3_000;
+
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const { data, refresh } = useHomeAnswer(TenantOnboardingInformation, {
+  const { data, refresh, isCurrent, latestFailure } = useHomeAnswer(TenantOnboardingInformation, {
     orThrow: OnboardingError,
+  });
+  // What the resident has just done elsewhere would stand here as open until they come back once more.
+  useFocusedInterval({
+    callback: refresh,
+    intervalMs: ASK_AGAIN_MS,
+    disabled: latestFailure === undefined,
   });
   return {
     moveIn: data && {
@@ -17,6 +27,8 @@ export function useMoveInTasks() {
       isWaiting: data.residency.onboardingWaiting,
       obligatedUtilitiesRequired,
     },
+    /** The server itself has just said so. */
+    isCurrent,
     refresh,
   };
 }

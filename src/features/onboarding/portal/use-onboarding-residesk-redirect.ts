@@ -5,10 +5,13 @@ import type { ResultOf } from 'gql.tada';
 import { useEffect, useRef } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
+import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { i18n } from '@/shared/localization/i18n';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { showNativeAlert } from '@/shared/platform/native-alert';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 const getOnboardingResideskRedirectUrls = graphql(`
@@ -39,6 +42,13 @@ const getOnboardingResideskRedirectUrls = graphql(`
     }
   }
 `);
+
+const tellOffline = () =>
+  showNativeAlert(
+    i18n.t('common:fullscreenErrorBoundary.header'),
+    i18n.t('common:loadFailure.noNetwork'),
+    [{ text: i18n.t('common:loadFailure.close') }],
+  );
 
 type Addresses = Extract<
   ResultOf<typeof getOnboardingResideskRedirectUrls>['getOnboardingResideskRedirectUrls'],
@@ -77,6 +87,11 @@ export function useOnboardingResideskRedirect() {
       if (!error && addresses?.__typename === 'OnboardingResideskRedirectUrlsType') {
         open(addresses);
         return true;
+      }
+      // What the resident has pressed stays in sight, to be pressed again.
+      if (isOutOfReach(error)) {
+        tellOffline();
+        return false;
       }
       const message = 'Failed to get onboarding residesk redirect URLs';
       throwToErrorBoundary(new Error(message, { cause: error }));
