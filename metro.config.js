@@ -2,7 +2,6 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { loadLazily } = require('./scripts/lazy-modules.ts');
 const { unusedParts } = require('./scripts/unused-parts.ts');
 
 const config = getDefaultConfig(__dirname);
@@ -13,8 +12,6 @@ const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-// On phones they aren't even prepared before.
-config.serializer.customSerializer = loadLazily(config.serializer.customSerializer);
 
 // The app's configuration is written into its code, and the last two write some of it: after a change, the
 // code kept from before is old.

@@ -31,7 +31,7 @@ export type AppScripts = { code: string; moduleCount: number; sourceMap: string 
 
 /** The app's scripts in the words of this engine, which knows fewer than the phone's. */
 export function readAppScripts(file: string): AppScripts {
-  const modules = readFileSync(file, 'utf8').split(/^(?=(?:.*case \d+:)?__d\()/m);
+  const modules = readFileSync(file, 'utf8').split(/^(?=__d\()/m);
   const code = modules
     .map((module) =>
       isNewer.test(module)

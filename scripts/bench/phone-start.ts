@@ -101,7 +101,7 @@ function findModules<Name extends string>(bundle: string, files: Record<Name, st
   const map = new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
   const found: Partial<Record<Name, number>> = {};
   let end = 0;
-  for (const module of readFileSync(bundle, 'utf8').split(/^(?=(?:.*case \d+:)?__d\()/m)) {
+  for (const module of readFileSync(bundle, 'utf8').split(/^(?=__d\()/m)) {
     end += module.split('\n').length - 1;
     const id = /^\},(\d+),\[/m.exec(module)?.[1];
     // The last line is the register's, the one before it the module's own.
