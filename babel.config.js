@@ -1,9 +1,7 @@
 module.exports = (api) => {
   api.cache(true);
   return {
-    // The last preset runs first: it writes the exports once all others are done.
     presets: [
-      { env: { production: { plugins: ['./scripts/plain-exports.cjs'] } } },
       // For the phone's engine, also in the unit tests, which don't name it.
       ['babel-preset-expo', { native: { unstable_transformProfile: 'hermes-stable' } }],
     ],

@@ -13,13 +13,12 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The app's configuration is written into its code, and the last two write some of it: after a change, the
+// The app's configuration is written into its code, and the last one writes some of it: after a change, the
 // code kept from before is old.
 const writtenIntoCode = [
   'app.config.js',
   'src/shared/configuration/build.json',
   'scripts/graphql-texts.cjs',
-  'scripts/plain-exports.cjs',
 ].map((file) => readFileSync(path.join(__dirname, file)));
 config.cacheVersion += createHash('md5').update(Buffer.concat(writtenIntoCode)).digest('hex');
 
