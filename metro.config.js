@@ -65,12 +65,6 @@ function replacementOf(name, context, platform) {
     return path.join(__dirname, 'src/start-up/react-module.js');
   }
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
-  // Its own hook asks at each drawing whether the texts have arrived. Here they come with the app. One
-  // folder's files all get the same: the bundler asks only once for them.
-  const isForTexts = path.dirname(context.originModulePath).endsWith('/react-i18next/dist/es');
-  if (!context.dev && isForTexts && name === './useTranslation.js') {
-    return path.join(__dirname, 'src/shared/localization/use-translation.ts');
-  }
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
   // Its own would load every kind of list. What moves here takes no styles from a sheet.
