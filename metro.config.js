@@ -42,8 +42,6 @@ const ownPieces = {
   'expo-router/build/global-state ../getRoutes': 'routes/route-tree.ts',
   'expo-router/build/react-navigation/core ../../global-state/routingQueueContext':
     'routes/routing-queue.ts',
-  'expo-router/build ./getReactNavigationConfig': 'routes/address-patterns.ts',
-  'expo-router/build/fork ./validatePathConfig': 'routes/address-patterns.ts',
   'expo-router/build ./link/zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
   'expo-router/build/link ./zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
   'expo-router/build ./loaders/resolveLoaderPath': 'routes/unused-wrappers.ts',

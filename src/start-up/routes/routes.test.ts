@@ -1,10 +1,8 @@
 import { globSync } from 'node:fs';
 import { getStateFromPath as matchAmongAll } from 'expo-router/build/fork/getStateFromPath';
 import { getNavigationConfig } from 'expo-router/build/getLinkingConfig';
-import { getReactNavigationConfig as writePatterns } from 'expo-router/build/getReactNavigationConfig';
 import { getRoutes as readRoutes } from 'expo-router/build/getRoutes';
 import type { RequireContext } from 'expo-router/build/types';
-import { getReactNavigationConfig } from './address-patterns';
 import { getStateFromPath } from './match-address';
 import { getRoutes } from './route-tree';
 
@@ -16,13 +14,12 @@ const contextOf = (root: string): RequireContext => {
 const options = { skipGenerated: true, ignoreEntryPoints: true, platform: 'android' };
 
 test.each(['src/app', 'gallery/app'])(
-  'the routes of %s and their addresses are those that the router reads',
+  'the routes of %s are those that the router reads',
   (root) => {
     const files = contextOf(root);
     const routes = getRoutes(files, options);
     const routers = readRoutes(files, options)!;
     expect(routes).toEqual(withFunctions(routers));
-    expect(getReactNavigationConfig(routes)).toEqual(writePatterns(routers, true));
     expect(routes.children[0]!.loadRoute()).toEqual({ file: routes.children[0]!.contextKey });
   },
 );
