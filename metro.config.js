@@ -42,13 +42,6 @@ const ownPieces = {
   'expo-router/build/global-state ../getRoutes': 'routes/route-tree.ts',
   'expo-router/build/react-navigation/core ../../global-state/routingQueueContext':
     'routes/routing-queue.ts',
-  'expo-router/build ./link/zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
-  'expo-router/build/link ./zoom/zoom-transition-context-providers': 'routes/unused-wrappers.ts',
-  'expo-router/build ./loaders/resolveLoaderPath': 'routes/unused-wrappers.ts',
-  'expo-router/build ./views/NavigationAwareActivity': 'routes/unused-wrappers.ts',
-  'expo-router/build/react-navigation/core ../../views/NavigationActivityContext':
-    'routes/unused-wrappers.ts',
-  'react-native-screens/src/components ./helpers/DelayedFreeze': 'routes/unused-wrappers.ts',
 };
 
 function replacementOf(name, context, platform) {
