@@ -44,7 +44,7 @@ const ownPieces = {
     'routes/routing-queue.ts',
 };
 
-function replacementOf(name, context, platform) {
+function replacementOf(name, context) {
   const asking = path.dirname(context.originModulePath).split('/node_modules/').at(-1);
   const ownPiece = !context.dev && ownPieces[`${asking} ${name}`];
   if (ownPiece) return path.join(__dirname, 'src/start-up', ownPiece);
@@ -58,10 +58,6 @@ function replacementOf(name, context, platform) {
   if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
   // A phone's build would take this package's older form, and with it a second copy of the client.
   if (name === 'urql') return 'urql/dist/urql.es.js';
-  // Its own would load every kind of list. What moves here takes no styles from a sheet.
-  if (name === 'react-native-unistyles/components/native/Animated' && platform !== 'web') {
-    return 'react-native';
-  }
   // The app words its forms' errors itself; this library would bring them in fifty languages.
   if (name === '../locales/index.js' && libraryOf(context.originModulePath) === 'zod') {
     return '../locales/en.js';
@@ -74,7 +70,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     // Its components come from its source. So must what they stand on, or a phone has that twice.
     name === 'react-native-unistyles' ? { ...context, isESMImport: false } : context,
-    replacementOf(name, context, platform),
+    replacementOf(name, context),
     platform,
   );
 
