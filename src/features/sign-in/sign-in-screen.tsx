@@ -2,13 +2,11 @@ import { Link } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
-import type { SvgProps } from 'react-native-svg';
 import { StyleSheet } from 'react-native-unistyles';
 import { AlertBanner, Button, Dialog, Progress, Text, TextLink } from 'design-system';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
-import { ResizeableSvg } from '@/shared/page/resizeable-svg';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import { AuthContext } from '@/shared/session/auth-context';
 import { logout } from '@/shared/session/logout';
@@ -50,11 +48,7 @@ export function SignIn() {
               style={styles.icon}
               {...(!settings.isIconAccessible && hiddenFromAssistance)}
             >
-              <ResizeableSvg
-                Svg={RoundedIcon}
-                originalWidth={ResideskAppIcon.width}
-                originalHeight={ResideskAppIcon.height}
-              />
+              <ResideskAppIcon width="100%" borderRadius={8} />
             </Pressable>
             <Text
               type="display-large"
@@ -76,8 +70,6 @@ export function SignIn() {
     </View>
   );
 }
-
-const RoundedIcon = (drawing: SvgProps) => <ResideskAppIcon {...drawing} borderRadius={8} />;
 
 function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl: string }) {
   const { t } = useTranslation(['common', 'residesk']);

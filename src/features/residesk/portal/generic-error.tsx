@@ -24,7 +24,7 @@ export function GenericError({ kind, onGoBack, isGettingReady, onHome }: Generic
     <FullScreenSplashPage
       image={
         <View style={styles.logo}>
-          <ResideskAppIcon width={72} height={72} />
+          <ResideskAppIcon width={72} />
         </View>
       }
       title={t(`${kind}.title`)}
