@@ -1,3 +1,4 @@
+const path = require('node:path');
 const { packFonts, signReleases, workWithoutCamera } = require('./scripts/android-project.cjs');
 const build = require('./src/shared/configuration/build.json');
 
@@ -11,7 +12,8 @@ const updates = updateCertificate
       url: process.env.HEARTHLANE_UPDATE_URL ?? `https://updates.${build.platformWebDomain}`,
       // The app asks by itself: only it knows which update is newer than what runs.
       checkAutomatically: 'ON_ERROR_RECOVERY',
-      codeSigningCertificate: updateCertificate,
+      // Taken from here, whatever it begins with.
+      codeSigningCertificate: path.relative(__dirname, path.resolve(__dirname, updateCertificate)),
       codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     }
   : { enabled: false };

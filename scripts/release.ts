@@ -21,14 +21,22 @@ const gradle = spawn('./gradlew', [':app:bundleRelease'], {
   cwd: path.join(root, 'android'),
   env: {
     ...process.env,
+    // The project has that file by now, and the released configuration would tell where it came from.
+    HEARTHLANE_GOOGLE_SERVICES: undefined,
     ...(revision.code === 0 && { EXPO_PUBLIC_APP_REVISION: revision.output.trim() }),
   },
   stdio: 'inherit',
 });
 gradle.on('exit', (code) => {
   if (code === 0) {
-    console.log(`\nVersion ${build.versionNumber}, build ${build.buildNumber}, is in`);
-    console.log(path.join(root, 'android/app/build/outputs/bundle/release/app-release.aab'));
+    const built = path.join(root, 'android/app/build');
+    console.log(`
+Version ${build.versionNumber}, build ${build.buildNumber}, is in
+${built}/outputs/bundle/release/app-release.aab
+
+Keep its source map too, or no error that residents report leads to a line of code. The next release
+deletes it here:
+${built}/generated/sourcemaps/react/release/index.android.bundle.map`);
   }
   process.exit(code ?? 1);
 });
