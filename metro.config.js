@@ -32,9 +32,6 @@ config.resolver.blockList = [
 
 const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?.[1];
 
-const isUnused = (name, { originModulePath, dev }) =>
-  !dev && unusedParts[libraryOf(originModulePath)]?.parts.includes(name.replace(/\.js$/, ''));
-
 /** What libraries do slowly, again and again, or for nothing, by the folders that ask for it. */
 const ownPieces = {
   '@gorhom/portal/src/components/portalHost ../../hooks/usePortal': 'quiet-portal-host.ts',
@@ -44,27 +41,57 @@ const ownPieces = {
     'routes/routing-queue.ts',
 };
 
-function replacementOf(name, context) {
-  const asking = path.dirname(context.originModulePath).split('/node_modules/').at(-1);
-  const ownPiece = !context.dev && ownPieces[`${asking} ${name}`];
-  if (ownPiece) return path.join(__dirname, 'src/start-up', ownPiece);
-  if (
-    name === 'react' &&
-    !context.dev &&
-    !/react-module|\/node_modules\/react\//.test(context.originModulePath)
-  ) {
-    return path.join(__dirname, 'src/start-up/react-module.js');
-  }
-  if (isUnused(name, context)) return path.join(__dirname, 'src/start-up/unused-part.js');
-  // A phone's build would take this package's older form, and with it a second copy of the client.
-  if (name === 'urql') return 'urql/dist/urql.es.js';
+/** A library that moves a part would get it back unnoticed, so a phone's build takes note of who asks. */
+const awaited = new Set([
+  ...Object.keys(ownPieces),
+  ...Object.entries(unusedParts).flatMap(([library, { parts }]) =>
+    parts.map((part) => `${library} ${part}`),
+  ),
+  ...['react', 'urql', 'zod ../locales/index.js'],
+]);
+
+function findReplacement(name, { originModulePath, dev }) {
+  const library = libraryOf(originModulePath);
   // The app words its forms' errors itself; this library would bring them in fifty languages.
-  if (name === '../locales/index.js' && libraryOf(context.originModulePath) === 'zod') {
-    return '../locales/en.js';
+  if (library === 'zod' && name === '../locales/index.js') {
+    return { part: `${library} ${name}`, file: '../locales/en.js' };
   }
-  if (showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name)) return './gallery/entry';
-  return name;
+  // A phone's build would take this package's older form, and with it a second copy of the client.
+  if (name === 'urql') return { part: name, file: 'urql/dist/urql.es.js' };
+  if (dev) return undefined;
+
+  const ownFile = (file) => path.join(__dirname, 'src/start-up', file);
+  const folder = path.dirname(originModulePath).split('/node_modules/').at(-1);
+  const ownPiece = ownPieces[`${folder} ${name}`];
+  if (ownPiece) return { part: `${folder} ${name}`, file: ownFile(ownPiece) };
+  if (name === 'react' && !/react-module|\/node_modules\/react\//.test(originModulePath)) {
+    return { part: name, file: ownFile('react-module.js') };
+  }
+  const part = name.replace(/\.js$/, '');
+  return unusedParts[library]?.parts.includes(part)
+    ? { part: `${library} ${part}`, file: ownFile('unused-part.js') }
+    : undefined;
 }
+
+function replacementOf(name, context) {
+  const replacement = findReplacement(name, context);
+  if (replacement) {
+    awaited.delete(replacement.part);
+    return replacement.file;
+  }
+  return showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name) ? './gallery/entry' : name;
+}
+
+config.serializer.experimentalSerializerHook = ({ transformOptions: { dev, platform } }) => {
+  if (dev || platform !== 'android' || awaited.size === 0) return;
+  throw new Error(
+    [
+      'Nothing asks for these parts of libraries any more, so they are no longer replaced or left out.',
+      'See where they have gone, and mend metro.config.js or scripts/unused-parts.ts:',
+      ...awaited,
+    ].join('\n'),
+  );
+};
 
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(

@@ -7,8 +7,15 @@ import { measureStartOnPhone } from './bench/phone-start.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { root, runQuietly, step } from './step.ts';
 
-/** A goal is the most that a value may be. */
-export type Measurement = { name: string; value: number; unit: string; goal?: number };
+export type Measurement = {
+  name: string;
+  value: number;
+  unit: string;
+  /** The most that it may be. */
+  goal?: number;
+  /** Times differ with what else the machine does, so they fail nothing. */
+  isByClock?: boolean;
+};
 
 const lastRun = path.join(root, '.cache/bench.json');
 
@@ -35,6 +42,8 @@ async function runScript(file: string): Promise<Measurement[]> {
     .map((line) => JSON.parse(line));
 }
 
+const fails = ({ value, goal = Infinity, isByClock }: Measurement) => !isByClock && value > goal;
+
 if (import.meta.main) {
   await writeGeneratedTypes();
   const bundle = await step('Scripts for Android', () => bundleForPhone());
@@ -52,15 +61,18 @@ if (import.meta.main) {
     ? JSON.parse(readFileSync(lastRun, 'utf8'))
     : [];
   console.log();
-  for (const { name, value, unit, goal } of measurements) {
-    const last = before.find((measurement) => measurement.name === name)?.value;
+  for (const measurement of measurements) {
+    const { name, value, unit, goal } = measurement;
+    const last = before.find((other) => other.name === name)?.value;
     const figures = [
       `${Number(value.toFixed(2))} ${unit}`.padStart(12),
       last === undefined ? '' : `last run ${Number(last.toFixed(2))}`,
-      goal === undefined ? '' : value <= goal ? `goal ${goal}: met` : `goal ${goal}: FALLS SHORT`,
+      goal === undefined ? '' : `goal ${goal}: ${value <= goal ? 'met' : 'missed'}`,
+      fails(measurement) ? 'FAILS' : '',
     ];
     console.log(`${name.padEnd(66)}${figures.filter(Boolean).join('   ')}`);
   }
   mkdirSync(path.dirname(lastRun), { recursive: true });
   writeFileSync(lastRun, JSON.stringify(measurements, null, 2));
+  process.exit(measurements.some(fails) ? 1 : 0);
 }

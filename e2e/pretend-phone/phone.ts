@@ -1,15 +1,19 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { EventEmitter, once } from 'node:events';
-import { createRequire } from 'node:module';
 import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
+import { getConfig } from 'expo/config';
 import type { Message } from './inside/host.ts';
 import type { Memory } from './inside/memory.ts';
 import type { Answer, Request } from './inside/network.ts';
 import { enginePath, explainStack, readPhoneScripts, type AppScripts } from './older-engine.ts';
 
-export const { expo: appSettings } = createRequire(import.meta.url)('../../app.config.js');
+/** As a build for phones packs it. */
+export const { exp: appSettings } = getConfig(fileURLToPath(new URL('../..', import.meta.url)), {
+  isPublicConfig: true,
+});
 
 /** The app says so of everyone who lives in a home: production has only those who move in. */
 const expectedReport = /UnexpectedLiveInRouteError/;

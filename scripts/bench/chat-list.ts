@@ -59,7 +59,13 @@ const of = (key: keyof (typeof runs)[number]) => median(runs.map((run) => run[ke
 const measurements: Measurement[] = [
   { name: 'Rows mounted of 2,000 messages', value: of('mostRows'), unit: '', goal: 30 },
   { name: 'Opening 2,000 messages', value: of('opening'), unit: 'ms busy' },
-  { name: 'Opening 2,000 messages against 30', value: of('timesShort'), unit: 'times', goal: 1.3 },
+  {
+    name: 'Opening 2,000 messages against 30',
+    value: of('timesShort'),
+    unit: 'times',
+    goal: 1.3,
+    isByClock: true,
+  },
   { name: 'Scrolling past 30 screens of messages', value: of('busy'), unit: 'ms busy' },
 ];
 for (const measurement of measurements) console.log(JSON.stringify(measurement));

@@ -1,27 +1,26 @@
-import { launchBrowser, closeBrowser } from '../../e2e/app.ts';
-import { borrowPhone } from '../../e2e/lent-phone.ts';
+import { closeBrowser, launchBrowser, newPhone } from '../../e2e/app.ts';
 import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
 import { buildForBrowser, serveBuild } from '../web-build.ts';
 import type { Measurement } from '../bench.ts';
 
 /** Counts the modules whose code runs, by standing between the bundle and its own register. */
 function countModules() {
+  type Define = (factory: (...args: unknown[]) => unknown, ...rest: unknown[]) => unknown;
   const counted = globalThis as unknown as { modulesRun: number };
   counted.modulesRun = 0;
-  let define: (factory: (...args: unknown[]) => unknown, ...rest: unknown[]) => unknown;
+  let counting: Define | undefined;
   Object.defineProperty(globalThis, '__d', {
-    get:
-      () =>
-      (factory: (...args: unknown[]) => unknown, ...rest: unknown[]) =>
+    // The register is only made where there is none yet.
+    get: () => counting,
+    set(define: Define) {
+      counting = (factory, ...rest) =>
         define(
           (...args) => {
             counted.modulesRun++;
             return factory(...args);
           },
           ...rest,
-        ),
-    set(value) {
-      define = value;
+        );
     },
   });
 }
@@ -36,8 +35,13 @@ function watchMainThread() {
 }
 
 async function openOnce(appUrl: string, servers: { url: string }) {
-  const { context } = await borrowPhone(servers, {});
+  const context = await newPhone();
   const page = await context.newPage();
+  // As the app itself remembers a server that somebody chose on the sign-in screen.
+  await page.addInitScript(
+    (baseUrl) => localStorage.setItem('device-storer\\auth-storage', JSON.stringify({ baseUrl })),
+    servers.url,
+  );
   await page.addInitScript(countModules);
   await page.addInitScript(watchMainThread);
   let bytes = 0;
@@ -78,8 +82,14 @@ export async function measureFirstScreen(): Promise<Measurement[]> {
   return [
     { name: 'JavaScript loaded before sign-in', value: of('bytes') / 1e6, unit: 'MB' },
     { name: 'Modules run before sign-in', value: of('modulesRun'), unit: '', goal: 900 },
-    { name: 'Main thread blocked before sign-in', value: of('blocked'), unit: 'ms', goal: 60 },
-    { name: 'Heap at sign-in', value: of('heap') / 1e6, unit: 'MB', goal: 13 },
+    {
+      name: 'Main thread blocked before sign-in',
+      value: of('blocked'),
+      unit: 'ms',
+      goal: 60,
+      isByClock: true,
+    },
+    { name: 'Heap at sign-in', value: of('heap') / 1e6, unit: 'MB', goal: 9 },
     { name: 'From opening to a usable sign-in', value: of('milliseconds'), unit: 'ms' },
   ];
 }

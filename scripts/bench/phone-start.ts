@@ -13,7 +13,7 @@ import {
 import { startTestSandbox } from '../../sandbox/testing/sandbox-client.ts';
 import { bundleForPhone } from '../android-build.ts';
 import type { Measurement } from '../bench.ts';
-import { root, runOrFail } from '../step.ts';
+import { root, runOrFail, runQuietly } from '../step.ts';
 
 const RUNS = 15;
 const MATCHES = 50;
@@ -96,6 +96,23 @@ async function run(bytecode: string): Promise<number[]> {
   return moments.slice(2).map((moment, place) => moment - moments[place + 1]! - telling);
 }
 
+/** A modest phone's caches. Without them, those of this machine would count. */
+const phoneCaches = ['--I1=65536,4,64', '--D1=65536,4,64', '--LL=2097152,16,64'];
+
+/** What the engine does in a whole run: the same each time, on every machine. */
+async function count(bytecode: string): Promise<number> {
+  const { output } = await runQuietly('valgrind', [
+    ...['--tool=cachegrind', '--cache-sim=yes', '--cachegrind-out-file=/dev/null', ...phoneCaches],
+    ...[enginePath('hermes'), '-b', ...engineSettings, bytecode],
+  ]);
+  const [steps, ...misses] = ['I +refs', 'I1 +misses', 'D1 +misses', 'LL misses'].map((name) =>
+    Number(new RegExp(`${name}: +([\\d,]+)`).exec(output)?.[1]?.replaceAll(',', '')),
+  );
+  const work = steps! + 10 * (misses[0]! + misses[1]!) + 100 * misses[2]!;
+  if (Number.isNaN(work) || /Uncaught|Error:/.test(output)) throw new Error(output.trim());
+  return work;
+}
+
 /** The bundle's numbers of modules, by how the names of their files end. */
 function findModules<Name extends string>(bundle: string, files: Record<Name, string>) {
   const map = new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
@@ -114,65 +131,105 @@ function findModules<Name extends string>(bundle: string, files: Record<Name, st
   return found as Record<Name, number>;
 }
 
+type Rehearsal = Awaited<ReturnType<typeof rehearse>>;
+
+/** Each against the start of an empty app. */
+async function countStarts(code: string, emptyCode: string, rehearsal: Rehearsal) {
+  const { answers, signedIn, signedOut } = rehearsal;
+  const countTo = async (name: string, app: string, memory: object, steps: Scenario['steps']) =>
+    count(await compile(app, `count-${name}`, memory, { answers, steps }));
+  const [phone, empty, signIn, home, payments] = await Promise.all([
+    countTo('phone', '', {}, []),
+    countTo('empty', emptyCode, {}, signInPage),
+    countTo('sign-in', code, signedOut, signInPage),
+    countTo('home', code, signedIn, paymentsPage.slice(0, 1)),
+    countTo('payments', code, signedIn, paymentsPage),
+  ]);
+  const emptyStart = empty - phone;
+  return {
+    signIn: (signIn - phone) / emptyStart,
+    home: (home - phone) / emptyStart,
+    payments: (payments - home) / emptyStart,
+  };
+}
+
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!;
+
+async function timeStarts(
+  code: string,
+  emptyCode: string,
+  { answers, signedIn, signedOut }: Rehearsal,
+  modules: NonNullable<Scenario['matching']>['modules'],
+) {
+  const addresses = Array.from({ length: MATCHES }, () => '/payments');
+  const matching = { addresses, modules };
+  const [signIn, home, empty] = await Promise.all([
+    compile(code, 'start-signed-out', signedOut, { answers, steps: signInPage }),
+    compile(code, 'start-signed-in', signedIn, { answers, steps: paymentsPage, matching }),
+    compile(emptyCode, 'start-empty', {}, { answers, steps: signInPage }),
+  ]);
+  const starts: Record<'signIn' | 'home' | 'payments' | 'match', number>[] = [];
+  for (let start = 0; start < RUNS; start++) {
+    const [toSignIn] = await run(signIn);
+    const [toHome, press, toPayments, , matched] = await run(home);
+    const [toEmpty] = await run(empty);
+    starts.push({
+      signIn: toSignIn! / toEmpty!,
+      home: toHome! / toEmpty!,
+      payments: (press! + toPayments!) / toEmpty!,
+      match: matched! / MATCHES,
+    });
+  }
+  const of = (name: keyof (typeof starts)[number]) => median(starts.map((start) => start[name]));
+  return {
+    signIn: of('signIn'),
+    home: of('home'),
+    payments: of('payments'),
+    // There is nothing to compare it with: the run that was disturbed least says most.
+    match: Math.min(...starts.map(({ match }) => match)),
+  };
+}
 
 /**
  * The work of a phone's engine, which compiles nothing while it runs. A modest phone takes some five
- * times as long.
+ * times as long. With `valgrind` installed it is counted, else measured by the clock.
  */
 export async function measureStartOnPhone(bundle: string): Promise<Measurement[]> {
   const app = readAppScripts(bundle);
   const emptyApp = path.join(root, 'scripts/bench/empty-app');
-  const [{ answers, signedIn, signedOut }, emptyBundle] = await Promise.all([
+  const [rehearsal, emptyBundle] = await Promise.all([
     rehearse(app),
     bundleForPhone(emptyApp, '.cache/empty-app'),
   ]);
+  const emptyCode = readAppScripts(emptyBundle).code;
   const modules = findModules(bundle, {
     files: '/src/app?ctx=',
     routes: '/routes/route-tree.ts',
     config: '/expo-router/build/getLinkingConfig.js',
     match: '/routes/match-address.ts',
   });
-  const addresses = Array.from({ length: MATCHES }, () => '/payments');
-  const [signIn, home, empty] = await Promise.all([
-    compile(app.code, 'start-signed-out', signedOut, { answers, steps: signInPage }),
-    compile(app.code, 'start-signed-in', signedIn, {
-      answers,
-      steps: paymentsPage,
-      matching: { addresses, modules },
-    }),
-    compile(readAppScripts(emptyBundle).code, 'start-empty', {}, { answers, steps: signInPage }),
-  ]);
-
-  const starts: Record<'signIn' | 'home' | 'payments' | 'match', number>[] = [];
-  for (let start = 0; start < RUNS; start++) {
-    const [toSignIn] = await run(signIn);
-    const [toHome, press, toPayments, , matching] = await run(home);
-    const [toEmpty] = await run(empty);
-    starts.push({
-      signIn: toSignIn! / toEmpty!,
-      home: toHome! / toEmpty!,
-      payments: (press! + toPayments!) / toEmpty!,
-      match: matching! / MATCHES,
-    });
-  }
-  const of = (name: keyof (typeof starts)[number]) => median(starts.map((start) => start[name]));
-  const measured = (name: string, value: number, goal: number) => ({
+  const timed = await timeStarts(app.code, emptyCode, rehearsal, modules);
+  const canCount = (await runQuietly('valgrind', ['--version'])).code === 0;
+  const { signIn, home, payments } = canCount
+    ? await countStarts(app.code, emptyCode, rehearsal)
+    : timed;
+  const measured = (name: string, value: number, goal: number): Measurement => ({
     name: `${name}, against an empty app's start`,
     value,
     unit: 'times',
     goal,
+    isByClock: !canCount,
   });
   return [
-    measured('Start to the sign-in page', of('signIn'), 2.5),
-    measured('Start to the signed-in home', of('home'), 3.5),
-    measured('From a press to the payments page', of('payments'), 3),
+    measured('Start to the sign-in page', signIn, 2),
+    measured('Start to the signed-in home', home, 3.8),
+    measured('From a press to the payments page', payments, 2.2),
     {
       name: 'Matching an address on a phone',
-      // There is nothing to compare it with: the run that was disturbed least says most.
-      value: Math.min(...starts.map(({ match }) => match)),
+      value: timed.match,
       unit: 'ms',
       goal: 1,
+      isByClock: true,
     },
   ];
 }

@@ -78,6 +78,8 @@ stopNoting();
 tellMeasurer();
 tellMeasurer();
 nextTurn(() => {
+  // A phone without an app shows what the phone itself costs.
+  if (scenario.steps.length === 0) return;
   command('open');
   turn();
 });
