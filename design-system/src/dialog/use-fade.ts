@@ -29,11 +29,11 @@ export function useIsInSight(isOpen: boolean): boolean {
 }
 
 /** The style of animated views that fade in when they open and out when they close. */
-export function useFade(isOpen: boolean) {
+export function useFade(isOpen: boolean, fadeInMs = FADE_IN_MS) {
   const opacity = useSharedValue(0);
   useEffect(() => {
-    opacity.set(withTiming(isOpen ? 1 : 0, { duration: isOpen ? FADE_IN_MS : FADE_OUT_MS }));
-  }, [isOpen, opacity]);
+    opacity.set(withTiming(isOpen ? 1 : 0, { duration: isOpen ? fadeInMs : FADE_OUT_MS }));
+  }, [isOpen, fadeInMs, opacity]);
   return useAnimatedStyle(() => ({ opacity: opacity.get() }));
 }
 

@@ -15,9 +15,9 @@ import {
   type HostInstance,
   type PressableProps,
 } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { useIsEntering, useIsInSight } from '../dialog/use-fade';
+import { useFade, useIsEntering, useIsInSight } from '../dialog/use-fade';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
@@ -97,6 +97,11 @@ function Surroundings({ onPress, children }: { onPress: () => void; children: Re
   );
 }
 
+/** In a browser, what enters by the library's own `FadeIn` can't have the focus at first. */
+const FadingIn = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={[{ flexShrink: 1 }, useFade(true, 120)]}>{children}</Animated.View>
+);
+
 const nowhere: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 /** A list of options that opens at its trigger and closes with a choice or a press beside it. */
@@ -169,7 +174,7 @@ export const AnchoredMenu = ({
                   frame === nowhere && styles.unplaced,
                 ]}
               >
-                <Animated.View entering={FadeIn.duration(120)} style={{ flexShrink: 1 }}>
+                <FadingIn>
                   <View
                     role={role}
                     {...name}
@@ -189,7 +194,7 @@ export const AnchoredMenu = ({
                       onChosen={close}
                     />
                   </View>
-                </Animated.View>
+                </FadingIn>
               </View>
             </Surroundings>
           )}
