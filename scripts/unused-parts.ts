@@ -63,13 +63,15 @@ export const unusedParts: Record<
     ],
     names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
   },
-  // Bars of buttons in a header or below a screen, a second kind of stack, and pages of its own.
+  // Bars of buttons in a header or below a screen, a second kind of stack, pages of its own, and notes for
+  // whoever develops: those alone would bring its tabs.
   'expo-router': {
     parts: [
       ...['./layouts/experimental-stack', './stack-utils/toolbar/StackToolbar', './toolbar'],
       ...['./layouts/Tabs', './views/Sitemap', './views/Unmatched', './views/useSitemap'],
+      ...['./Toast', './views/ErrorBoundary'],
     ],
-    names: ['ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
+    names: ['ErrorBoundary$', 'ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
   },
   'micro-rsa-dsa-dh': {
     parts: ['@noble/hashes/legacy', '@noble/hashes/sha3'],
