@@ -83,16 +83,19 @@ export const unusedParts: Record<
   },
   'react-native': {
     parts: [
+      './Libraries/Components/Button',
       './Libraries/Components/DrawerAndroid/DrawerLayoutAndroid',
       './Libraries/Components/Keyboard/KeyboardAvoidingView',
-      './Libraries/Components/Touchable/TouchableHighlight',
+      ...['', 'Highlight', 'NativeFeedback', 'Opacity', 'WithoutFeedback'].map(
+        (kind) => `./Libraries/Components/Touchable/Touchable${kind}`,
+      ),
       './Libraries/PushNotificationIOS/PushNotificationIOS',
       // For engines without generators.
       'regenerator-runtime/runtime',
     ],
     names: [
-      ...['DrawerLayoutAndroid', 'KeyboardAvoidingView', 'PushNotificationIOS'],
-      'TouchableHighlight',
+      ...['Button$', 'DrawerLayoutAndroid', 'KeyboardAvoidingView', 'PushNotificationIOS'],
+      'Touchable',
     ],
   },
   'react-native-gesture-handler': {
