@@ -1,5 +1,6 @@
 import type { ColorRole, IconName } from 'design-system';
 import type { TFunction } from 'i18next';
+import { readDate } from '@/shared/localization/read-date';
 import { done, waiting } from '../hub/task-status-icons';
 
 type GateAndTask = {
@@ -41,6 +42,8 @@ function writeDue(dueOn: string | null | undefined, t: TFunction<'onboarding'>) 
   // The day as it stands there, wherever the phone is.
   const [, month = '', day = ''] = dueOn.split('-');
   return t('goodFundsGate.EARLIEST_CHARGE_DUE_ON', {
+    // Where the day may come first, the month has its name.
+    date: readDate(dueOn.slice(0, 10)),
     month: Number.parseInt(month, 10),
     day: Number.parseInt(day, 10),
   });

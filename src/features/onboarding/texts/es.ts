@@ -183,7 +183,8 @@ export const es: TranslationOf<typeof en> = {
   goodFundsGate: {
     CHARGES_BEING_PREPARED: 'Cargos pendientes',
     CHARGES_POSTED: 'Cargos publicados',
-    EARLIEST_CHARGE_DUE_ON: 'El saldo restante vence el {{month}}/{{day}}',
+    EARLIEST_CHARGE_DUE_ON:
+      'El saldo restante vence el {{date, datetime(month: short; day: numeric)}}',
   },
   securityDepositAlternative: {
     title: 'Alternativa al depósito',
