@@ -1,22 +1,23 @@
 import type { Exchange } from '@urql/core';
 import { requestPolicyExchange } from '@urql/exchange-request-policy';
+import { isDue, noteAge } from './answer-age';
 import { askAgainAfterFailure } from './ask-again-after-failure';
 import { createCacheExchange } from './cache-exchange';
 import { keepOrder } from './keep-order';
 import { keepToCache } from './keep-to-cache';
 import { configuredScalarExchange } from './money-exchange';
 
-const fiveMinutes = 300_000;
-
 /** The stages that decide where an answer comes from and what it looks like, in their order. */
 export const createDataExchanges = (): Exchange[] => [
   keepToCache,
   askAgainAfterFailure,
   requestPolicyExchange({
-    ttl: fiveMinutes,
-    shouldUpgrade: ({ context }) => !context.skipUpgrade,
+    // Whether it is time says `isDue`, which also knows of news.
+    ttl: 1,
+    shouldUpgrade: ({ key, context }) => !context.skipUpgrade && isDue(key),
   }),
   configuredScalarExchange,
   createCacheExchange(),
   keepOrder,
+  noteAge,
 ];

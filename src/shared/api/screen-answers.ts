@@ -1,7 +1,19 @@
 import { createContext } from 'react';
+import { createStore, type StoreApi } from 'zustand';
 
 /** Asks again; settles once the server has answered or failed. */
 type Refresh = () => Promise<unknown>;
 
 /** What a screen has asked the API: pulling the screen down asks for all of it again. */
-export const ScreenAnswersContext = createContext<Set<Refresh> | null>(null);
+export type ScreenAnswers = {
+  questions: Set<Refresh>;
+  /** Those whose answers may no longer be so, because the server can't be asked, or is slow. */
+  outdated: StoreApi<readonly Refresh[]>;
+};
+
+export const createScreenAnswers = (): ScreenAnswers => ({
+  questions: new Set(),
+  outdated: createStore<readonly Refresh[]>(() => []),
+});
+
+export const ScreenAnswersContext = createContext<ScreenAnswers | null>(null);

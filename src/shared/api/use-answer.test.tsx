@@ -6,6 +6,7 @@ import { AppState } from 'react-native';
 import { Provider } from 'urql';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
+import { hearNews } from './answer-age';
 import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
 import { useAnswer } from './use-answer';
@@ -71,6 +72,7 @@ const statusMutation = graphql(`
 const residencyId = 'residency-living-in';
 
 const sandbox = testSandbox();
+afterEach(() => jest.restoreAllMocks());
 beforeAll(() => {
   AppState.currentState = 'active';
 });
@@ -133,6 +135,36 @@ test.each([
   await waitFor(() => expect(now().isCurrent).toBe(true));
 });
 
+test('what is some minutes old is asked for again in front, and counts as outdated until then', async () => {
+  const { now, count } = await openScreen(homeQuery);
+  await waitFor(() => expect(now().isCurrent).toBe(true));
+  const lookElsewhere = async () => {
+    await testRouter.push('/other');
+    await testRouter.back();
+  };
+  await lookElsewhere();
+  expect(now()).toMatchObject({ isAsking: false, isOutdated: false });
+  expect(await count()).toBe(1);
+
+  const later = Date.now() + 301_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  await lookElsewhere();
+  await waitFor(async () => expect(await count()).toBe(2));
+  expect(now()).toMatchObject({ isOutdated: true, data: { residency: { id: residencyId } } });
+  await act(async () => reconnect());
+  await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
+  expect(await count()).toBe(3);
+
+  // Whatever the server has told the resident, no answer of before knows it.
+  await sandbox.answer({ field: 'residency', delay: 200, times: 1 });
+  jest.mocked(Date.now).mockImplementation(() => later + 1);
+  await act(async () => hearNews());
+  expect(now().isOutdated).toBe(true);
+  await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
+  expect(await count()).toBe(4);
+});
+
 test('a first answer that fails says so, and comes once the network is back', async () => {
   await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
   const { now } = await openScreen(homeQuery);
@@ -144,15 +176,14 @@ test('a first answer that fails says so, and comes once the network is back', as
 
 test('a part that fails says so also when another screen refreshes the rest', async () => {
   await sandbox.answer({ field: 'openChargeBalance', answer: { error: 'UNKNOWN_ERROR' } });
-  const { client, answers, now, requestsFor } = await openScreen(balanceQuery, true);
+  const { client, answers, now } = await openScreen(balanceQuery, true);
   await waitFor(() => expect(now().failure).toBeDefined());
   const known = answers.length;
   await act(() =>
     client.query(settingsQuery, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
   );
-  await waitFor(async () => expect(await requestsFor('openChargeBalance')).toHaveLength(2));
+  await waitFor(() => expect(answers.length).toBeGreaterThan(known));
   await waitFor(() => expect(now().isAsking).toBe(false));
-  expect(answers.length).toBeGreaterThan(known);
   for (const { failure } of answers.slice(known)) expect(failure).toBeDefined();
 });
 

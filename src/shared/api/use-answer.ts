@@ -13,7 +13,9 @@ import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combi
 import type { HearthlaneBaseError } from '@/shared/errors/errors';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
+import { useWhen } from '@/shared/hooks/use-when';
 import { onReconnect } from '@/shared/platform/connection';
+import { isDue, isOutdated } from './answer-age';
 import { isJustAsked } from './first-questions';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
 import { ScreenAnswersContext } from './screen-answers';
@@ -32,7 +34,7 @@ type Question<Data, Variables extends AnyVariables, InParts extends boolean = bo
   context?: Partial<OperationContext>;
   /**
    * Asks the server at every focus, and when the resident returns to the app after a while. What has
-   * failed is asked for again in any case.
+   * failed, or is some minutes old, is asked for again in any case.
    */
   asksOnFocus?: boolean;
   /** Asks the server again and again while the screen is in front. */
@@ -66,14 +68,16 @@ type Answer<Shown> = {
   isAsking: boolean;
   /** What is shown is what the server itself has just said. */
   isCurrent: boolean;
+  /** What is shown was known before the resident was away for long, and the server hasn't confirmed it yet. */
+  isOutdated: boolean;
   refresh: () => Promise<unknown>;
 };
 
 /**
  * The way in which a screen gets its data. Until the first answer it is loading, or has failed; from then
- * on the last good one stays, whatever a refresh brings. What has failed is asked for again at the next
- * focus, when the page is pulled down, and when the phone has a network again; what is missing for want
- * of an answer, every few seconds.
+ * on the last good one stays, whatever a refresh brings. What has failed, or is some minutes old, is asked
+ * for again at the next focus and when the resident returns to the app; what has failed also when the phone
+ * has a network again; what is missing for want of an answer, or may no longer be so, every few seconds.
  */
 export function useAnswer<
   Data,
@@ -108,15 +112,14 @@ export function useAnswer<
 
   const refresh = useRefresh(question, key);
   const isPartMissing = findProblem(answer) !== undefined;
-  useAskAgain({
-    key,
-    isWished: asksOnFocus,
-    hasFailed: !question.pause && (error !== undefined || isPartMissing),
-    refresh,
-  });
   const isAsking = fetching || stale;
+  const hasFailed = !question.pause && (error !== undefined || isPartMissing);
+  const isDoubtful = useAskAgain({ key, isWished: asksOnFocus, hasFailed, isAsking, refresh });
+  const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
+  useTellScreen(isShownOutdated && isUrgent, refresh);
   // Also what a saved change has made void, although its former state still shows.
-  const isMissing = failure || isPartMissing || (!answer && !isAsking);
+  const isMissing =
+    failure || isPartMissing || (!answer && !isAsking) || (isShownOutdated && !isAsking);
   // What a screen lacks is asked for sooner than what may have changed.
   const intervalMs = isMissing && isUrgent ? Math.min(pollMs ?? RETRY_MS, RETRY_MS) : pollMs;
   useFocusedInterval({
@@ -134,6 +137,7 @@ export function useAnswer<
     isLoading: !data && !failure,
     isAsking,
     isCurrent: answer !== undefined && !isAsking && !found,
+    isOutdated: isShownOutdated,
     refresh,
   };
 }
@@ -177,30 +181,49 @@ function useRefresh<Data, Variables extends AnyVariables>(
     // oxlint-disable-next-line react-hooks/exhaustive-deps
     [client, key, pause],
   );
-  const answers = use(ScreenAnswersContext);
+  const questions = use(ScreenAnswersContext)?.questions;
   useEffect(() => {
-    answers?.add(refresh);
-    return () => void answers?.delete(refresh);
-  }, [answers, refresh]);
+    questions?.add(refresh);
+    return () => void questions?.delete(refresh);
+  }, [questions, refresh]);
   return refresh;
+}
+
+/** The screen says so when what it shows may no longer be so. */
+function useTellScreen(isShownOutdated: boolean, refresh: () => Promise<unknown>) {
+  const outdated = use(ScreenAnswersContext)?.outdated;
+  useEffect(() => {
+    if (!isShownOutdated || !outdated) return undefined;
+    outdated.setState((others) => [...others, refresh], true);
+    return () =>
+      outdated.setState((others) => others.filter((other) => other !== refresh), true);
+  }, [isShownOutdated, outdated, refresh]);
 }
 
 type AskAgain = {
   key: number;
   isWished: boolean;
   hasFailed: boolean;
+  isAsking: boolean;
   refresh: () => Promise<unknown>;
 };
 
-function useAskAgain({ key, isWished, hasFailed, refresh }: AskAgain) {
+/** Gives true from the moment when an old answer is asked for again until the server has said something new. */
+function useAskAgain({ key, isWished, hasFailed, isAsking, refresh }: AskAgain): boolean {
   const isFocused = useIsFocused();
-  useEffect(() => onUnseenChange(() => void refresh()), [refresh]);
+  const [isDoubtful, setIsDoubtful] = useState(false);
   const hasOpened = useRef(false);
+  const ask = (isReason: boolean) => {
+    setIsDoubtful(isOutdated(key));
+    if (isReason || isDue(key)) void refresh();
+  };
   const askAtFocus = useEffectEvent(() => {
     const isKnown = !hasOpened.current && isJustAsked(key);
     hasOpened.current = true;
-    if (hasFailed || (isWished && !isKnown)) void refresh();
+    ask(hasFailed || (isWished && !isKnown));
   });
+  const askAtChange = useEffectEvent(() => ask(true));
+  useEffect(() => onUnseenChange(() => askAtChange()), []);
   useEffect(() => {
     if (!isFocused) return undefined;
     askAtFocus();
@@ -211,4 +234,6 @@ function useAskAgain({ key, isWished, hasFailed, refresh }: AskAgain) {
     () => (isFocused && hasFailed ? onReconnect(() => void refresh()) : undefined),
     [isFocused, hasFailed, refresh],
   );
+  useWhen(isDoubtful && !isAsking && key, () => setIsDoubtful(isOutdated(key)));
+  return isDoubtful;
 }

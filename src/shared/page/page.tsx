@@ -8,6 +8,7 @@ import { Head } from './head';
 import { ModalHeader } from './modal-header';
 import { OnceIdle } from './once-idle';
 import { PageProvider } from './page-context';
+import { OutdatedNotice } from './outdated-notice';
 import { PageFlatList, type PageListProps } from './page-flat-list';
 import { PageHeader } from './page-header';
 import type { PageHeaderConfig } from './page-header-config';
@@ -101,6 +102,7 @@ export const Page = <Item,>({
                 <FeedbackFAB position={fabPosition} />
               </OnceIdle>
             )}
+            <OutdatedNotice isAtTop={isHeaderShown && hideFeedbackFab} />
           </PageWrapper>
         </AboveBottomBar>
       </PageProvider>

@@ -1,7 +1,7 @@
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/build/react-navigation/core/useNavigationState';
 import { useEffect, useState, type ReactNode } from 'react';
-import { ScreenAnswersContext } from '@/shared/api/screen-answers';
+import { createScreenAnswers, ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
@@ -16,7 +16,7 @@ import { ErrorPageBoundary } from './error-page-boundary';
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const { isOthers } = useOwnHome(isFocused);
-  const [answers] = useState(() => new Set<() => Promise<unknown>>());
+  const [answers] = useState(createScreenAnswers);
   return (
     <ScreenAnswersContext value={answers}>
       {!isOthers && <ErrorPageBoundary isFocused={isFocused}>{children}</ErrorPageBoundary>}

@@ -6,7 +6,7 @@ import { usePageContext } from './page-context';
 
 /** Whether a section of the page is loading, and what a pull does: load all that the screen shows again. */
 export const usePageRefresh = () => {
-  const answers = use(ScreenAnswersContext);
+  const questions = use(ScreenAnswersContext)?.questions;
   const { refreshHandlerStore } = usePageContext();
   const refreshHandlers = useStore(refreshHandlerStore, (state) => state.refreshHandlers);
   const isLoading = useStore(refreshHandlerStore, ({ refreshers }) =>
@@ -19,7 +19,7 @@ export const usePageRefresh = () => {
     setIsPulled(true);
     await Promise.allSettled([
       ...refreshHandlers.map((handler) => handler.onRefresh()),
-      ...[...(answers ?? [])].map((refresh) => refresh()),
+      ...[...(questions ?? [])].map((refresh) => refresh()),
     ]);
     setIsPulled(false);
   };

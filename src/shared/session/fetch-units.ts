@@ -55,7 +55,9 @@ export async function getUnits(client: Client) {
   const answer = data?.units;
   // One broken home comes with an error beside the others.
   if (answer?.__typename !== 'Units') throw error ?? new AuthError('The API tells no units');
-  return { units: normalizeUnits(answer), filteredUnits: answer.filteredUnits };
+  const units = normalizeUnits(answer);
+  hideInReports(units.map(({ address }) => [address.address1, address.address2]));
+  return { units, filteredUnits: answer.filteredUnits };
 }
 
 const queryUnits = (client: Client, signal: AbortSignal) =>
@@ -108,7 +110,6 @@ export async function fetchUnits({
   const lastHome = getLastHome();
   if (lastHome) askFirstQuestions(client, lastHome);
   const { units, filteredUnits } = await asked;
-  hideInReports(units.map(({ address }) => [address.address1, address.address2]));
   if (units.length === 0) {
     Datadog.logError('Auth: fetchUnits returned no units', { filteredUnits });
   }

@@ -1,6 +1,7 @@
 import { SheetManager } from 'design-system';
 import type { Href } from 'expo-router';
 import { openDownload } from '@/features/residesk/downloads/file-downloads';
+import { hearNews } from '@/shared/api/answer-age';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
@@ -48,7 +49,8 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
 }
 
 const tapActions: Record<NotificationType, (payload: unknown, actor: AuthActor) => unknown> = {
-  [displayOnlyNotificationAction]: () => {},
+  // It opens no page of its own: the one that is open shows what is new.
+  [displayOnlyNotificationAction]: hearNews,
   [deeplinkNotificationAction]: (payload, actor) => openPortalPage(readUrl(payload), actor),
   [localDownloadNotificationAction]: (payload) =>
     // When the download has been removed, nothing happens.

@@ -74,6 +74,7 @@ export const en = {
     copySupportId: 'Copy Support ID',
     idCopied: 'Copied to clipboard',
   },
+  mayBeOutdated: 'This may be out of date. Please check your connection.',
   stillChecking: "We're still checking whether this went through",
   forms: {
     mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",

@@ -82,6 +82,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     copySupportId: 'Copiar ID de soporte',
     idCopied: 'Copiado al portapapeles',
   },
+  mayBeOutdated: 'Es posible que esto no esté actualizado. Revisa tu conexión.',
   stillChecking: 'Seguimos comprobando si se envió correctamente',
   forms: {
     mayHaveArrived:

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { useClient } from 'urql';
+import { onUnseenChange } from '@/shared/api/unseen-change';
+import { onReturn } from '@/shared/hooks/on-return';
+import { AuthContext } from './auth-context';
+import { getUnits } from './fetch-units';
+import { unitsSelector } from './selectors';
+import type { Unit } from './units';
+
+/** The session asks once who lives where. Phones keep an app for days, and a new home shows without a new start. */
+export function useFollowHomes() {
+  const client = useClient();
+  const actor = AuthContext.useActorRef();
+  useEffect(() => {
+    const look = async () => {
+      const { units: known } = unitsSelector(actor.getSnapshot());
+      const { units } = await getUnits(client);
+      const now = unitsSelector(actor.getSnapshot());
+      // Somebody has moved in meanwhile, or signed out: the answer is older than that.
+      if (now.units !== known) return;
+      const kept = keepOpenHome(units, now);
+      if (JSON.stringify(kept) !== JSON.stringify(known)) {
+        actor.send({ type: 'OVERRIDE_UNITS', units: kept });
+      }
+    };
+    // Without an answer, the homes stay as they are known.
+    const lookIfPossible = () => void look().catch(() => {});
+    const stops = [onReturn(lookIfPossible), onUnseenChange(lookIfPossible)];
+    return () => stops.forEach((stop) => stop());
+  }, [client, actor]);
+}
+
+/**
+ * The selected home stays, and of the same kind: another kind has other screens, which would take the place
+ * of what the resident is doing. It is opened anew at the next start.
+ */
+export function keepOpenHome(
+  units: Unit[],
+  { units: known, selectedUnitUuid }: { units: Unit[]; selectedUnitUuid: string | null },
+): Unit[] {
+  const open = known.find(({ uuid }) => uuid === selectedUnitUuid);
+  if (!open) return units;
+  const isListed = units.some(({ uuid }) => uuid === open.uuid);
+  return isListed
+    ? units.map((unit) => (unit.uuid === open.uuid ? { ...unit, category: open.category } : unit))
+    : [open, ...units];
+}
