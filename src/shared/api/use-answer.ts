@@ -195,8 +195,7 @@ function useTellScreen(isShownOutdated: boolean, refresh: () => Promise<unknown>
   useEffect(() => {
     if (!isShownOutdated || !outdated) return undefined;
     outdated.setState((others) => [...others, refresh], true);
-    return () =>
-      outdated.setState((others) => others.filter((other) => other !== refresh), true);
+    return () => outdated.setState((others) => others.filter((other) => other !== refresh), true);
   }, [isShownOutdated, outdated, refresh]);
 }
 

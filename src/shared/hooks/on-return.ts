@@ -5,7 +5,8 @@ const AWAY_MS = 60_000;
 
 /** Calls back when the resident returns to the app, as after the phone was asleep. Returns the way to stop that. */
 export function onReturn(listener: () => void): () => void {
-  let leftAt: number | undefined;
+  // What opens while the resident is away hasn't seen them leave.
+  let leftAt = AppState.currentState === 'active' ? undefined : Date.now();
   const subscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') {
       leftAt ??= Date.now();

@@ -40,7 +40,7 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const { refresh, ...tasks } = useMoveInTasks();
-  const { moveIn } = tasks;
+  const { moveIn, isOutdated } = tasks;
   const { readAgain } = useRefreshOnReturn(refresh);
   const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
     useHubNotices(tasks, readAgain);
@@ -52,7 +52,7 @@ export function OnboardingHub() {
   useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
   const way = moveIn && wayOut(moveIn, now);
-  const footer = way && <OnboardingFooter way={way} />;
+  const footer = way && <OnboardingFooter way={way} areOutdated={isOutdated} />;
   return (
     <>
       <View aria-hidden={isCheckingLease || isPageLoading} style={styles.page}>

@@ -10,9 +10,10 @@ const ASK_AGAIN_MS = 3_000;
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const { data, refresh, isCurrent, latestFailure } = useHomeAnswer(TenantOnboardingInformation, {
+  const answer = useHomeAnswer(TenantOnboardingInformation, {
     orThrow: OnboardingError,
   });
+  const { data, refresh, isCurrent, isOutdated, latestFailure } = answer;
   // What the resident has just done elsewhere would stand here as open until they come back once more.
   useFocusedInterval({
     callback: refresh,
@@ -29,6 +30,7 @@ export function useMoveInTasks() {
     },
     /** The server itself has just said so. */
     isCurrent,
+    isOutdated,
     refresh,
   };
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { Money } from '@/shared/money/money';
 import { ApplePayButton } from '@/shared/platform/other-builds';
-import { WaitingButton } from '../waiting-button';
+import { WaitingButton } from '@/shared/page/waiting-button';
 import { PendingPaymentsDialog } from './pending-payments-dialog';
 import {
   usePaymentNavigationHandlers,

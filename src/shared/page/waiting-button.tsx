@@ -1,7 +1,7 @@
 import { Button } from 'design-system';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { ButtonSpinner } from '@/shared/page/button-spinner';
+import { ButtonSpinner } from './button-spinner';
 
 type WaitingButtonProps = ComponentProps<typeof Button> & {
   /** The server is being asked because of a press: a further one does nothing. */
