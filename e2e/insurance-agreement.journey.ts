@@ -22,13 +22,16 @@ const household = 'rentersInsuranceOccupancyCoverage';
 
 const plan = (page: Page) => button(page, /^Coverage plan/);
 const dueToday = (page: Page) => page.getByText(/^\$[\d.]+ due today/);
+const outOfReach = (page: Page) => page.getByText('Nothing you entered is lost.');
 const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
 
+/** As long as the day on which clocks go back. */
+const wholeDay = '25:00:00';
+
 /** The phone lies there until the next morning, from which on the first policy starts. */
-async function sleep(page: Page, { isAwake = false } = {}) {
+async function sleep(page: Page, { isAwake = false, time = wholeDay } = {}) {
   if (!isAwake) await setAway(page, true);
-  // As long as the day on which clocks go back.
-  await page.clock.fastForward('25:00:00');
+  await page.clock.fastForward(time);
   if (!isAwake) await setAway(page, false);
 }
 
@@ -73,6 +76,45 @@ journey('In the morning, the purchase has the first possible start and its price
   const [bought] = await sandbox.inputsOf<Bind>('rentersInsuranceBind');
   assert.equal(bought!.policy.effectiveDate, dayIn(1));
 });
+
+for (const flow of ['on one screen', 'in steps']) {
+  journey(`Who fetches their card finds the purchase ${flow} where it was`, async (way) => {
+    const { page, sandbox, openAs } = way;
+    await page.clock.install();
+    const residencies = { [home]: { moveInOn: dayIn(0) } };
+    if (flow === 'in steps') {
+      await sandbox.patchState('Moving in', { residencies });
+      await openAs('Moving in', `${purchase}/standard/payment-information`);
+    } else {
+      await openOnOneScreen(way, { path: review, residencies });
+    }
+    await enterCard(page);
+    await dueToday(page).waitFor();
+    const place = async () => Math.round((await cardNumber(page).boundingBox())!.y);
+    const usual = await place();
+
+    // The first question gets lost, and so do the first two for prices.
+    await sandbox.answer({ field: product, answer: { none: 'before' }, times: 1 });
+    await sandbox.answer({ field: quotes, answer: { none: 'before' }, times: 2 });
+    const isBack = sleep(page, { time: '02:00' });
+    await outOfReach(page).waitFor();
+    await isBack;
+    assert.equal(await place(), usual);
+    assert.ok(await button(page, 'Purchase').isDisabled());
+    await dueToday(page).waitFor();
+    await outOfReach(page).waitFor({ state: 'hidden' });
+    assert.equal(await place(), usual);
+
+    await page.context().setOffline(true);
+    await sleep(page, { time: '10:00:00' });
+    await outOfReach(page).waitFor();
+    assert.equal(await place(), usual);
+    await page.context().setOffline(false);
+    await dueToday(page).waitFor();
+    assert.equal(await cardNumber(page).inputValue(), '4242 4242 4242 4242');
+    assert.ok(await button(page, 'Purchase').isEnabled());
+  });
+}
 
 journey('In the morning, the steps lead back to a start that has passed', async (way) => {
   const { page, sandbox, openAs } = way;

@@ -40,8 +40,8 @@ async function takeUpAgain({ page, sandbox }: Journey, change: Change) {
   await shows('$1,001').waitFor();
   const usual = await place();
 
-  await change(sandbox, '$1,002');
   const goOn = await slowDown(page);
+  await change(sandbox, '$1,002');
   await sleep(page, '10:00:00');
   await page.clock.fastForward(4_000);
   await outdated(page).waitFor();
@@ -133,8 +133,8 @@ journey('Nobody finishes a move-in past a task that has come meanwhile', async (
   await openAs('Moving twice');
   await hub(page).waitFor();
   await button(page, 'Finish move-in').waitFor();
-  await offerLease(sandbox, 'moving-done');
   const goOn = await slowDown(page);
+  await offerLease(sandbox, 'moving-done');
   await sleep(page, '10:00:00');
   await button(page, 'Finish move-in').click();
   await page.clock.fastForward(4_000);

@@ -32,6 +32,8 @@ export type PageProps<Item> = {
   refreshEnabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   hideFeedbackFab?: boolean;
+  /** The page has its own words for what may no longer be so. */
+  saysOutdatedItself?: boolean;
   fabPosition?: FabPosition;
   /** Stays below the body, out of its scrolling and of its pull-to-refresh. */
   StickyFooterComponent?: ReactNode;
@@ -53,6 +55,7 @@ export const Page = <Item,>({
   refreshEnabled = false,
   containerStyle,
   hideFeedbackFab = false,
+  saysOutdatedItself = false,
   fabPosition = 'bottom-right',
   StickyFooterComponent,
   disableRouterModals = true,
@@ -102,7 +105,7 @@ export const Page = <Item,>({
                 <FeedbackFAB position={fabPosition} />
               </OnceIdle>
             )}
-            <OutdatedNotice isAtTop={isHeaderShown && hideFeedbackFab} />
+            {!saysOutdatedItself && <OutdatedNotice isAtTop={isHeaderShown && hideFeedbackFab} />}
           </PageWrapper>
         </AboveBottomBar>
       </PageProvider>

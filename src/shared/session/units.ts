@@ -142,3 +142,19 @@ function isSameHost(one: string, other: string): boolean {
     return false;
   }
 }
+
+/**
+ * The selected home stays, and of the same kind: another kind has other screens, which would take the place
+ * of what the resident is doing. It is opened anew at the next start.
+ */
+export function keepOpenHome(
+  units: Unit[],
+  { units: known, selectedUnitUuid }: { units: Unit[]; selectedUnitUuid: string | null },
+): Unit[] {
+  const open = known.find(({ uuid }) => uuid === selectedUnitUuid);
+  if (!open) return units;
+  const isListed = units.some(({ uuid }) => uuid === open.uuid);
+  return isListed
+    ? units.map((unit) => (unit.uuid === open.uuid ? { ...unit, category: open.category } : unit))
+    : [open, ...units];
+}

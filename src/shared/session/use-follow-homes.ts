@@ -5,7 +5,7 @@ import { onReturn } from '@/shared/hooks/on-return';
 import { AuthContext } from './auth-context';
 import { getUnits } from './fetch-units';
 import { unitsSelector } from './selectors';
-import type { Unit } from './units';
+import { keepOpenHome } from './units';
 
 /** The session asks once who lives where. Phones keep an app for days, and a new home shows without a new start. */
 export function useFollowHomes() {
@@ -28,20 +28,4 @@ export function useFollowHomes() {
     const stops = [onReturn(lookIfPossible), onUnseenChange(lookIfPossible)];
     return () => stops.forEach((stop) => stop());
   }, [client, actor]);
-}
-
-/**
- * The selected home stays, and of the same kind: another kind has other screens, which would take the place
- * of what the resident is doing. It is opened anew at the next start.
- */
-export function keepOpenHome(
-  units: Unit[],
-  { units: known, selectedUnitUuid }: { units: Unit[]; selectedUnitUuid: string | null },
-): Unit[] {
-  const open = known.find(({ uuid }) => uuid === selectedUnitUuid);
-  if (!open) return units;
-  const isListed = units.some(({ uuid }) => uuid === open.uuid);
-  return isListed
-    ? units.map((unit) => (unit.uuid === open.uuid ? { ...unit, category: open.category } : unit))
-    : [open, ...units];
 }

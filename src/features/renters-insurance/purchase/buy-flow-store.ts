@@ -14,6 +14,8 @@ const noQuotes = () => ({
   quoteProblemMessage: undefined as string | undefined,
   /** Why there was no answer at all. */
   quoteFailure: undefined as Error | undefined,
+  /** There was no answer, but there have been prices: the same is asked again. */
+  isQuoteLost: false,
 });
 
 /** What the app has changed of the resident's choice by itself. The screens say so. */
@@ -30,6 +32,9 @@ const newPurchase = () => ({
   ...noQuotes(),
   /** The resident was away for a while, so packages, prices and the first possible start may have changed. */
   isOfferOutdated: false,
+  hasHadQuotes: false,
+  /** The server can't be asked for the prices that the screens had. */
+  isOutOfReach: false,
   automaticChanges: { lostAddOns: [] } as AutomaticChanges,
   currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
   /** The first and the last day on which a policy may start, yyyy-MM-dd. */
@@ -72,13 +77,20 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   setShowInterstitial: (showInterstitial: boolean) => set({ showInterstitial }),
   setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner: boolean) =>
     set({ showFullscreenLoadingSpinner }),
-  setQuotes: (quotes: readonly Quote[]) => set({ quotes }),
+  setQuotes: (quotes: readonly Quote[]) => set({ quotes, hasHadQuotes: true, isOutOfReach: false }),
   /** Removes the quotes that were asked for before. */
   setQuoteVariables: (quotesVariables: object | undefined) =>
     set({ ...noQuotes(), quotesVariables }),
-  setQuoteFailure: (quoteFailure: Error) => set({ quoteFailure }),
+  /** Where there were prices, one lost answer is no reason to take away the page and what is typed there. */
+  setQuoteFailure: (quoteFailure: Error, isFinal: boolean) =>
+    set(
+      get().hasHadQuotes && !isFinal
+        ? { isQuoteLost: true, isOutOfReach: true }
+        : { quoteFailure, isOutOfReach: false },
+    ),
+  setOutOfReach: () => set({ isOutOfReach: true }),
   setQuoteProblem: (quoteProblem: string | undefined, quoteProblemMessage: string | undefined) =>
-    set({ quoteProblem, quoteProblemMessage }),
+    set({ quoteProblem, quoteProblemMessage, isOutOfReach: false }),
   setReferrer: (referrer: string | undefined) => set({ referrer }),
 });
 

@@ -85,6 +85,9 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
     requestPolicy: 'cache-and-network',
   });
   const isOutdated = useRenewOffer(answer);
+  const setOutOfReach = useBuyFlowStore((state) => state.setOutOfReach);
+  const isLost = latestFailure !== undefined && !(latestFailure instanceof ProblemError);
+  useWhen(isOutdated && isLost, setOutOfReach);
   const offered = data?.rentersInsuranceProductInfo;
   // After an absence, only the latest answer says whether anything is still sold.
   const reason = isOutdated ? latestFailure : failure;

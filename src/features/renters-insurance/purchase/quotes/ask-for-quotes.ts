@@ -1,6 +1,7 @@
 import type { Client } from '@urql/core';
 import type { VariablesOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { readOutcome } from '@/shared/outbox/sending';
 import { useBuyFlowStore } from '../buy-flow-store';
 import {
@@ -81,7 +82,15 @@ export async function askForQuotes(
     void tellError(data);
     store().setQuoteProblem(problem?.__typename ?? 'GenericProblem', data.message);
   } catch (cause) {
-    void tellError(readErrorData(cause));
-    store().setQuoteFailure(createBuyFlowError('quote', cause as Error));
+    // While the same is asked again and again, the business hears of it once.
+    if (!store().isOutOfReach) void tellError(readErrorData(cause));
+    const isFinal = cause instanceof ProblemError;
+    store().setQuoteFailure(createBuyFlowError('quote', cause as Error), isFinal);
   }
+}
+
+/** Whoever has lost the answer lets go of the question: the screen in front then asks it again. */
+export function askLostQuotesAgain() {
+  const { isQuoteLost, setQuoteVariables } = useBuyFlowStore.getState();
+  if (isQuoteLost) setQuoteVariables(undefined);
 }

@@ -2,16 +2,24 @@ import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useClient } from 'urql';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { onReconnect } from '@/shared/platform/connection';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowErrorSource } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
 import type { Quote } from '../offer-schemas';
 import { selectQuoteWithCoverages } from '../product/coverage-selectors';
 import { useCurrentCoverageList } from '../product/use-current-coverage-list';
-import { askForQuotes, writeQuestion, type QuoteVariables } from './ask-for-quotes';
+import {
+  askForQuotes,
+  askLostQuotesAgain,
+  writeQuestion,
+  type QuoteVariables,
+} from './ask-for-quotes';
 import { useQuoteVariables } from './use-quote-variables';
 
+const RETRY_MS = 5_000;
 const none: readonly Quote[] = [];
 
 /**
@@ -50,6 +58,10 @@ function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[])
   useEffect(() => {
     if (isFocused) ask();
   }, [isFocused, question, quotes]);
+
+  const isLost = useBuyFlowStore((state) => state.isQuoteLost);
+  useFocusedInterval({ callback: askLostQuotesAgain, intervalMs: RETRY_MS, disabled: !isLost });
+  useEffect(() => (isLost ? onReconnect(askLostQuotesAgain) : undefined), [isLost]);
 }
 
 /**

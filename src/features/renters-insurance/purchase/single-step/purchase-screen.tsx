@@ -20,6 +20,7 @@ import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { AutomaticChanges } from '../product/automatic-changes';
 import { useProductRefusal } from '../product/product-info';
+import { SteadyHeight } from '../quotes/steady-height';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
 import { PaymentPlanChoice } from './payment-plan-choice';
@@ -65,6 +66,8 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   );
   const problem = quote ? undefined : quoteProblem;
   const fault = payment.errorMessage ?? refusal;
+  // Whoever is back with their card finds it where it was, also while prices are asked for again.
+  const isFormHidden = problem !== undefined;
   return (
     <>
       <EdgeToEdgeScrollView enabled>
@@ -76,12 +79,15 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
           <AutomaticChanges />
           <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
-          {quote && <PaymentPlanChoice quote={quote} />}
-          {!quote && !problem && <PaymentPlanSkeleton />}
+          {!problem && (
+            <SteadyHeight isWaiting={!quote}>
+              {quote ? <PaymentPlanChoice quote={quote} /> : <PaymentPlanSkeleton />}
+            </SteadyHeight>
+          )}
           {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}
           {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
           {hasHadQuote && (
-            <View aria-hidden={!quote} style={!quote && styles.hidden}>
+            <View aria-hidden={isFormHidden} style={isFormHidden && styles.hidden}>
               <Heading type="title-medium" style={styles.paymentTitle}>
                 {t('paymentDetails')}
               </Heading>

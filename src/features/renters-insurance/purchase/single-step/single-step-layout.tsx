@@ -5,6 +5,7 @@ import { ScreenStack } from '@/shared/page/screen-stack';
 import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
 import { ProductInfoProvider } from '../product/product-info';
+import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
 import { singleStepRoute } from './single-step-routes';
 
 /** The page around the purchase on one screen. */
@@ -17,6 +18,7 @@ export function SingleStepLayout() {
   return (
     <EdgeToEdgePage
       hideKeyboardToolbar
+      saysOutdatedItself
       header={{
         title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
         dismissType: 'icon',
@@ -31,6 +33,7 @@ export function SingleStepLayout() {
           <ScreenStack screenOptions={{ headerShown: false }} />
         </ProductInfoProvider>
       </ErrorPageBoundary>
+      <OutOfReachNotice />
     </EdgeToEdgePage>
   );
 }

@@ -4,6 +4,7 @@ import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
+import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
 import { useExitRoute } from './use-exit-route';
 
 /** The page around the wizard: its steps change below one header. */
@@ -15,6 +16,7 @@ export function StandardLayout() {
     <EdgeToEdgePage
       disableRouterModals={false}
       hideKeyboardToolbar
+      saysOutdatedItself
       header={{
         title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
         dismissType: 'icon',
@@ -24,6 +26,7 @@ export function StandardLayout() {
       testID={`ri-buy-flow-${stepName}-page`}
     >
       <ScreenStack screenOptions={{ headerShown: false }} />
+      <OutOfReachNotice />
     </EdgeToEdgePage>
   );
 }

@@ -13,6 +13,7 @@ import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
 import { CoverageAddOns } from '../../quotes/coverage-add-ons';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { SteadyHeight } from '../../quotes/steady-height';
 import { useQuotes } from '../../quotes/use-quotes';
 import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
@@ -42,8 +43,12 @@ function CoverageDetailsScreen() {
     >
       <AutomaticChanges />
       <QuoteProblemBanner stepName="coverage-details" />
-      {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}
-      <CoverageAddOns isLoading={isLoading} />
+      <SteadyHeight isWaiting={isLoading}>
+        {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}
+      </SteadyHeight>
+      <SteadyHeight isWaiting={isLoading}>
+        <CoverageAddOns isLoading={isLoading} />
+      </SteadyHeight>
       <SkeletonText isLoading={isLoading}>
         <TrackedLink
           href="/renters-insurance/buy/standard/policy-summary"

@@ -11,6 +11,7 @@ import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-g
 import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { SteadyHeight } from '../../quotes/steady-height';
 import { BuyFlowAlertBanner } from '../buy-flow-alert-banner';
 import {
   useIsBuyFlowNavigationDisabled,
@@ -72,7 +73,9 @@ function PaymentInformationScreen() {
       ) : (
         <QuoteProblemBanner stepName={stepName} />
       )}
-      <DueToday amount={payment.downPaymentAmount} />
+      <SteadyHeight isWaiting={!payment.downPaymentAmount}>
+        <DueToday amount={payment.downPaymentAmount} />
+      </SteadyHeight>
       <PaymentForm
         flowId={payment.flowId}
         handleTokenEvent={payment.handleTokenEvent}

@@ -9,6 +9,7 @@ import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { useCurrentCoverageList } from '../../product/use-current-coverage-list';
 import { PaymentPlan } from '../../purchase-names';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
+import { SteadyHeight } from '../../quotes/steady-height';
 import { useQuotes } from '../../quotes/use-quotes';
 import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
@@ -47,13 +48,15 @@ function PaymentPlanDetailsScreen() {
       footnote={<Text color="onSurfaceVariant">{t('cancelAnytimeForProratedRefund')}</Text>}
     >
       <QuoteProblemBanner stepName="payment-plan-details" />
-      <PaymentSummary
-        currentCoverageList={coverages}
-        isMonthly={field.value === PaymentPlan.Monthly}
-        quotes={quotes}
-        paymentType={field.value}
-        handlePaymentPlanSelection={field.onChange}
-      />
+      <SteadyHeight isWaiting={isLoading}>
+        <PaymentSummary
+          currentCoverageList={coverages}
+          isMonthly={field.value === PaymentPlan.Monthly}
+          quotes={quotes}
+          paymentType={field.value}
+          handlePaymentPlanSelection={field.onChange}
+        />
+      </SteadyHeight>
     </WizardStep>
   );
 }
