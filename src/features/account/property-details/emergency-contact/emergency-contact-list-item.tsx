@@ -11,8 +11,8 @@ type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags }
 
 export function EmergencyContactListItem({ residencyId, editing }: EmergencyContactListItemProps) {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
-  const { fetching, emergencyContact } = useEmergencyContact(residencyId);
-  if (fetching || editing.isLoading) return <LoadingListItem />;
+  const { isLoading, emergencyContact } = useEmergencyContact(residencyId);
+  if (isLoading || editing.isLoading) return <LoadingListItem />;
 
   const { __typename, id: _id, ...details } = emergencyContact ?? { name: null };
   const isKnown = Object.values(details).some(Boolean);

@@ -5,10 +5,7 @@ import { useEditor } from '../editor/use-editor';
 import { useIsReadOnly } from '../editor/use-is-read-only';
 import { useResidencyParam } from '../editor/use-residency-param';
 import { EmergencyContactForm } from './emergency-contact-form';
-import {
-  emergencyContactCreateSchema,
-  type EmergencyContactValues,
-} from './emergency-contact-schema';
+import { emergencyContactCreateSchema, emergencyContactValues } from './emergency-contact-schema';
 import { emergencyContactSaving } from './save-emergency-contact';
 import { useEmergencyContact } from './use-emergency-contact';
 
@@ -16,19 +13,19 @@ import { useEmergencyContact } from './use-emergency-contact';
 export function EmergencyContactScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
   const residencyId = useResidencyParam();
-  const { emergencyContact, fetching, reexecute } = useEmergencyContact(residencyId);
+  const { emergencyContact, isLoading, refresh } = useEmergencyContact(residencyId);
   const isReadOnly = useIsReadOnly('edit_emergency_contacts');
   const form = useForm({
     schema: emergencyContactCreateSchema(t),
-    defaultValues: valuesOf({}),
-    loaded: emergencyContact ? valuesOf(emergencyContact) : undefined,
+    defaultValues: emergencyContactValues(),
+    loaded: emergencyContact ? emergencyContactValues(emergencyContact) : undefined,
   });
   const editor = useEditor({
     form,
     sending: emergencyContactSaving,
     about: { residencyId },
     saved: 'emergency_contact',
-    record: { isLoading: fetching, isMissing: !fetching && !emergencyContact, reload: reexecute },
+    record: { isLoading, isMissing: !isLoading && !emergencyContact, reload: refresh },
     failureText: t('genericError'),
   });
   return (
@@ -44,13 +41,3 @@ export function EmergencyContactScreen() {
     </EditorPage>
   );
 }
-
-const valuesOf = (
-  contact: Partial<Record<keyof EmergencyContactValues, string | null>>,
-): EmergencyContactValues => ({
-  name: contact.name ?? '',
-  relationship: contact.relationship ?? '',
-  address: contact.address ?? '',
-  phoneNumber: contact.phoneNumber ?? '',
-  email: contact.email ?? '',
-});

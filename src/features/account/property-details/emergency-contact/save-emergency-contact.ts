@@ -4,26 +4,22 @@ import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import type { EmergencyContactValues } from './emergency-contact-schema';
-import { emergencyContactQuery } from './use-emergency-contact';
+import { EmergencyContactFragment, emergencyContactQuery } from './use-emergency-contact';
 
-export const createOrUpdateEmergencyContact = graphql(`
-  mutation createOrUpdateEmergencyContact($input: CreateOrUpdateEmergencyContactInput!) {
-    createOrUpdateEmergencyContact(input: $input) {
-      __typename
-      ... on EmergencyContact {
-        id
-        address
-        name
-        phoneNumber
-        email
-        relationship
-      }
-      ... on GenericProblem {
-        message
+export const createOrUpdateEmergencyContact = graphql(
+  `
+    mutation createOrUpdateEmergencyContact($input: CreateOrUpdateEmergencyContactInput!) {
+      createOrUpdateEmergencyContact(input: $input) {
+        __typename
+        ...EmergencyContactFragment
+        ... on GenericProblem {
+          message
+        }
       }
     }
-  }
-`);
+  `,
+  [EmergencyContactFragment],
+);
 
 export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unknown> = {
   name: 'emergency-contact',

@@ -1,35 +1,47 @@
+import type { ResultOf } from 'gql.tada';
 import { useEffect } from 'react';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 
-export const emergencyContactQuery = graphql(`
-  query getEmergencyContact($residencyId: ID!) {
-    emergencyContact(residencyId: $residencyId) {
-      __typename
-      ... on EmergencyContact {
-        id
-        address
-        name
-        relationship
-        email
-        phoneNumber
-      }
-      ... on Problem {
-        message
-      }
-    }
+/** All that the app reads of a contact, also of one that it has just saved. */
+export const EmergencyContactFragment = graphql(`
+  fragment EmergencyContactFragment on EmergencyContact {
+    id
+    address
+    name
+    relationship
+    email
+    phoneNumber
   }
 `);
 
+export type EmergencyContact = ResultOf<typeof EmergencyContactFragment>;
+
+export const emergencyContactQuery = graphql(
+  `
+    query getEmergencyContact($residencyId: ID!) {
+      emergencyContact(residencyId: $residencyId) {
+        __typename
+        ...EmergencyContactFragment
+        ... on Problem {
+          message
+        }
+      }
+    }
+  `,
+  [EmergencyContactFragment],
+);
+
 /** Whom to call for a home. Where nobody is named yet, the record is there and empty. */
 export function useEmergencyContact(residencyId: string) {
-  const { data, failure, isLoading, refresh } = useAnswer({
+  const answer = useAnswer({
     query: emergencyContactQuery,
     variables: { residencyId },
     orThrow: false,
   });
+  const { data, failure } = answer;
   useEffect(() => {
     if (failure instanceof ProblemError) {
       Datadog.logError('Problem fetching emergency contact', { message: failure.problem.message });
@@ -41,10 +53,5 @@ export function useEmergencyContact(residencyId: string) {
       });
     }
   }, [failure]);
-  return {
-    fetching: isLoading,
-    emergencyContact: data?.emergencyContact ?? null,
-    error: failure ?? null,
-    reexecute: refresh,
-  };
+  return { ...answer, emergencyContact: data?.emergencyContact };
 }

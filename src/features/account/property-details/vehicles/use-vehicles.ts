@@ -40,17 +40,12 @@ const none: Vehicle[] = [];
 
 /** The vehicles of a home. None while they aren't known. */
 export function useVehicles(residencyId: string) {
-  const { data, failure, isLoading, refresh } = useAnswer({
+  const answer = useAnswer({
     query: vehiclesQuery,
     variables: { residencyId },
     orThrow: false,
   });
-  return {
-    fetching: isLoading,
-    vehicles: data?.vehicles.vehicles ?? none,
-    error: failure,
-    reexecute: refresh,
-  };
+  return { ...answer, vehicles: answer.data?.vehicles.vehicles ?? none };
 }
 
 export function useVehicle(id: string, residencyId: string) {

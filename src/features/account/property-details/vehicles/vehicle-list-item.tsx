@@ -14,7 +14,7 @@ type VehicleListItemProps = { residencyId: string; editing: EditFlags };
 export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) {
   const { t } = useTranslation('account');
   const router = useRouter();
-  const { fetching, vehicles } = useVehicles(residencyId);
+  const { isLoading, vehicles } = useVehicles(residencyId);
   const canEdit = editing.flags?.edit_vehicles ?? false;
   const newVehicle = {
     pathname: '/account/property-details/[residencyId]/vehicle/new',
@@ -23,7 +23,7 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
 
   const unsavedNew = <UnsavedSign sending={vehicleCreation} subject={subjectOf(residencyId)} />;
 
-  if (fetching || editing.isLoading) return <LoadingListItem />;
+  if (isLoading || editing.isLoading) return <LoadingListItem />;
   if (vehicles.length === 0) {
     return (
       canEdit && (

@@ -19,7 +19,7 @@ export function VehicleScreen() {
   const { t: tVehicles } = useTranslation('account', { keyPrefix: 'vehiclesPage' });
   const residencyId = useResidencyParam();
   const vehicleId = getRouteParam(useLocalSearchParams<{ id?: string | string[] }>().id);
-  const { vehicle, fetching, reexecute } = useVehicle(vehicleId, residencyId);
+  const { vehicle, isLoading, refresh } = useVehicle(vehicleId, residencyId);
   const isReadOnly = useIsReadOnly('edit_vehicles');
   const form = useForm({
     schema: vehicleCreateSchema(tVehicles),
@@ -33,7 +33,7 @@ export function VehicleScreen() {
     subject: vehicleId,
     about: { residencyId, vehicleId, permitNumber },
     saved: 'vehicle_update',
-    record: { isLoading: fetching, isMissing: !fetching && !vehicle, reload: reexecute },
+    record: { isLoading, isMissing: !isLoading && !vehicle, reload: refresh },
     failureText: tVehicles('genericError'),
   });
   return (
