@@ -216,7 +216,8 @@ journey('A home gets its own package, and a first day that is possible', async (
   // The package insures less than this lease requires.
   await heading(page, 'Your lease requires $300,000').waitFor();
   await page.getByText('$100,000').waitFor();
-  assert.equal(await page.getByText('Meets lease requirement').count(), 0);
+  await page.getByText('This policy does not meet the $300,000 liability requirement').waitFor();
+  assert.equal(await page.getByText(/Meets? (lease|your) requirement/).count(), 0);
   await page.getByRole('link', { name: 'Review and finalize' }).click();
   await page.getByText(`Starts ${write(dayIn(0))}`).waitFor();
   await enterCard(page);

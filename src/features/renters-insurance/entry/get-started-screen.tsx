@@ -175,7 +175,7 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
   ) {
     return (
       <NoRequirementContent
-        rentersInsuranceAllowed={rentersInsuranceAllowed}
+        rentersInsuranceAllowed={rentersInsuranceAllowed && !coverage.tenantCovered}
         uploadEnabled={uploadEnabled}
       />
     );

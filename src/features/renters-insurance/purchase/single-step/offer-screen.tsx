@@ -120,6 +120,8 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
       ? tInsurance(shortfall, { requiredLiabilityAmount: offer.required })
       : price;
   const progress = isRequired && describeProgress(coverage, latestPolicy);
+  // A second policy costs money: who has one has to look for this.
+  const isProved = coverage.tenantCovered || Boolean(progress);
   return (
     <>
       <EdgeToEdgeScrollView enabled>
@@ -147,7 +149,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
         </View>
       </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>
-        {progress && (
+        {isProved && (
           <ButtonFooter.Button
             text={tInsurance('navigation.done')}
             trackingId="ri-single-step-done-button"
@@ -156,8 +158,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
         )}
         <Link href={singleStepRoute('purchase')} asChild>
           <ButtonFooter.Button
-            // A second policy costs money: who has one has to look for this.
-            type={progress ? 'text' : 'filled'}
+            type={isProved ? 'text' : 'filled'}
             text={t('reviewAndFinalize')}
             trackingId="ri-single-step-review-and-finalize-button"
           />
