@@ -49,7 +49,6 @@ const phone: BrowserContextOptions = {
   screen: { width: 412, height: 915 },
   locale: 'en-US',
   timezoneId: 'America/Los_Angeles',
-  reducedMotion: 'reduce',
   // Pictures as sharp as a phone's would only cost time.
   deviceScaleFactor: 1,
 };

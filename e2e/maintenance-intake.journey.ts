@@ -49,7 +49,10 @@ const whenSeen = async (page: Page, name: string) => {
 /** Each question is waited for: "Yes" may be an answer to the one before. */
 async function choose(page: Page, ...answers: [question: string, answer: string][]) {
   for (const [question, answer] of answers) {
-    await page.getByText(question).waitFor();
+    const asked = page.getByText(question);
+    await asked.first().waitFor();
+    // One that is asked again shows while the former one still fades out.
+    await asked.nth(1).waitFor({ state: 'detached' });
     await pressChip(page, answer);
   }
 }
