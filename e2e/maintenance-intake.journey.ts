@@ -298,7 +298,6 @@ journey(
       assert.ok((await submit(page).boundingBox())!.y < (await composer()));
     }
   },
-  { reducedMotion: 'no-preference' },
 );
 
 journey('Visit times that pass meanwhile are told, and chosen anew', async (resident) => {
