@@ -121,7 +121,11 @@ function useGoOn({ answers }: IntakeDraft) {
 
 /** Chosen visit times pass, perhaps while the phone sleeps. When too few are left, their question opens again. */
 function useTimesPassing(history?: History) {
-  const checkTimes = useCallback(() => history?.send({ type: 'CHECK_TIMES' }), [history]);
+  const checkTimes = useCallback(() => {
+    const check = { type: 'CHECK_TIMES' } as const;
+    // Sent in vain, it would draw the conversation anew each second.
+    if (history?.getSnapshot().can(check)) history.send(check);
+  }, [history]);
   useFocusedInterval({ callback: checkTimes, intervalMs: 1_000 });
 }
 
