@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import { atHome, chooseHome } from './homes.ts';
 import { button, heading, journey, link, signIn } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, setAway } from './phone.ts';
 
 const resident = 'Living in';
 const signedLink = 'hearthlane://?renewalDocumentSigned=true';
@@ -165,6 +165,41 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
   await page.waitForTimeout(300);
   assert.equal(await confirmation(page).count(), 0);
 });
+
+journey(
+  'What is to be reviewed later comes again the next day, until it is signed',
+  async (way) => {
+    const { page, sandbox } = way;
+    const { renewalOffers } = await sandbox.patchState(resident, {});
+    await page.clock.install();
+    await signIn(way, resident);
+    await button(page, 'Review later').click();
+    const staysAway = async () => {
+      await page.reload();
+      await page.getByText('Kitchen faucet drips').waitFor();
+      await page.waitForTimeout(1_000);
+      assert.equal(await notice(page).count(), 0);
+    };
+    await staysAway();
+
+    // The phone lay there overnight.
+    await setAway(page, true);
+    await page.clock.fastForward('24:00:00');
+    await setAway(page, false);
+    await openOffers(page);
+    const [signing] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByText('12 Month renewal').click(),
+    ]);
+    await button(signing, 'Sign').click();
+    await confirmation(page).waitFor();
+
+    // Until the manager has signed too, the server may still name them.
+    await sandbox.patchState(resident, { renewalOffers });
+    await page.clock.fastForward('24:00:00');
+    await staysAway();
+  },
+);
 
 journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
   const { page, openAs } = way;

@@ -11,7 +11,7 @@ export type Journey = {
   page: Page;
   sandbox: Sandbox;
   open: (path?: string) => Promise<unknown>;
-  /** Opens the app as somebody who signed in the day before, and has seen the offers to renew the lease. */
+  /** Opens the app as somebody who signed in the day before, and has renewed the lease. */
   openAs: (resident: Parameters<Sandbox['signIn']>[0], path?: string) => Promise<unknown>;
 };
 
@@ -36,7 +36,7 @@ export function journey(
       if (!['about:blank', idlePage].includes(page.url())) await page.goto(idlePage);
       await remember(phone, {
         ...Object.fromEntries(tokens.map(([name, token]) => [`secure-store:${name}`, token])),
-        'device-storer\\residency-living-in-renewalNotificationDismissed': 'true',
+        'device-storer\\residency-living-in-renewalNotificationDismissed': 'signed',
       });
       await open(address);
     };

@@ -9,6 +9,7 @@ import {
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { noteSignature } from '@/features/documents/renewals/dismissal';
 import { useShowRenewalNotification } from '@/features/documents/renewals/use-show-renewal-notification';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useChargesAnswer } from '@/features/payments/charges/charges';
@@ -35,7 +36,8 @@ export function TabOneScreen() {
   const { t } = useTranslation(['common', 'documents']);
   const { colors } = useUnistyles().theme;
   const { isLandscapeLayout } = useResponsiveLayout();
-  const { fetching: isNameLoading, portfolioName } = usePortfolioName(useResidencyId());
+  const residencyId = useResidencyId();
+  const { fetching: isNameLoading, portfolioName } = usePortfolioName(residencyId);
   const { fetching: areSettingsLoading, featureSettings } = useCompanyFeaturesEnabled();
   const isLoading = isNameLoading || areSettingsLoading;
   const isWaiting = !useIsLasting(isLoading, LONGEST_WAIT_MS) && isLoading;
@@ -43,7 +45,10 @@ export function TabOneScreen() {
   // When a lease was signed, both the closing page and the link that it ends with say so: it is confirmed
   // once.
   const [isConfirming, setIsConfirming] = useState(false);
-  const confirm = () => setIsConfirming(true);
+  const confirm = () => {
+    noteSignature(residencyId);
+    setIsConfirming(true);
+  };
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
 
   // While the name loads, a blank keeps the line's height.

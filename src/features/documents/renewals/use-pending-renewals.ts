@@ -29,13 +29,14 @@ export type RenewalOffer = Extract<
   { renewalDocuments: unknown }
 >['renewalDocuments'][number];
 
-/** The offers to renew the lease of the selected home that nobody has signed yet. */
-export function usePendingRenewals(): RenewalOffer[] {
-  const { data } = useHomeAnswer(PendingRenewalDocumentsQuery, {
+/**
+ * The offers to renew the lease of the selected home that nobody has signed yet, as the server has just said;
+ * undefined until it has.
+ */
+export function usePendingRenewals(): RenewalOffer[] | undefined {
+  const { data, isCurrent } = useHomeAnswer(PendingRenewalDocumentsQuery, {
     // When there are no offers, the server may answer with a problem: no reason to ask every few seconds.
     isUrgent: false,
   });
-  return data?.pendingRenewalDocuments.renewalDocuments ?? noOffers;
+  return isCurrent ? data?.pendingRenewalDocuments.renewalDocuments : undefined;
 }
-
-const noOffers: RenewalOffer[] = [];

@@ -4,11 +4,14 @@ import { useRef } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { isDismissed } from './dismissal';
+import { forgetDismissal, isDismissed } from './dismissal';
 import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
 import { usePendingRenewals } from './use-pending-renewals';
 
-/** Tells the resident once that the lease can be renewed, and leads on from there. */
+/**
+ * Tells the resident that the lease can be renewed, and leads on from there: once a day at most, until an offer
+ * is signed or none is left.
+ */
 export function useShowRenewalNotification(onSigned: () => void) {
   const router = useRouter();
   const residencyId = useResidencyId();
@@ -16,14 +19,15 @@ export function useShowRenewalNotification(onSigned: () => void) {
   const isOn = useFeatures(['renewals']).data?.renewals ?? false;
   const renewalDocuments = usePendingRenewals();
   const isShowing = useRef(false);
+  useWhen(renewalDocuments?.length === 0, () => forgetDismissal(residencyId));
 
   // While a dialog is open, as the choice of a home, this waits.
   const isDialogOpen = useIsDialogOpen();
-  const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments.length > 0;
-  useWhen(isDue, async () => {
+  const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments?.length !== 0;
+  useWhen(isDue && renewalDocuments, async (offers) => {
     if (isShowing.current || isDismissed(residencyId)) return;
     isShowing.current = true;
-    const payload = { residencyId, renewalDocuments };
+    const payload = { residencyId, renewalDocuments: offers };
     const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
     const outcome =
       wish === 'view' && (await SheetManager.show(RenewalOffersSheetName, { payload }));
