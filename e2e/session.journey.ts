@@ -85,6 +85,27 @@ journey('started without network, the app opens by itself once there is one', as
   await isAt(page, '/');
 });
 
+journey('a phone without any room left does all that it can', async ({ page, openAs }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('No space left', 'QuotaExceededError');
+    };
+  });
+  await openAs('Living in');
+  await page.getByText('Kitchen faucet drips').waitFor();
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByRole('link', { name: 'Messages' }).click();
+  await page.getByRole('link', { name: 'The new thermostat' }).click();
+  const reply = page.getByRole('textbox', { name: 'Reply' });
+  await reply.fill('Tomorrow is fine');
+  await page.waitForTimeout(400);
+  await page.goBack();
+  await page.getByRole('link', { name: 'The new thermostat' }).click();
+  assert.equal(await reply.inputValue(), 'Tomorrow is fine');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByTestId('message-list').getByText('passed it on').waitFor();
+});
+
 journey('a resident without a home is told so on the sign-in page', async (resident) => {
   await signIn(resident, 'No home');
   await resident.page.getByRole('alert').filter({ hasText: 'No current home' }).waitFor();

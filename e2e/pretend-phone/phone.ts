@@ -28,6 +28,8 @@ type Setup = {
   servers?: { url: string };
   /** Hears what these answer. */
   onAnswer?: (request: Request, answer: Answer) => void;
+  /** What the app has reason to report. */
+  expects?: RegExp;
 };
 
 /** The app in a phone's engine, whose prompt is fed one command after another. */
@@ -148,7 +150,7 @@ export class Phone {
   }
 
   #hear(message: Message) {
-    const { memory, servers, onAnswer } = this.#setup;
+    const { memory, servers, onAnswer, expects } = this.#setup;
     if ('timer' in message) {
       setTimeout(() => this.#command('ring', message.timer), message.delay).unref();
     } else if ('store' in message) {
@@ -157,7 +159,9 @@ export class Phone {
       else store[message.key] = message.value;
     } else if ('fault' in message) {
       // Without a network the app has much to report.
-      const isExpected = message.isReport && (!servers || expectedReport.test(message.fault));
+      const isExpected =
+        message.isReport &&
+        (!servers || expectedReport.test(message.fault) || expects?.test(message.fault));
       if (!isExpected) this.#faults.push(message);
     } else if ('done' in message) {
       this.#heard.emit('tried', message);

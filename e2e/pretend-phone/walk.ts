@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import { startTestSandbox, type TestSandbox } from '../../sandbox/testing/sandbox-client.ts';
+import type { Memory } from './inside/memory.ts';
 import { readAppScripts, type AppScripts } from './older-engine.ts';
 import { Phone } from './phone.ts';
 
@@ -11,7 +12,9 @@ import { Phone } from './phone.ts';
 export async function walkOnPhone(bundle: string) {
   const app = readAppScripts(bundle);
   const servers = await startTestSandbox();
-  const memory = { 'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) } };
+  const memory: Memory = {
+    'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) },
+  };
   try {
     const first = new Phone({ app, memory, servers });
     await first.leavesSignIn('Log in');
@@ -29,19 +32,55 @@ export async function walkOnPhone(bundle: string) {
     assert.doesNotMatch(first.pressed.join(), /\s/);
     await first.ends();
 
+    // "Later" is the next day.
+    memory['device-storer']!['residency-living-in-renewalNotificationDismissed'] = '2026-01-31';
     const second = new Phone({ app, memory, servers });
+    await second.presses('button', 'Review later');
     await second.sees('link', 'Payments');
     await second.loadsEverything();
     await second.ends();
 
     await leavesThePortal({ app, servers });
+    await opensByTap({ app, servers });
 
     const withoutNetwork = new Phone({ app, memory });
-    await withoutNetwork.sees('button', 'Log out');
+    await withoutNetwork.sees('text', 'Please check your connection');
+    await withoutNetwork.presses('button', 'Log out');
+    await withoutNetwork.sees('text', "What you haven't sent yet will be deleted.");
+    await withoutNetwork.presses('button', 'Cancel');
     await withoutNetwork.ends();
+    assert.ok(memory.secrets?.refreshToken);
   } finally {
     servers.stop();
   }
+}
+
+/** What a notification or a mail leads to opens when the app starts, also on a full phone or after a sign-in. */
+async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSandbox }) {
+  const payload = { url: `${servers.url}/payments` };
+  const content = { data: { type: 'DEEPLINK_NOTIFICATION', payload } };
+  const tap = {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: { date: 1, request: { identifier: 'rent-is-due', content, trigger: null } },
+  };
+  const memory = {
+    'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) },
+    secrets: await servers.signIn('Web portal'),
+    system: { 'last tap': JSON.stringify(tap), 'is full': true },
+  };
+  const isThere = encodeURIComponent('/payments');
+  const full = new Phone({ app, memory, servers });
+  await full.sees('page', isThere);
+  await full.ends();
+
+  await servers.patchState('Web portal', { accessTokenSeconds: 2 });
+  const secrets = { ...(await servers.signIn('Web portal')), refreshToken: 'of an ended session' };
+  await servers.patchState('Web portal', { accessTokenSeconds: 300 });
+  Object.assign(memory, { secrets, system: { 'last tap': JSON.stringify(tap) } });
+  const signedOut = new Phone({ app, memory, servers, expects: /Error status code received/ });
+  await signedOut.signsIn('Log in', 'Web portal');
+  await signedOut.sees('page', isThere);
+  await signedOut.ends();
 }
 
 /** Links that a page leads to, and what a sign-out deletes, as only a phone has them. */

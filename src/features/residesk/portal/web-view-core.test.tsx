@@ -26,7 +26,7 @@ const mockUseImperativeHandle = useImperativeHandle;
 const mockGoBack = jest.fn();
 jest.mock('react-native-webview', () => ({
   WebView: ({ ref, ...props }: WebViewProps & { ref: Ref<object> }) => {
-    mockUseImperativeHandle(ref, () => ({ goBack: mockGoBack }));
+    mockUseImperativeHandle(ref, () => ({ goBack: mockGoBack, injectJavaScript() {} }));
     mockUseState(() => mockMake(props))[0].props = props;
     return null;
   },
@@ -112,4 +112,24 @@ test('A form in use outlives every answer: it is shown, or one step back', async
   await happens('onLoad', {});
   expect(screen.queryByText('Something went wrong')).toBeNull();
   expect(mockViews).toHaveLength(1);
+});
+
+test('A session that times out beneath a page in use is renewed without the page', async () => {
+  const request = jest.spyOn(globalThis, 'fetch').mockResolvedValue({ ok: true } as Response);
+  const now = jest.spyOn(Date, 'now');
+  await render(show(true));
+  await happens('onLoad', {});
+  const timesOut = () =>
+    happens('onMessage', { url: origin, data: JSON.stringify({ type: 'SESSION_TIMED_OUT' }) });
+
+  now.mockReturnValue(Date.now() + 600_000);
+  await timesOut();
+  expect(mockViews).toHaveLength(1);
+  expect(request).toHaveBeenCalledWith(redirectPage, expect.objectContaining({ method: 'GET' }));
+
+  // The next page has nothing else to say.
+  await happens('onLoadStart', { loading: true });
+  await timesOut();
+  expect(mockViews).toHaveLength(2);
+  now.mockRestore();
 });
