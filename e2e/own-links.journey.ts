@@ -76,7 +76,7 @@ journey('another app, or a web page, can only ask for a sign-out', async (walk) 
   await happens(page, 'phone:link', signOut);
   await happens(page, 'phone:link', signOut);
   await answer(page, 'Cancel');
-  assert.equal(await question(page).count(), 0);
+  await question(page).waitFor({ state: 'detached' });
   assert.equal(await message.inputValue(), 'The tap drips');
 
   await happens(page, 'phone:link', signOut);
