@@ -107,13 +107,17 @@ export const unusedParts: Record<
       './components/Text',
       './components/touchables',
       './handlers/createNativeWrapper',
+      // Each was a component of its own, before the hooks.
+      ...['Fling', 'ForceTouch', 'LongPress', 'NativeView', 'Pan', 'Pinch', 'Rotation', 'Tap'].map(
+        (kind) => `./handlers/${kind}GestureHandler`,
+      ),
       './handlers/gestures/gestureObjects',
       '../../handlers/gestures/GestureDetector',
     ],
     names: [
       ...['BaseButton', 'BorderlessButton', 'FlatList', 'Legacy', 'Pressable', 'RawButton'],
       ...['RectButton', 'RefreshControl', 'ScrollView', 'Switch', 'TextInput', 'Touchable'],
-      ...['Gesture$', 'Text$', 'legacy_'],
+      ...['Gesture$', 'Text$', 'legacy_', '\\w+GestureHandler$'],
     ],
   },
   'react-native-keyboard-controller': {
@@ -143,6 +147,8 @@ export const unusedParts: Record<
       ...['useAnimatedSensor', 'PerformanceMonitor', 'getAnimatedStyle'],
     ],
   },
+  // Tabs that the system draws.
+  'react-native-screens': { parts: ['./components/tabs'], names: ['Tabs'] },
   'react-native-svg': {
     parts: [
       ...['./deprecated', './fabric', './utils/fetchData', './xml'],
