@@ -1,12 +1,19 @@
 import { writeMessage } from '@/features/messages/conversation/outgoing-message';
 import type { PolicySource } from '@/features/renters-insurance/coverage/policy';
-import { lookAfter, post } from '@/shared/outbox/outbox';
-import { endOf, outboxStore, parcelOf } from '@/shared/outbox/parcels';
+import { AuthError } from '@/shared/errors/errors';
+import { carry, lookAfter, post } from '@/shared/outbox/outbox';
+import {
+  allParcels,
+  change,
+  mayHaveArrived,
+  outboxStore,
+  type Parcel,
+} from '@/shared/outbox/parcels';
 import type { SendingName } from '@/shared/outbox/sending-names';
-import type { Sending } from '@/shared/outbox/sending';
+import type { Api, Sending } from '@/shared/outbox/sending';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import type { ResidentName } from '../../sandbox/seed/resident-names';
+import type { PreparedAnswer } from '../../sandbox/answers';
 import type { ResidentState } from '../../sandbox/seed/residents';
 import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
@@ -14,32 +21,54 @@ import { sendings } from './sendings';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
+/** So long the server may take for a record, in ms. */
+let mockAtOnceMs = 0;
+jest.mock('@/shared/outbox/sending', () => ({
+  ...jest.requireActual('@/shared/outbox/sending'),
+  get AT_ONCE_MS() {
+    return mockAtOnceMs;
+  },
+}));
+
+let mockHasNetwork = true;
+jest.mock('@/shared/platform/connection', () => ({
+  ...jest.requireActual('@/shared/platform/connection'),
+  hasNetwork: async () => mockHasNetwork,
+}));
+
 const living = 'residency-living-in';
 const moving = 'residency-moving-in';
+const next = 'residency-every-kind-next';
 
 type Sendings = typeof sendings;
 type ContentOf<One> =
   One extends Sending<infer Content, infer _Result, infer _Note> ? Content : never;
 
 type Case<Content = never> = {
-  resident: ResidentName;
+  resident: Resident;
   content: (state: ResidentState) => Content;
   /** The field that sends it. */
   field: string;
-  /** How often the server has it: not at all before it is sent. */
+  /** How often the server has it. All kinds are sent at once, so each counts only its own. */
   count: (state: ResidentState) => number;
-  /** How long the stand-in server may need, in ms. */
-  takesMs?: number;
+  /** After a lost answer it is simply sent again. */
+  isFoundBySending?: true;
   /** What has to be there already. */
   before?: Patch<ResidentState>;
 };
 
 const ofLiving = { resident: 'Living in' } as const;
 const ofMoving = { resident: 'Moving in' } as const;
-const policiesOf = (state: ResidentState) =>
-  Object.values(state.insurances[moving]?.policies ?? {}).length;
-const account = (source: PolicySource) => ({
-  insurerAccounts: { connected: { residencyId: moving, source } },
+const homes = { 'Living in': living, 'Moving in': moving, 'Every kind of home': next } as const;
+type Resident = keyof typeof homes;
+const residents = Object.keys(homes) as Resident[];
+const policiesOf =
+  (source: string) =>
+  ({ insurances }: ResidentState) =>
+    Object.values(insurances[moving]?.policies ?? {}).filter((policy) => policy.source === source)
+      .length;
+const account = (id: string, source: PolicySource) => ({
+  insurerAccounts: { [id]: { residencyId: moving, source } },
 });
 
 const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>> } = {
@@ -115,16 +144,16 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofLiving,
     content: () => ({
       residencyId: living,
-      values: { make: 'Norrwind', model: 'Gale', color: 'Red', licensePlate: '1', year: '' },
+      values: { make: 'Norrwind', model: 'Gale', color: 'Blue', licensePlate: '1', year: '' },
     }),
     field: 'createVehicle',
     count: ({ vehicles }) =>
-      Object.values(vehicles[living] ?? {}).filter(({ color }) => color === 'Red').length,
+      Object.values(vehicles[living] ?? {}).filter(({ color }) => color === 'Blue').length,
   },
   'maintenance-request': {
     ...ofLiving,
     content: () => ({
-      description: 'The fan rattles',
+      description: 'The tap drips',
       issueId: '',
       permissionToEnter: 'No',
       specialInstructions: null,
@@ -137,7 +166,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     field: 'createMaintenanceRequest',
     count: ({ maintenanceRequests }) =>
       Object.values(maintenanceRequests).filter(
-        ({ description }) => description === 'The fan rattles',
+        ({ description }) => description === 'The tap drips',
       ).length,
   },
   'maintenance-cancellation': {
@@ -185,15 +214,16 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     count: ({ residencies }) => (residencies[moving]?.onboardingStatus === 'InProgress' ? 1 : 0),
   },
   'onboarding-hand-over': {
-    ...ofMoving,
+    resident: 'Every kind of home',
     content: () => ({ onboardingStatus: 'Complete' as const, onboardingOnly: false }),
     field: 'updateResidencyOnboardingStatus',
-    count: ({ residencies }) => (residencies[moving]?.onboardingStatus === 'Complete' ? 1 : 0),
+    count: ({ residencies }) => (residencies[next]?.onboardingStatus === 'Complete' ? 1 : 0),
   },
   'deposit-sign-up': {
     ...ofMoving,
     content: ({ moveIns }) => ({ taskId: Object.keys(moveIns[moving]!.tasks)[0]! }),
     field: 'updateOnboardingFlowStep',
+    isFoundBySending: true,
     count: ({ moveIns }) =>
       Object.values(moveIns[moving]!.tasks).filter(({ status }) => status === 'Complete').length,
   },
@@ -207,14 +237,15 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofMoving,
     content: () => ({ uri: 'https://calls.example/1' }),
     field: 'scheduleConciergeCall',
+    isFoundBySending: true,
     count: ({ utilities }) => (utilities[moving]?.call ? 1 : 0),
   },
   'concierge-call-acknowledgement': {
-    ...ofMoving,
+    resident: 'Every kind of home',
     content: () => ({ id: 'call' }),
     field: 'acknowledgeScheduledConciergeCall',
-    count: ({ utilities }) => (utilities[moving]?.call?.acknowledgedAt ? 1 : 0),
-    before: { utilities: { [moving]: { call: { id: 'call', uri: 'https://calls.example/1' } } } },
+    count: ({ utilities }) => (utilities[next]?.call?.acknowledgedAt ? 1 : 0),
+    before: { utilities: { [next]: { call: { id: 'call', uri: 'https://calls.example/1' } } } },
   },
   utility: {
     ...ofMoving,
@@ -231,17 +262,19 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
   },
   'canopy-connect': {
     ...ofMoving,
-    content: () => ({ connectionId: 'connected', latestPullId: 'pull' }),
+    content: () => ({ connectionId: 'canopy', latestPullId: 'pull' }),
     field: 'rentersInsuranceConfirmCanopyConnectConnection',
-    count: policiesOf,
-    before: account('CanopyConnect'),
+    isFoundBySending: true,
+    count: policiesOf('CanopyConnect'),
+    before: account('canopy', 'CanopyConnect'),
   },
   'measure-one': {
     ...ofMoving,
-    content: () => ({ connectionId: 'connected' }),
+    content: () => ({ connectionId: 'measure' }),
     field: 'rentersInsuranceConfirmMeasureOneConnection',
-    count: policiesOf,
-    before: account('MeasureOne'),
+    isFoundBySending: true,
+    count: policiesOf('MeasureOne'),
+    before: account('measure', 'MeasureOne'),
   },
   'tpi-upload': {
     ...ofMoving,
@@ -259,8 +292,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
       startedAt: Date.now(),
     }),
     field: 'rentersInsuranceUploadTpiDirect',
-    takesMs: 2_000,
-    count: policiesOf,
+    count: policiesOf('SmartScan'),
   },
   'renters-insurance-bind': {
     ...ofMoving,
@@ -302,70 +334,237 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
       }),
     }),
     field: 'rentersInsuranceBind',
-    count: policiesOf,
+    count: policiesOf('Wardella'),
   },
 };
 
 const sandbox = testSandbox();
 
+type Kind = Case & { name: SendingName; sending: Sending<never, unknown, never>; scope: string };
+const allKinds = Object.entries(cases).map(([name, one]): Kind => {
+  const sending = sendings[name as SendingName]() as unknown as Kind['sending'];
+  return { ...(one as Case), name: name as SendingName, sending, scope: '' };
+});
+/** Behind the server, others work on these. */
+const slowKinds = allKinds.filter(({ sending }) => sending.takesAtMostMs !== undefined);
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
 let lastId = 0;
-const inDoubt = (id: string) =>
-  new Promise<void>((resolve) => {
-    const check = () => {
-      if (parcelOf(id)?.isInDoubt) resolve();
-    };
-    outboxStore().subscribe(check);
-    check();
-  });
+const parcelsOf = ({ scope }: Kind) => allParcels().filter((parcel) => parcel.scope === scope);
+const isSettled = ({ status }: Parcel) => status !== 'sending';
+const isUnclear = (parcel: Parcel) => parcel.isInDoubt === true || isSettled(parcel);
 
-test.each(Object.entries(cases) as [SendingName, Case][])(
-  '%s: the server ends with what the screen says',
-  async (name, { resident, content, field, count, takesMs = 400, before = {} }) => {
-    ResidentStorer.clear();
-    const sending = sendings[name]() as unknown as Sending<never, unknown, never>;
-    sending.takesAtMostMs = takesMs;
-    const state = await sandbox.patchState(resident, before);
-    const had = count(state);
-    const has = async () => count(await sandbox.patchState(resident, {})) - had;
-    const residencyId = resident === 'Living in' ? living : moving;
-    const api = { client: (await signedInClient(sandbox, resident)).client, residencyId };
-    const scope = `${name}/`;
-    const press = () => {
-      const id = String((lastId += 1));
-      const isTaken = post(sending, { id, scope, content: content(state), sender: '' }, api);
-      return { id, isTaken };
-    };
+/** Signs everybody in, for as long as the server doesn't end that. */
+async function signIn() {
+  let isOver = false;
+  const apis = {} as Record<Resident, Api>;
+  for (const resident of residents) {
+    const { accessToken } = await sandbox.signIn(resident);
+    const getAccessToken = jest.fn(async (_mode: 'proactive' | 'reactive') => {
+      if (isOver) throw new AuthError('Not signed in');
+      return accessToken;
+    });
+    const session = { getAccessToken, isTokenExpired: () => isOver };
+    const { client } = await signedInClient(sandbox, resident, session);
+    apis[resident] = { client, residencyId: homes[resident] };
+  }
+  return { apis, end: () => void (isOver = true) };
+}
 
-    // It never reached the server, and the phone can't know that before the time is over.
-    await sandbox.answer({ field, answer: { none: 'before' } });
-    const lost = press();
-    await inDoubt(lost.id);
-    expect((await endOf(lost.id))?.status).toBe('failed');
-    expect(await has()).toBe(0);
+/** One day on which residents send something of each kind, all at once. */
+async function begin(takesMs: number, sent = allKinds) {
+  ResidentStorer.clear();
+  await sandbox.reset();
+  mockAtOnceMs = takesMs;
+  for (const { sending } of slowKinds) sending.takesAtMostMs = takesMs;
+  for (const { resident, before } of sent) if (before) await sandbox.patchState(resident, before);
+  const readStates = async () => {
+    const states = residents.map(async (name) => [name, await sandbox.patchState(name, {})]);
+    return Object.fromEntries(await Promise.all(states)) as Record<Resident, ResidentState>;
+  };
+  const first = await readStates();
+  const day = (lastId += 1);
+  const kinds = sent.map((kind) => ({ ...kind, scope: `resident ${day}/${kind.name}/` }));
+  let session = await signIn();
+  const byName = (tell: (kind: Kind) => string) =>
+    Object.fromEntries(kinds.map((kind) => [kind.name, tell(kind)]));
 
-    // It is taken, the connection breaks, and the server finishes after the app has ended and begun anew.
-    await sandbox.reset();
-    ResidentStorer.clear();
-    await sandbox.patchState(resident, before);
-    await sandbox.answer({ field, answer: { none: 'long before' }, delay: 150, times: 1 });
-    // Nothing waits for the end of this time. On a busy machine, the server may take a good part of it.
-    if (sending.find) sending.takesAtMostMs = 2_500;
-    const late = press();
-    // What can be asked for by sending it again has arrived by then.
-    await Promise.race([inDoubt(late.id), endOf(late.id)]);
-    let isSecondTaken = false;
-    if (parcelOf(late.id)?.isInDoubt) {
-      isSecondTaken = !sending.canWait && press().isTaken;
-      const [kept] = JSON.parse(ResidentStorer.getItem('outbox')!);
-      ResidentStorer.clear();
-      outboxStore().setState({ parcels: [{ ...kept, id: `${late.id} after the start` }] });
-      await lookAfter(sending, scope, api);
-    }
-    await new Promise((resolve) => setTimeout(resolve, 200));
-    expect(isSecondTaken).toBe(false);
-    const status = outboxStore().getState().parcels[0]?.status;
-    expect(status).toBe(sending.find ? 'arrived' : 'failed');
-    expect(await has()).toBe(1);
+  const press = ({ resident, content, scope, sending }: Kind) => {
+    const id = String((lastId += 1));
+    const parcel = { id, scope, content: content(first[resident]), sender: '' };
+    return post(sending, parcel, session.apis[resident]);
+  };
+  return {
+    kinds,
+    press,
+    api: ({ resident }: Kind) => session.apis[resident],
+    answer: async (answer: Omit<PreparedAnswer, 'field'>) => {
+      for (const { field } of kinds) await sandbox.answer({ field, times: 1, ...answer });
+    },
+    pressAll: () => kinds.forEach(press),
+    until: (isSo: (parcel: Parcel) => boolean) =>
+      new Promise<void>((resolve) => {
+        const check = () => kinds.flatMap(parcelsOf).every(isSo) && resolve();
+        outboxStore().subscribe(check);
+        check();
+      }),
+    endSession: () => session.end(),
+    signInAgain: async () => {
+      session.end();
+      session = await signIn();
+    },
+    lookAfterAll: () =>
+      Promise.all(
+        kinds.map(({ sending, scope, resident }) =>
+          lookAfter(sending, scope, session.apis[resident]),
+        ),
+      ),
+    /** Of each kind: what its screen says, and how often the server has it. */
+    read: async () => {
+      const now = await readStates();
+      return byName((kind) => {
+        const [had, has] = [first, now].map((states) => kind.count(states[kind.resident]));
+        return `${say(parcelsOf(kind))}, ${has! - had!}`;
+      });
+    },
+    byName,
+  };
+}
+
+/** What a screen says of them. */
+function say(parcels: Parcel[]) {
+  if (parcels.some(mayHaveArrived)) return 'perhaps';
+  const { status = 'nothing', answer } = parcels.at(-1) ?? {};
+  return (answer as { refusal?: Error })?.refusal ? 'failed' : status;
+}
+
+const whenMissing = ({ sending, isFoundBySending }: Kind) => {
+  if (isFoundBySending) return 'arrived, 1';
+  return sending.find ? 'failed, 0' : 'perhaps, 0';
+};
+const whenTaken = ({ sending }: Kind) => (sending.find ? 'arrived, 1' : 'perhaps, 1');
+
+test('what never reaches the server has failed, and says so', async () => {
+  const { answer, pressAll, until, read, byName } = await begin(600);
+  await answer({ answer: { none: 'before' } });
+  pressAll();
+  await until(isSettled);
+  expect(await read()).toEqual(byName(whenMissing));
+}, 20_000);
+
+const errors = [{ status: 500 }, { status: 503 }, { error: 'INTERNAL_SERVER_ERROR' }] as const;
+
+test.each(errors)(
+  'after %o nothing has come of it',
+  async (error) => {
+    const { answer, pressAll, until, read, byName } = await begin(600);
+    await answer({ answer: error });
+    pressAll();
+    await until(isSettled);
+    expect(await read()).toEqual(
+      byName((kind) =>
+        // The partners' confirmations take an error of the API for its last word.
+        'error' in error && ['canopy-connect', 'measure-one'].includes(kind.name)
+          ? 'failed, 0'
+          : whenMissing(kind),
+      ),
+    );
   },
-  15_000,
+  20_000,
 );
+
+test.each(errors)(
+  'after %o others go on working, and it is there',
+  async (error) => {
+    const { kinds, answer, press, pressAll, until, read, byName } = await begin(4_000, slowKinds);
+    await answer({ answer: error, carriedOutAfter: 300 });
+    pressAll();
+    await until(isUnclear);
+    expect(kinds.filter(({ sending }) => !sending.canWait).filter(press)).toEqual([]);
+    await until(isSettled);
+    expect(await read()).toEqual(byName(whenTaken));
+  },
+  20_000,
+);
+
+/** All are carried out, and then the network is gone before any answer comes. Returns the way to get it back. */
+function loseNetworkAfter(fields: string[]) {
+  const realFetch = globalThis.fetch;
+  const left = [...fields];
+  let underWay = fields.length;
+  let areCarriedOut = () => {};
+  const end = new Promise<void>((resolve) => (areCarriedOut = resolve));
+  globalThis.fetch = async (address, init) => {
+    if (!mockHasNetwork) throw new TypeError('Network request failed');
+    const place = left.findIndex((name) => String(init?.body).includes(`${name}(`));
+    const answer = realFetch(address, init);
+    if (place < 0) return answer;
+    left.splice(place, 1);
+    await answer.catch(() => {});
+    if ((underWay -= 1) === 0) areCarriedOut();
+    await end;
+    mockHasNetwork = false;
+    throw new TypeError('Network request failed');
+  };
+  return () => {
+    mockHasNetwork = true;
+    globalThis.fetch = realFetch;
+  };
+}
+
+test('who presses again without a network forgets nothing that has arrived', async () => {
+  const day = await begin(6_000);
+  const { kinds, press, pressAll, until, lookAfterAll, read, byName } = day;
+  const findNetwork = loseNetworkAfter(kinds.map(({ field }) => field));
+  pressAll();
+  await until(isUnclear);
+  for (const { id } of kinds.flatMap(parcelsOf)) change(id, { isOverAt: Date.now() });
+  // What nobody may send twice is looked for until it is known.
+  const isLookedFor = ({ sending }: Kind) =>
+    sending.find !== null && !sending.isRepeatable && !sending.isUrgent;
+  const lookedFor = kinds.filter(isLookedFor).map(({ scope }) => scope);
+  await until((parcel) => isSettled(parcel) || lookedFor.includes(parcel.scope));
+  for (const kind of kinds) {
+    const { canWait, isOneOfMany } = kind.sending;
+    // A message stays, and is sent again as it is.
+    if (isOneOfMany) void carry(kind.sending, parcelsOf(kind)[0]!, day.api(kind));
+    else if (!canWait) press(kind);
+  }
+  await until(isUnclear);
+  findNetwork();
+  await lookAfterAll();
+  expect(await read()).toEqual(byName(whenTaken));
+}, 20_000);
+
+test('what the server finishes after the app’s end or the session’s is found', async () => {
+  const { answer, pressAll, until, signInAgain, lookAfterAll, read, byName } = await begin(4_000);
+  await answer({ answer: { none: 'long before' }, delay: 600 });
+  pressAll();
+  await until(isUnclear);
+  const kept = JSON.parse(ResidentStorer.getItem('outbox')!);
+  await signInAgain();
+  await lookAfterAll();
+  expect(await read()).toEqual(byName(whenTaken));
+
+  outboxStore().setState({ parcels: [] });
+  await pause(10);
+  outboxStore().setState({ parcels: kept });
+  await lookAfterAll();
+  expect(await read()).toEqual(
+    byName((kind) => (kind.isFoundBySending ? 'nothing, 1' : whenTaken(kind))),
+  );
+}, 20_000);
+
+test('who logs out and in can’t send twice what is still under way', async () => {
+  const { kinds, answer, ...day } = await begin(3_000);
+  await answer({ answer: { none: 'long before' }, delay: 600 });
+  day.pressAll();
+  await day.until(isUnclear);
+  ResidentStorer.clear();
+  await day.signInAgain();
+  const isOnce = ({ sending }: Kind) => !sending.isRepeatable && !sending.canWait;
+  expect(kinds.filter(isOnce).filter(day.press)).toEqual([]);
+  await day.lookAfterAll();
+  expect(await day.read()).toEqual(day.byName(() => 'nothing, 1'));
+}, 20_000);

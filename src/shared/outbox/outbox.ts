@@ -71,9 +71,8 @@ function bringToEnd(
 ): Promise<void> {
   const known = inHand.get(id);
   if (known) {
-    const isNewSession = known.api.client !== api.client;
     known.api = api;
-    if (isNewSession) known.lookNow?.();
+    known.lookNow?.();
     return known.end;
   }
   change(id, changes);
@@ -231,8 +230,10 @@ function forgetLeft(scope: string) {
   tellUnseenChange();
 }
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 function settle(id: string, outcome: Outcome<unknown>) {
-  const { scope, status, isOneOfMany, isForgotten } = parcelOf(id)!;
+  const { scope, content, status, isOneOfMany, isForgotten } = parcelOf(id)!;
   const others = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
   const place = others.findIndex((parcel) => parcel.id === id);
   const isReplaced = status === 'failed' && place < others.length - 1;
@@ -240,8 +241,14 @@ function settle(id: string, outcome: Outcome<unknown>) {
 
   const known = { sent: undefined, isOverAt: undefined, isInDoubt: undefined };
   if (outcome.is === 'arrived') {
-    // It takes the place of earlier ones, so nobody needs to know any more whether they have arrived.
-    const outdated = others.slice(0, place).filter((parcel) => parcel.status === 'failed');
+    // It takes the place of earlier ones, so nobody needs to know any more whether they have arrived. And the
+    // same has not failed because it was pressed again.
+    const outdated = others.filter(
+      (other, itsPlace) =>
+        other.id !== id &&
+        other.status === 'failed' &&
+        (itsPlace < place || isSame(other.content, content)),
+    );
     write(allParcels().filter((parcel) => !outdated.includes(parcel)));
     change(id, { ...known, status: 'arrived', answer: outcome.answer });
   } else if (outcome.is === 'refused') {
