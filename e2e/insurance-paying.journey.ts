@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
 import { cardNumber, enterCard, purchase } from './insurance.ts';
-import { button, journey } from './journey.ts';
+import { button, hub, journey, logIn } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -146,6 +146,35 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   await confirmation(page).waitFor();
   await page.getByText(/-4444$/).waitFor();
   assert.equal((await charged(sandbox)).length, 2);
+  assert.equal((await policiesOnFile(sandbox)).length, 1);
+});
+
+journey('An error isn’t the end while the carrier works on, nor is a sign-out', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await sandbox.patchState('Moving in', {
+    residencies: { [home]: { onboardingStatus: 'InProgress' } },
+  });
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  const answer = { status: 500 };
+  await sandbox.answer({ field: bind, answer, carriedOutAfter: 4_000, times: 1 });
+  await buy(page);
+  await stillChecking(page).waitFor();
+
+  await open('/onboarding');
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await button(page, 'Log in').waitFor();
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.doesNotMatch(kept, /Maya|residency-moving-in|renters-insurance/);
+  await logIn(page, 'Moving in');
+  await hub(page).waitFor();
+  await page.clock.install();
+  await open(purchase);
+  await stillChecking(page).waitFor();
+  await page.clock.fastForward(120_000);
+  await confirmation(page).waitFor();
+  assert.equal((await charged(sandbox)).length, 1);
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 });
 
