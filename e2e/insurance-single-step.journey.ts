@@ -246,6 +246,19 @@ journey('An app that ends during the purchase opens with its confirmation', asyn
   assert.equal(await sandbox.timesAsked(bind), 1);
 });
 
+journey('A server that gives up on the carrier sells one policy', async (way) => {
+  const { page, sandbox } = way;
+  await openPurchase(way, { path: review });
+  await enterCard(page);
+  const answer = { error: 'INTERNAL_SERVER_ERROR' };
+  await sandbox.answer({ field: bind, answer, carriedOutAfter: 2_000, times: 1 });
+  await button(page, 'Purchase').dblclick();
+  await page.getByText("We're still checking").waitFor();
+  assert.equal(await button(page, 'Purchase').count(), 0);
+  await heading(page, "You're covered, Maya!").waitFor();
+  assert.equal(await sandbox.timesAsked(bind), 1);
+});
+
 journey('Whoever leaves the offer without insurance is warned once', async (way) => {
   const { page, sandbox, open } = way;
   await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });

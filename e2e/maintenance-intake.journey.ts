@@ -208,6 +208,14 @@ journey('Whoever can’t find out about a request may send it again', async (res
   await page.clock.fastForward(15_000);
   await mayHaveArrived.waitFor();
 
+  // A press that doesn't get out changes nothing about that.
+  await page.context().setOffline(true);
+  await submit(page).click();
+  await submit(page).waitFor({ state: 'detached' });
+  await submit(page).waitFor();
+  await mayHaveArrived.waitFor();
+  await page.context().setOffline(false);
+
   // Now the app can ask the server, which has the request.
   await sandbox.answer({ field: 'maintenanceRequests' });
   await submit(page).click();

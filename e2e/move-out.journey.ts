@@ -156,7 +156,14 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   await page.getByText("We're still checking whether this went through").waitFor();
   assert(await button(page, 'Submit').isDisabled());
   await page.clock.fastForward(15_000);
-  await page.getByText('Your request may have reached your property manager.').waitFor();
+  const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
+  await mayHaveArrived.waitFor();
+  // A press that doesn't get out changes nothing about that.
+  await page.context().setOffline(true);
+  await button(page, 'Submit').click();
+  await mayHaveArrived.waitFor({ state: 'detached' });
+  await mayHaveArrived.waitFor();
+  await page.context().setOffline(false);
   await button(page, 'Submit').click();
   await isConfirmed(page).waitFor();
 

@@ -111,58 +111,64 @@ export async function carry(
 
 async function dispatch(sending: AnySending, id: string, hand: InHand): Promise<Outcome<unknown>> {
   await itsTurn(id);
-  const refused = (error: Error) => ({ is: 'refused', error }) as const;
   const parcel = parcelOf(id);
-  if (!parcel) return refused(givenUp());
+  if (!parcel) return givenUp();
+  const outcome = await attempt(sending, parcel, hand);
+  if (outcome.is !== 'unsent') return outcome;
+  // What an earlier try has left open stays open.
+  const { sent, isOverAt } = parcel;
+  change(id, { sent, isOverAt });
+  return { is: hasGoneOut(parcel) ? 'unknown' : 'refused', error: outcome.error };
+}
+
+type Attempt = Outcome<unknown> | { is: 'unsent'; error: Error };
+
+async function attempt(sending: AnySending, parcel: Parcel, hand: InHand): Promise<Attempt> {
+  const { id } = parcel;
   const content = parcel.content as never;
-  // What an earlier try has left open stays open when this one doesn't get out.
-  const { sent: sentBefore, isOverAt: wasOverAt } = parcel;
-  const notSent = (error: Error): Outcome<unknown> => {
-    change(id, { sent: sentBefore, isOverAt: wasOverAt });
-    return { is: hasGoneOut(parcel) ? 'unknown' : 'refused', error };
-  };
   let sent: unknown;
   try {
     await sending.prepare?.(content, hand.api);
     sent = sending.note ? await sending.note(content, hand.api) : content;
   } catch (error) {
-    return notSent(error as Error);
+    return { is: 'unsent', error: error as Error };
   }
   // To make a note, the server was asked: so there is a network.
   const canGoOut = sending.note !== undefined || (await hasNetwork());
   // Meanwhile the resident may have let go of it, or signed out.
-  if (!parcelOf(id)) return refused(givenUp());
+  if (!parcelOf(id)) return givenUp();
 
-  const { takesAtMostMs } = sending;
+  const { takesAtMostMs, explainLoss } = sending;
   const limitMs = takesAtMostMs ?? AT_ONCE_MS;
   change(id, { sent, isOverAt: Date.now() + limitMs });
-  const context = {
-    // The request ends before the server's time is over: while the result may still come, the app can ask
-    // for it.
-    inTime: { timeLimitMs: (limitMs * 2) / 3 },
-    isAgain: hasGoneOut(parcel) || mayHaveEarlier(parcel),
-  };
+  // The request ends before the server's time is over: while the result may still come, the app can ask for
+  // it.
+  const inTime = { timeLimitMs: (limitMs * 2) / 3 };
+  const isAgain =
+    hasGoneOut(parcel) ||
+    allParcels().some((other) => other.scope === parcel.scope && mayHaveArrived(other));
   const outcome = await sending
-    .send(content, { ...hand.api, ...context } as never)
+    .send(content, { ...hand.api, inTime, isAgain } as never)
     .catch((error: Error) => ({ is: 'unknown', error }) as const);
   if (outcome.is !== 'unknown') return outcome;
 
   const { error } = outcome;
-  const isSent = canGoOut && !isUnread(error);
+  if (!canGoOut || isUnread(error)) {
+    return { is: 'unsent', error: explainLoss?.(content, hand.api) ?? error };
+  }
   // Who only saves a record has ended with that error. Elsewhere somebody may still be at work.
   if (takesAtMostMs === undefined && isFromServer(error)) change(id, { isOverAt: Date.now() });
-  const end = isSent ? await lookUntilKnown(sending, id, hand, error) : notSent(error);
+  const end = await lookUntilKnown(sending, id, hand, error);
   // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
   // this.
-  if (isSent) tellUnseenChange();
-  const { explainLoss } = sending;
-  return end.is === 'refused' && explainLoss ? refused(explainLoss(content, hand.api)) : end;
+  tellUnseenChange();
+  return end.is === 'refused' && explainLoss
+    ? { is: 'refused', error: explainLoss(content, hand.api) }
+    : end;
 }
 
-const givenUp = () => new Error('Given up');
-
-const mayHaveEarlier = ({ id, scope }: Parcel) =>
-  allParcels().some((other) => other.scope === scope && other.id !== id && mayHaveArrived(other));
+/** Nobody waits for it any more. */
+const givenUp = () => ({ is: 'unknown', error: new Error('Given up') }) as const;
 
 /** Resolves when no earlier parcel of its scope is being sent. */
 const itsTurn = (id: string) =>
@@ -243,11 +249,10 @@ function settle(id: string, outcome: Outcome<unknown>) {
   if (outcome.is === 'arrived') {
     // It takes the place of earlier ones, so nobody needs to know any more whether they have arrived. And the
     // same has not failed because it was pressed again.
-    const outdated = others.filter(
-      (other, itsPlace) =>
-        other.id !== id &&
-        other.status === 'failed' &&
-        (itsPlace < place || isSame(other.content, content)),
+    const outdated = others.filter((other, itsPlace) =>
+      itsPlace < place
+        ? mayHaveArrived(other)
+        : other.id !== id && other.status === 'failed' && isSame(other.content, content),
     );
     write(allParcels().filter((parcel) => !outdated.includes(parcel)));
     change(id, { ...known, status: 'arrived', answer: outcome.answer });

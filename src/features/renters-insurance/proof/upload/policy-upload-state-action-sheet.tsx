@@ -57,7 +57,9 @@ function useUpload() {
   const upload = useParcels(tpiUpload, '').parcels.at(-1);
   const [last, setLast] = useState(upload);
   if (upload && upload !== last) setLast(upload);
-  const [isDealtWith] = useState(upload !== undefined && isOnRejectedScreen(upload.content));
+  // Of one from before a sign-out, only its time is known.
+  const content = last?.isForgotten ? undefined : last?.content;
+  const [isDealtWith] = useState(content !== undefined && isOnRejectedScreen(content));
 
   // A failed upload goes when the sheet closes: the resident has read of it, and the server hasn't got it.
   const refusedId = upload?.status === 'failed' ? upload.id : undefined;
@@ -66,8 +68,8 @@ function useUpload() {
     isOnItsWay: upload?.status === 'sending',
     isInDoubt: upload?.isInDoubt ?? false,
     hasFailed: upload?.status === 'failed' && !isDealtWith,
-    fileInfo: last && fileUploadToFileInfo(last.content.directUploadFile),
-    startedAt: last?.content.startedAt,
+    fileInfo: content && fileUploadToFileInfo(content.directUploadFile),
+    startedAt: content?.startedAt,
     // Possible only while the file is being stored: after that, the server may make a policy of it.
     giveUp: upload?.status === 'sending' && !upload.isOverAt ? () => remove(upload.id) : undefined,
   };
