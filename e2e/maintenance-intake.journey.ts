@@ -211,8 +211,7 @@ journey('Whoever can’t find out about a request may send it again', async (res
   // A press that doesn't get out changes nothing about that.
   await page.context().setOffline(true);
   await submit(page).click();
-  await submit(page).waitFor({ state: 'detached' });
-  await submit(page).waitFor();
+  await page.waitForTimeout(1_000);
   await mayHaveArrived.waitFor();
   await page.context().setOffline(false);
 

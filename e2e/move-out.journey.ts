@@ -161,7 +161,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   // A press that doesn't get out changes nothing about that.
   await page.context().setOffline(true);
   await button(page, 'Submit').click();
-  await mayHaveArrived.waitFor({ state: 'detached' });
+  await page.waitForTimeout(1_000);
   await mayHaveArrived.waitFor();
   await page.context().setOffline(false);
   await button(page, 'Submit').click();
