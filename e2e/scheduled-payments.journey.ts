@@ -74,7 +74,7 @@ journey('A payment that was made first wasn’t called off', async ({ page, sand
   await button(page, 'Cancel payment').click();
   await errorIn(page).getByText('This payment is no longer scheduled.').waitFor();
   await closeSheet(page);
-  await row(page, '$95.00').waitFor();
+  await row(page, '$95.00').waitFor({ state: 'detached' });
   assert.equal(await cancelled(sandbox), 0);
 });
 

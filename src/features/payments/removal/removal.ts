@@ -1,3 +1,4 @@
+import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { sendEvent } from '@/shared/event-stream/use-event-stream';
 import type { Api, Outcome, Sending, SendingApi } from '@/shared/outbox/sending';
 
@@ -49,6 +50,8 @@ export const removalSending = ({
         outcome.is === 'refused' &&
         api.isAgain &&
         (await find(removal, api).catch(() => undefined)) === true;
+      // Whoever is told that a payment is no longer scheduled doesn't go on to see it in the list.
+      if (outcome.is === 'refused' && !isGone) tellUnseenChange();
       return isGone ? { is: 'arrived', answer: true } : outcome;
     },
     find,
