@@ -1,6 +1,7 @@
 import { CombinedError } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
+import { isSameText } from '@/shared/localization/same-text';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
 import { endOf, hasGoneOut, outboxStore, remove, type Parcel } from '@/shared/outbox/parcels';
@@ -85,7 +86,7 @@ async function requestsWith(description: string, { client, residencyId }: Api) {
     forLooking,
   );
   if (answer.__typename !== 'MaintenanceRequests') throw new Error(answer.__typename);
-  return answer.requests.filter((request) => request.description.trim() === description);
+  return answer.requests.filter((request) => isSameText(request.description, description));
 }
 
 /** Whose requests, and of which home. */
@@ -110,6 +111,10 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
   return findSent(owner).find(({ status }) => status === 'arrived');
 }
 
+/** Each intake has a flow of its own, also when it goes on with what an earlier one was told. */
+const isSameRequest = (one: MaintenanceRequestInput | undefined, other: MaintenanceRequestInput) =>
+  JSON.stringify({ ...one, flowId: '' }) === JSON.stringify({ ...other, flowId: '' });
+
 /**
  * When the last request has arrived after all, but with other answers than now, it is cancelled: it may let
  * somebody in who isn't to come.
@@ -133,7 +138,8 @@ export async function sendRequest(
   const earlier = await findArrived(owner, client);
   if (earlier) {
     const created = earlier.answer as CreatedRequest;
-    if (JSON.stringify(earlier.content) === JSON.stringify(request)) return created;
+    if (isSameRequest(earlier.content as MaintenanceRequestInput | undefined, request))
+      return created;
     await withdraw(created, { client, residencyId });
     remove(earlier.id);
   }
