@@ -3,7 +3,7 @@ import { useClient } from 'urql';
 import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { lookAfter } from './outbox';
-import { allParcels } from './parcels';
+import { allParcels, outboxStore } from './parcels';
 import type { AnySending } from './sending';
 import type { SendingName } from './sending-names';
 
@@ -18,6 +18,9 @@ let sendings: Partial<Sendings> = {};
 /** The features' kinds come from `start-up`. */
 export const provideSendings = (all: Sendings) => {
   sendings = all;
+  // Reads what is under way. Without a network, residents can sign out before any screen has asked for that,
+  // and then it has to be known what they have sent.
+  outboxStore();
 };
 
 /**
