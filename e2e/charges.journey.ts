@@ -179,6 +179,20 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
   ]);
 });
 
+journey('A sign-up without a network isn’t forgotten', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openReview(way);
+  await openPartner(page);
+  await page.context().setOffline(true);
+  await withPartner(page, 'Sign up').click();
+  await hub(page).waitFor();
+  await page.waitForTimeout(500);
+  await page.context().setOffline(false);
+  while ((await changes(sandbox)).length < 2) await page.waitForTimeout(50);
+  assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete']);
+});
+
 journey('Only a payment does what has to be paid', async (way) => {
   const { page, sandbox } = way;
   await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { gatingActive: true } } });

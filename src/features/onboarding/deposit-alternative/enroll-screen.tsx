@@ -1,5 +1,5 @@
 import { appLink } from '@/shared/navigation/app-link';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import { useGoodFundsGateStatus } from '../charges/use-good-funds-gate-status';
 import { LoadingObligoFlowDialog } from './loading-obligo-flow-dialog';
 import { ObligoWidget } from './obligo-widget';
@@ -11,7 +11,7 @@ import { useResideskRedirect } from './use-residesk-redirect';
 export function SecurityDepositAlternativeEnrollRoute() {
   const { flow, renewSession } = useObligoSession();
   const { gatingActive } = useGoodFundsGateStatus();
-  const { send: complete } = useSendOnce(signUpCompletion);
+  const { send: complete } = useSendUntilKnown(signUpCompletion);
   const { redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>

@@ -15,8 +15,6 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   const router = useRouter();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const { send, isSending, isInDoubt, parcels, failure } = useSendUntilKnown(confirmation, {
-    // The error page tells it, and leads back here to send it again.
-    isSilentOnFailure: true,
     onArrived: ({ refusal }) => (refusal ? throwToErrorBoundary(refusal) : setIsConfirmed(true)),
   });
 
