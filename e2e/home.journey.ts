@@ -198,6 +198,12 @@ journey(
     await sandbox.patchState(resident, { renewalOffers });
     await page.clock.fastForward('24:00:00');
     await staysAway();
+
+    // The next year's.
+    const offer = Object.values(renewalOffers)[0]!;
+    await sandbox.patchState(resident, { renewalOffers: { 'offer-of-next-year': offer } });
+    await page.reload();
+    await notice(page).waitFor();
   },
 );
 

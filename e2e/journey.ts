@@ -15,6 +15,8 @@ export type Journey = {
   openAs: (resident: Parameters<Sandbox['signIn']>[0], path?: string) => Promise<unknown>;
 };
 
+const offers = ['half-year', 'year', 'monthly'].map((term) => `offer-living-in-${term}`).join(' ');
+
 /**
  * One way of a resident through the app, in a real browser: on a phone of its own, against stand-in
  * servers of its own, so that journeys run side by side. A failed one leaves a picture in .cache/journeys.
@@ -36,7 +38,7 @@ export function journey(
       if (!['about:blank', idlePage].includes(page.url())) await page.goto(idlePage);
       await remember(phone, {
         ...Object.fromEntries(tokens.map(([name, token]) => [`secure-store:${name}`, token])),
-        'device-storer\\residency-living-in-renewalNotificationDismissed': 'signed',
+        'device-storer\\residency-living-in-renewalNotificationDismissed': `signed ${offers}`,
       });
       await open(address);
     };

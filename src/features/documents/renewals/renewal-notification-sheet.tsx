@@ -16,7 +16,7 @@ export function RenewalNotificationSheet({
   const respondByDate = getEarliestRespondByDate(renewalDocuments);
 
   // Only what the resident does counts: a link, or another home, also takes the sheet away.
-  const note = () => noteDismissal(residencyId);
+  const note = () => noteDismissal(residencyId, renewalDocuments);
   const close = (wish?: 'view') => {
     note();
     void hide(wish);

@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { forgetDismissal, isDismissed } from './dismissal';
+import { isDismissed } from './dismissal';
 import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
 import { usePendingRenewals } from './use-pending-renewals';
 
@@ -19,13 +19,12 @@ export function useShowRenewalNotification(onSigned: () => void) {
   const isOn = useFeatures(['renewals']).data?.renewals ?? false;
   const renewalDocuments = usePendingRenewals();
   const isShowing = useRef(false);
-  useWhen(renewalDocuments?.length === 0, () => forgetDismissal(residencyId));
 
   // While a dialog is open, as the choice of a home, this waits.
   const isDialogOpen = useIsDialogOpen();
   const isDue = isFocused && !isDialogOpen && isOn && renewalDocuments?.length !== 0;
   useWhen(isDue && renewalDocuments, async (offers) => {
-    if (isShowing.current || isDismissed(residencyId)) return;
+    if (isShowing.current || isDismissed(residencyId, offers)) return;
     isShowing.current = true;
     const payload = { residencyId, renewalDocuments: offers };
     const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
