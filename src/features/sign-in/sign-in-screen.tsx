@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { AlertBanner, Button, Dialog, Progress, Text, TextLink } from 'design-system';
+import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
+import { LogOutWithoutNetwork } from '@/shared/page/log-out-without-network';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import { AuthContext } from '@/shared/session/auth-context';
-import { logout } from '@/shared/session/logout';
 import {
   authErrorSelector,
   isResumingSelector,
@@ -107,7 +107,13 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
           <Progress type="linear" indeterminate aria-label={t('loading')} />
         </>
       )}
-      {isResuming && <LogOut />}
+      {isResuming && (
+        <LogOutWithoutNetwork
+          type="text"
+          text={t('fullscreenErrorBoundary.logout')}
+          trackingId="sign-in-logout"
+        />
+      )}
       {authError && (
         <AlertBanner
           text={t(authError)}
@@ -127,36 +133,6 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
         />
       )}
     </View>
-  );
-}
-
-/** Whoever logs out here has to wait for the network as well, and finds nothing of what they had begun. */
-function LogOut() {
-  const { t } = useTranslation('common');
-  const [isAsking, setIsAsking] = useState(false);
-  return (
-    <>
-      <Button
-        type="text"
-        text={t('fullscreenErrorBoundary.logout')}
-        trackingId="sign-in-logout"
-        onPress={() => setIsAsking(true)}
-      />
-      <Dialog
-        visible={isAsking}
-        onDismiss={() => setIsAsking(false)}
-        headerTitle={t('auth.logOutByLink.title')}
-        description={t('auth.logOutWithoutNetwork')}
-        actions={[
-          {
-            label: t('auth.logOutByLink.confirm'),
-            trackingId: 'sign-in-confirm-logout',
-            onPress: () => logout(),
-          },
-          { label: t('cancel'), trackingId: 'sign-in-cancel-logout' },
-        ]}
-      />
-    </>
   );
 }
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
+import { LogOutWithoutNetwork } from '@/shared/page/log-out-without-network';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
-import { logout } from '@/shared/session/logout';
 import type { ErrorScreenKind } from './portal-steps';
 
 type GenericErrorProps = {
@@ -45,10 +45,9 @@ export function GenericError({ kind, onGoBack, isGettingReady, onHome }: Generic
         onPress={onHome}
         text={t('buttons.home')}
       />
-      <Button
+      <LogOutWithoutNetwork
         type="outlined"
         trackingId="generic-error-logout"
-        onPress={() => logout()}
         text={t('buttons.logout')}
       />
     </FullScreenSplashPage>
