@@ -17,3 +17,26 @@ export const chooseHome = (page: Page, address: string) =>
 /** A portal's address, and the state that gives it to the home with a portal. */
 export const portal = 'https://harbor-view.portal.hearthlane.example';
 export const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
+
+/** The home of the resident "Web portal", and another one that the same portal may have for them. */
+export const first = '905 Westlake Avenue N Unit 412';
+export const second = '18 Pine Street Unit 7';
+
+export const secondHome = {
+  units: {
+    'unit-second': {
+      id: 'unit-second',
+      residencyId: 'residency-second',
+      category: 'Residesk',
+      status: 'Current',
+      address: {
+        address1: '18 Pine Street',
+        address2: 'Unit 7',
+        city: 'Seattle',
+        state: 'WA',
+        postalCode: '98101',
+        country: 'US',
+      },
+    },
+  },
+} as const;

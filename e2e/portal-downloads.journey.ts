@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { atHome, chooseHome, first, second, secondHome } from './homes.ts';
 import { journey, logIn, portalOf } from './journey.ts';
 import { givePhone, happens, setAway } from './phone.ts';
 
@@ -70,6 +71,7 @@ async function openFile(page: Page, press: () => Promise<void>) {
 journey('a document is downloaded, looked at, and gone', async ({ page, sandbox, openAs }) => {
   await openAs(resident);
   await isOpen(page);
+  const signIns = (await requestsFor(sandbox, '/oauth/redirect')).length;
   await download(page, sandbox, 'lease');
   await sheet(page).getByText('Lease-2027.txt').waitFor();
   // The page below stays usable.
@@ -81,7 +83,7 @@ journey('a document is downloaded, looked at, and gone', async ({ page, sandbox,
   await viewer.close();
   await isGone(page);
   await keepsNoFile(page);
-  assert.equal((await requestsFor(sandbox, '/oauth/login')).length, 0);
+  assert.equal((await requestsFor(sandbox, '/oauth/redirect')).length, signIns);
 });
 
 journey('above the lowered list, the page takes the taps', async ({ page, sandbox, openAs }) => {
@@ -112,12 +114,12 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await download(page, sandbox, 'receipt');
   await toOpen.nth(1).waitFor();
   const paths = (await sandbox.requests())
-    .filter(({ method, path }) => method !== 'OPTIONS' && /documents|login|units/.test(path))
+    .filter(({ method, path }) => method !== 'OPTIONS' && /documents|redirect|units/.test(path))
     .map(({ method, path }) => `${method} ${path}`);
-  assert.deepEqual(paths, [
+  assert.deepEqual(paths.slice(paths.indexOf('GET /documents/lease')), [
     'GET /documents/lease',
     'GET /documents/receipt',
-    'POST /oauth/login',
+    'GET /oauth/redirect',
     'PATCH /units/2',
     'GET /documents/receipt',
   ]);
@@ -134,6 +136,34 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await download(page, sandbox, 'lease');
   await toOpen.nth(2).waitFor();
   assert.deepEqual(foreign, []);
+});
+
+journey("no download brings another home's file", async ({ page, sandbox, openAs }) => {
+  await sandbox.patchState(resident, secondHome);
+  await openAs(resident);
+  await isOpen(page);
+  await chooseHome(page, second);
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+  await loseSession(page, 'stale');
+  await download(page, sandbox, 'lease');
+  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
+  await portalOf(page).getByRole('link', { name: 'Payments' }).click();
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+
+  await page.context().setOffline(true);
+  await download(page, sandbox, 'receipt');
+  await sheet(page).getByText('The server is unavailable.').waitFor();
+  await page.context().setOffline(false);
+  await atHome(page, second).click();
+  await chooseHome(page, first);
+  await isOpen(page);
+  await press(page, 'Retry');
+  await sheet(page).getByText('This file belongs to another home.').waitFor();
+  await atHome(page, first).click();
+  await chooseHome(page, second);
+  await isOpen(page);
+  await press(page, 'Retry');
+  await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
 });
 
 journey('"Home" on an error page keeps what was downloaded', async ({ page, sandbox, openAs }) => {

@@ -1,33 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome } from './homes.ts';
+import { atHome, chooseHome, first, second, secondHome } from './homes.ts';
 import { journey, portalOf } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Web portal';
-const first = '905 Westlake Avenue N Unit 412';
-const second = '18 Pine Street Unit 7';
-
-const secondHome = {
-  units: {
-    'unit-second': {
-      id: 'unit-second',
-      residencyId: 'residency-second',
-      category: 'Residesk',
-      status: 'Current',
-      address: {
-        address1: '18 Pine Street',
-        address2: 'Unit 7',
-        city: 'Seattle',
-        state: 'WA',
-        postalCode: '98101',
-        country: 'US',
-      },
-    },
-  },
-} as const;
-
 const heading = (page: Page, name: string) => portalOf(page).getByRole('heading', { name });
 const start = 'What can we do for you?';
 const inPortal = (page: Page, role: 'button' | 'link', name: string) =>
@@ -100,6 +78,9 @@ journey('without a network the page stays, and what has failed starts again', as
   // From here on, the page that is left has nothing that could be kept.
   await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
   await page.getByText('Cannot reach the Internet').waitFor();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  const question = page.getByRole('dialog', { name: 'Log out?' });
+  await question.getByText("What you haven't sent yet will be deleted.").waitFor();
   // The first try may still be broken off by the change of networks.
   await page.route('**/oauth/redirect?**', (route) => route.abort(), { times: 1 });
   await page.context().setOffline(false);

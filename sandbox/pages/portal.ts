@@ -103,13 +103,6 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
       return redirect(exchange, new URL(searchParams.get('url') ?? '/', origin(exchange)).href);
     },
 
-    // The same for the app's own requests, which want no page.
-    'POST /oauth/login': async (exchange) => {
-      const resident = await identity.caller(exchange);
-      if (!isResidentName(resident)) return send(exchange, 401);
-      begin(exchange, { resident, unit: null });
-      return send(exchange, 204);
-    },
     'PATCH /units/*': (exchange) => {
       const session = sessionOf(exchange);
       if (!session) return send(exchange, 401);

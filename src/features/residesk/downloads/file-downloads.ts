@@ -38,6 +38,8 @@ export type FileDownloadState = typeof nothing & {
   readonly transferUrl: string;
   /** The portal of the home that was selected when the download began, also after another one is. */
   readonly vhostUrl: string | undefined;
+  /** That home. */
+  readonly unitUid: string;
   readonly selectedUnitUrl: string | null;
 };
 
@@ -59,9 +61,10 @@ export const isAnyTransferring = () =>
 /** Downloads the file behind an address of the portal. Settles when that has ended, however it did. */
 export function createTransfer(transferUrl: string, actor: AuthActor): Promise<void> {
   const id = randomUUID();
-  const { vhostUrl } = currentUnitSelector(actor.getSnapshot()) ?? {};
+  const { vhostUrl, uuid: unitUid = '' } = currentUnitSelector(actor.getSnapshot()) ?? {};
+  const file = { id, transferUrl, vhostUrl, unitUid };
   rootStore.setState(({ downloads, selectedUnitUrl }) => ({
-    downloads: [...downloads, { ...nothing, id, transferUrl, vhostUrl, selectedUnitUrl }],
+    downloads: [...downloads, { ...nothing, ...file, selectedUnitUrl }],
   }));
   return initiateTransfer(id, actor);
 }
@@ -79,7 +82,14 @@ async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
     const vhost = createVhost(download.vhostUrl);
     const accessToken = await getAccessToken(actor);
     const onNews = (news: Partial<typeof nothing>) => change(id, news);
-    const file = await transferFile({ vhost, accessToken, file: download, attempt, onNews });
+    const isHomeOpen = () => {
+      const home = currentUnitSelector(actor.getSnapshot());
+      return home?.vhostUrl !== download.vhostUrl || home?.uuid === download.unitUid;
+    };
+    const file = await transferFile({
+      ...{ vhost, accessToken, file: download },
+      ...{ isHomeOpen, attempt, onNews },
+    });
     if (attempt.isGivenUp) await removePath(file.filePath.replace(/\/[^/]*$/, ''));
     else finishTransfer(id, file);
   } catch (error) {

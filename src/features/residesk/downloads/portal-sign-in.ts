@@ -1,5 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
-import { getBaseUri, getHomePageUri, type InternalVhost } from '../portal/portal-hosts';
+import { getHomePageUri, type InternalVhost } from '../portal/portal-hosts';
 import { isPortalPage } from '../portal/portal-pages';
 import type { Attempt } from './attempt';
 import { AuthenticationError } from './transfer-errors';
@@ -8,29 +8,26 @@ import { withoutCredentials } from './without-credentials';
 type SignIn = {
   vhost: InternalVhost;
   accessToken: string;
-  /** The home that the portal's page shows, where it isn't the one that a new session begins with. */
+  /** The home that the new session begins with. */
+  unitUid: string;
+  /** The home that the portal's page shows, if the resident has chosen another one there. */
   selectedUnitUrl: string | null;
   attempt: Attempt;
-  /** The home that a page has been opened for: its session begins with that one. */
-  unitUid?: string;
 };
 
 /** Gets a new session of the portal. The cookie that it brings serves the downloads and the page. */
 export async function oauthLogin({
   vhost,
   accessToken,
+  unitUid,
   selectedUnitUrl,
   attempt,
-  unitUid,
 }: SignIn) {
   const headers = { Authorization: `Bearer ${accessToken}`, 'X-Requested-By': 'api' };
   try {
-    if (unitUid) {
-      const address = getHomePageUri(vhost, { unit_uid: unitUid });
-      await send(address, attempt, { method: 'GET', headers });
-    } else {
-      await send(`${getBaseUri(vhost)}/oauth/login`, attempt, { method: 'POST', headers });
-    }
+    // As the page itself signs in: of all the portal's ways, this one alone takes a home.
+    const address = getHomePageUri(vhost, { unit_uid: unitUid });
+    await send(address, attempt, { method: 'GET', headers });
     // The address comes from a page: the session goes nowhere but to the portal.
     if (selectedUnitUrl && isPortalPage(selectedUnitUrl, vhost)) {
       await send(selectedUnitUrl, attempt, {

@@ -14,6 +14,10 @@ class FailedStep extends Error {
 export class AuthenticationError extends FailedStep {
   override name = 'AuthenticationError' as const;
 }
+/** The portal is open for another home, whose file might come in place of this one. */
+export class OtherHomeError extends FailedStep {
+  override name = 'OtherHomeError' as const;
+}
 /** The server brings no file. */
 export class TransferError extends FailedStep {
   override name = 'TransferError' as const;
@@ -30,6 +34,7 @@ export class UnsupportedFileError extends FailedStep {
 /** Under which key the texts say what has happened. */
 export const transferErrorKind = (error: unknown) =>
   error instanceof AuthenticationError ||
+  error instanceof OtherHomeError ||
   error instanceof TransferError ||
   error instanceof FileSystemError ||
   error instanceof UnsupportedFileError

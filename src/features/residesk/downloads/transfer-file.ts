@@ -6,7 +6,12 @@ import type { Attempt } from './attempt';
 import { computeFilename } from './compute-filename';
 import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
 import { oauthLogin } from './portal-sign-in';
-import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
+import {
+  FileSystemError,
+  OtherHomeError,
+  TransferError,
+  UnsupportedFileError,
+} from './transfer-errors';
 import { withoutCredentials } from './without-credentials';
 
 export type TransferredFile = { filePath: string; fileName: string };
@@ -14,7 +19,9 @@ export type TransferredFile = { filePath: string; fileName: string };
 type Transfer = {
   vhost: InternalVhost;
   accessToken: string;
-  file: { transferUrl: string; selectedUnitUrl: string | null };
+  file: { transferUrl: string; unitUid: string; selectedUnitUrl: string | null };
+  /** The phone has one session of each portal: it must not bring the file of another home, nor leave the page there. */
+  isHomeOpen: () => boolean;
   attempt: Attempt;
   onNews: (news: { fileNamespace?: string; description?: string; progress?: number }) => void;
 };
@@ -24,15 +31,20 @@ type Transfer = {
  * the app signs in first.
  */
 export async function transferFile(transfer: Transfer) {
-  const { vhost, accessToken, file, attempt } = transfer;
+  const { vhost, accessToken, file, attempt, isHomeOpen } = transfer;
+  const checkHome = () => {
+    if (!isHomeOpen()) throw new OtherHomeError('Transfer: Another home is open');
+  };
+  checkHome();
   await removeEarlierDownloads();
   try {
     return await download(transfer);
   } catch (error) {
     if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }
-  const { selectedUnitUrl } = file;
-  await oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt });
+  checkHome();
+  const { unitUid, selectedUnitUrl } = file;
+  await oauthLogin({ vhost, accessToken, unitUid, selectedUnitUrl, attempt });
   return download(transfer).catch((error) => {
     throw reported(error, attempt);
   });

@@ -34,7 +34,7 @@ async function signIn({ uuid, vhostUrl }: Unit, actor: AuthActor) {
   const attempt = new Attempt();
   const { selectedUnitUrl } = rootStore.getState();
   const vhost = createVhost(vhostUrl);
-  await oauthLogin({ vhost, accessToken, selectedUnitUrl, attempt, unitUid: uuid }).finally(() =>
+  await oauthLogin({ vhost, accessToken, unitUid: uuid, selectedUnitUrl, attempt }).finally(() =>
     attempt.end(),
   );
 }

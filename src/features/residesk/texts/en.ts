@@ -5,6 +5,10 @@ export const en = {
         title: 'Authentication Failure',
         body: "The server is unavailable. We're working to resolve the issue.",
       },
+      OtherHomeError: {
+        title: 'Another home is open',
+        body: 'This file belongs to another home. Select that home, then try again.',
+      },
       TransferError: {
         title: 'Server is Unavailable',
         body: "The server is unavailable. We're working to resolve the issue.",

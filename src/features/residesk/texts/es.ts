@@ -8,6 +8,10 @@ export const es: TranslationOf<typeof en> = {
         title: 'Fallo de Autentificación',
         body: 'El servidor no está disponible. Estamos trabajando para resolver el problema.',
       },
+      OtherHomeError: {
+        title: 'Está abierta otra vivienda',
+        body: 'Este archivo pertenece a otra vivienda. Seleccione esa vivienda e inténtelo de nuevo.',
+      },
       TransferError: {
         title: 'El Servidor No Está Disponible',
         body: 'El servidor no está disponible. Estamos trabajando para resolver el problema.',
