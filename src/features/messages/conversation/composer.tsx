@@ -1,0 +1,107 @@
+import { ChatTextField, Snackbar } from 'design-system';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
+import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
+import type { SelectedImage } from '../attachments/selected-image';
+import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
+import type { useAttachmentUpload } from '../attachments/use-attachment-upload';
+import type { InboxMessage } from '../documents';
+import { AttachmentControl } from './attachment-control';
+import { MessageResponseChips } from './message-response-chips';
+import type { useComposedText } from './use-composed-text';
+
+export const MESSAGE_CHARACTER_LIMIT = 800;
+
+type ComposerProps = {
+  chat: ChatListControls;
+  composed: ReturnType<typeof useComposedText>;
+  attachments: ReturnType<typeof useAttachmentUpload>;
+  /** It may bring answers to choose from. */
+  lastMessage: InboxMessage | undefined;
+  /** False: it can't go out now, so it stays in the field. */
+  onSend: (text: string, images: readonly SelectedImage[]) => boolean;
+  isSending: boolean;
+  isSendingForAWhile: boolean;
+  isAwaitingAnswer: boolean;
+  isFirstMessage: boolean;
+};
+
+/** The field for the next message, with the pictures that go with it. */
+export function Composer({
+  chat,
+  composed,
+  attachments,
+  lastMessage,
+  onSend,
+  isSending,
+  isSendingForAWhile,
+  isAwaitingAnswer,
+  isFirstMessage,
+}: ComposerProps) {
+  const { t } = useTranslation('messages', {
+    keyPrefix: 'conversationPage.chatTextFieldPlaceholder',
+  });
+  const { selectedImages, fileValidationError } = attachments;
+  const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
+  const canSend = composed.text.trim() !== '' || attachments.hasSuccessfulUploads;
+
+  const send = (text: string, images: readonly SelectedImage[]) => {
+    attachments.clearFileValidationError();
+    return onSend(text, images);
+  };
+  const sendComposed = () => {
+    if (!send(composed.text, selectedImages)) return;
+    composed.clear();
+    for (const image of selectedImages) attachments.handleRemoveImage(image.id);
+  };
+
+  return (
+    <>
+      <ChatTextField
+        {...chat.composerProps}
+        trackingId="conversation-chat-text-input"
+        style={styles.composer}
+        value={composed.text}
+        onChangeText={composed.change}
+        onSend={sendComposed}
+        disableSendButton={
+          attachments.hasUploadingImages || !canSend || isSending || isAwaitingAnswer
+        }
+        maxLength={MESSAGE_CHARACTER_LIMIT}
+        placeholder={t(isFirstMessage ? 'emptyState' : 'placeholder')}
+        attachmentIcon={
+          <AttachmentControl attachments={attachments} isSending={isSendingForAWhile} />
+        }
+        renderAbove={
+          options.length > 0 ? (
+            <MessageResponseChips
+              options={options}
+              isDisabled={isSending}
+              onSelect={(_value, label) => void send(label, [])}
+            />
+          ) : undefined
+        }
+      >
+        {selectedImages.length > 0 && (
+          <SelectedImagesPreviews
+            images={selectedImages}
+            onRemove={attachments.handleRemoveImage}
+            onUnreadable={attachments.handleUnreadableImage}
+          />
+        )}
+      </ChatTextField>
+      <Snackbar
+        visible={fileValidationError !== ''}
+        text={fileValidationError}
+        type="error"
+        showCloseIcon
+        onDismiss={attachments.clearFileValidationError}
+        wrapperStyle={chat.aboveComposerStyle}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+});

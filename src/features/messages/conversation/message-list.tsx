@@ -1,0 +1,101 @@
+import { ChatEventMarker, ChatMessage, type Rating } from 'design-system';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
+import { ChatList, type useChatList } from '@/shared/chat-list/chat-list';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { anchorOf, conversationItems, type ConversationItem } from './conversation-items';
+import { ConversationMessage, UnsentMessage } from './conversation-message';
+import { computeAllMessageGroupings } from './message-groupings';
+import type { useConcierge } from './use-concierge';
+import { useFormatSenderLabel } from './use-format-sender-label';
+import type { useMessageHistory } from './use-message-history';
+import type { UnsentMessage as Unsent } from './use-send-message';
+
+type MessageListProps = {
+  chat: ReturnType<typeof useChatList>;
+  history: ReturnType<typeof useMessageHistory>;
+  unsentMessages: readonly Unsent[];
+  /** The message that the resident has just sent. */
+  anchorMessageId: string | undefined;
+  concierge: ReturnType<typeof useConcierge>;
+  onRetry: (messageId: string) => void;
+};
+
+/** What has been written, what is on its way, and a sign that the concierge is at work. */
+export function MessageList({
+  chat,
+  history,
+  unsentMessages,
+  anchorMessageId,
+  concierge,
+  onRetry,
+}: MessageListProps) {
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
+  const senders = useFormatSenderLabel(useResidencyId());
+  const { ratings, rate } = useRatings();
+  const { messages } = history;
+  // The oldest message shows only once the page before it has loaded: until then nobody knows whether it has
+  // a date above it, and the list would jump when that goes.
+  const first = history.hasOlderMessages ? 1 : 0;
+  const items = conversationItems(messages.slice(first), unsentMessages, concierge.isAwaiting);
+  const groupings = computeAllMessageGroupings(messages);
+  // Not simply the last one: the manager may write while the concierge is still answering.
+  const newestOfConcierge = messages
+    .filter(({ sentBy }) => sentBy.role !== 'property_manager')
+    .at(-1);
+
+  const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
+    if (item.__typename === 'streaming') {
+      return (
+        <>
+          <ChatMessage loading messageRole="ai" />
+          {concierge.isSlow && !history.isOutOfReach && (
+            <ChatEventMarker>{t('conciergeSlow')}</ChatEventMarker>
+          )}
+        </>
+      );
+    }
+    if (item.__typename === 'pending') {
+      return <UnsentMessage message={item.message} onRetry={() => onRetry(item.id)} />;
+    }
+    return (
+      <ConversationMessage
+        item={item}
+        previousMessageDate={messages[first + index - 1]?.createdAt}
+        grouping={groupings[first + index]}
+        senders={senders}
+        isUnfinished={history.isStreaming && item === newestOfConcierge}
+        rating={ratings[item.id] ?? null}
+        onRateMessage={rate}
+      />
+    );
+  };
+
+  return (
+    <ChatList
+      chat={chat}
+      items={items}
+      keyExtractor={({ id }) => id}
+      renderItem={renderItem}
+      extraData={renderItem}
+      {...anchorOf(items, anchorMessageId)}
+      onStartReached={history.loadMoreMessages}
+    />
+  );
+}
+
+/** How the resident likes the concierge's answers. Only the fact is reported, and nothing is kept. */
+function useRatings() {
+  const { trackCustomEvent } = useTrackCustomEvent();
+  const [ratings, setRatings] = useState<Record<string, Rating>>({});
+  const rate = (messageId: string, rating: Rating) => {
+    setRatings((known) => ({ ...known, [messageId]: rating }));
+    trackCustomEvent({
+      customEventName: 'ai_response_rated',
+      chatMessageUuid: messageId,
+      userAction: rating ? 'checked' : 'unchecked',
+    });
+  };
+  return { ratings, rate };
+}
