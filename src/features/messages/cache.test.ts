@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { Client } from 'urql';
 import { provideCacheEntries } from '@/shared/api/cache-entries';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
@@ -164,11 +165,12 @@ describe('history', () => {
     const { data } = await elsewhere.query(messagesQuery, variables).toPromise();
     const answer = { data: data?.inboxMessages };
     await sandbox.answer({ field: 'inboxMessages', delay: 100, answer });
-    const refresh = page();
+    // As a screen does, which goes on listening.
+    const refresh = client.query(messagesQuery, variables, fresh).subscribe(() => {});
     await send('quick');
     expect(idsOf()?.at(-1)).toBe('quick');
-    await refresh;
-    expect(idsOf()).toEqual([...missed.slice(-15), 'quick']);
+    await waitFor(() => expect(idsOf()).toEqual([...missed.slice(-15), 'quick']));
+    refresh.unsubscribe();
   });
 });
 

@@ -1,4 +1,4 @@
-import type { Exchange } from '@urql/core';
+import type { Client, Exchange } from '@urql/core';
 import { pipe, tap } from 'wonka';
 import { findProblem } from './read-answer';
 import { tellUnseenChange } from './unseen-change';
@@ -6,19 +6,22 @@ import { tellUnseenChange } from './unseen-change';
 /** After this time nobody relies on an answer any more. */
 const GOOD_FOR_MS = 300_000;
 
-/** When the server was asked each question, and when it has answered it, by the key of the question. */
-const askedAt = new Map<number, number>();
-const answeredAt = new Map<number, number>();
+/** When a client has asked each question, and when the server has answered it, by the key of the question. */
+type Ages = { askedAt: Map<number, number>; answeredAt: Map<number, number> };
+
+// With a new client, a new cache begins.
+const ages = new WeakMap<Client, Ages>();
 let lastNewsAt = 0;
 
 const isPast = (time: number) => time < lastNewsAt || Date.now() - time > GOOD_FOR_MS;
 
 /** The server hasn't been asked this for a while. */
-export const isDue = (key: number) => isPast(askedAt.get(key) ?? 0);
+export const isDue = (client: Client, key: number) =>
+  isPast(ages.get(client)?.askedAt.get(key) ?? 0);
 
 /** What the server has said to this may no longer be so. */
-export function isOutdated(key: number) {
-  const time = answeredAt.get(key);
+export function isOutdated(client: Client, key: number) {
+  const time = ages.get(client)?.answeredAt.get(key);
   return time !== undefined && isPast(time);
 }
 
@@ -29,10 +32,9 @@ export function hearNews() {
 }
 
 /** Stands between the cache and the server, and notes what passes. */
-export const noteAge: Exchange = ({ forward }) => {
-  // With a new client, a new cache begins.
-  askedAt.clear();
-  answeredAt.clear();
+export const noteAge: Exchange = ({ client, forward }) => {
+  const { askedAt, answeredAt }: Ages = { askedAt: new Map(), answeredAt: new Map() };
+  ages.set(client, { askedAt, answeredAt });
   return (operations$) =>
     pipe(
       operations$,

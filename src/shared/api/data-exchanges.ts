@@ -11,11 +11,12 @@ import { configuredScalarExchange } from './money-exchange';
 export const createDataExchanges = (): Exchange[] => [
   keepToCache,
   askAgainAfterFailure,
-  requestPolicyExchange({
-    // Whether it is time says `isDue`, which also knows of news.
-    ttl: 1,
-    shouldUpgrade: ({ key, context }) => !context.skipUpgrade && isDue(key),
-  }),
+  (input) =>
+    requestPolicyExchange({
+      // Whether it is time says `isDue`, which also knows of news.
+      ttl: 1,
+      shouldUpgrade: ({ key, context }) => !context.skipUpgrade && isDue(input.client, key),
+    })(input),
   configuredScalarExchange,
   createCacheExchange(),
   keepOrder,

@@ -209,12 +209,13 @@ type AskAgain = {
 
 /** Gives true from the moment when an old answer is asked for again until the server has said something new. */
 function useAskAgain({ key, isWished, hasFailed, isAsking, refresh }: AskAgain): boolean {
+  const client = useClient();
   const isFocused = useIsFocused();
   const [isDoubtful, setIsDoubtful] = useState(false);
   const hasOpened = useRef(false);
   const ask = (isReason: boolean) => {
-    setIsDoubtful(isOutdated(key));
-    if (isReason || isDue(key)) void refresh();
+    setIsDoubtful(isOutdated(client, key));
+    if (isReason || isDue(client, key)) void refresh();
   };
   const askAtFocus = useEffectEvent(() => {
     const isKnown = !hasOpened.current && isJustAsked(key);
@@ -233,6 +234,6 @@ function useAskAgain({ key, isWished, hasFailed, isAsking, refresh }: AskAgain):
     () => (isFocused && hasFailed ? onReconnect(() => void refresh()) : undefined),
     [isFocused, hasFailed, refresh],
   );
-  useWhen(isDoubtful && !isAsking && key, () => setIsDoubtful(isOutdated(key)));
+  useWhen(isDoubtful && !isAsking && key, () => setIsDoubtful(isOutdated(client, key)));
   return isDoubtful;
 }
