@@ -544,7 +544,8 @@ journey('A new message waits with its pictures, in the home that it is for', asy
   assert.equal(await field.inputValue(), 'The tap drips');
   await page.getByRole('button', { name: 'Send' }).tap();
   await said(page, 'The tap drips').waitFor();
-  await page.getByTestId('chat-message-image').getByRole('img').waitFor();
+  // The picture on the phone gives way to the server's: for a moment there are both.
+  await page.getByTestId('chat-message-image').getByRole('img').first().waitFor();
   await open(atCurrent);
   await field.waitFor();
   assert.equal(await field.inputValue(), '');
