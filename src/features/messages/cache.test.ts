@@ -261,6 +261,14 @@ describe('inbox', () => {
       await inboxPage();
       expect(isComplete()).toBe(true);
     });
+
+    it('brings enough at once to take the end of the list out of sight, whatever got news', async () => {
+      await sandbox.patchState('Living in', { inboxCursors });
+      await inboxPage();
+      await getNews(...numbers(11, 19));
+      await loadMore();
+      expect(placesInInbox()!.length).toBeGreaterThanOrEqual(15);
+    });
   });
 
   it('moves a conversation to the top when the resident writes in it, and shows the message', async () => {
