@@ -53,6 +53,17 @@ const policyOnFile = (sandbox: TestSandbox) =>
     },
   });
 
+journey('A purchase that can’t be loaded says so, and opens at the next try', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const settings = 'residency.companySetting';
+  await sandbox.answer({ field: settings, answer: { problem: 'ServiceUnavailableProblem' } });
+  await openAs('Moving in', purchase);
+  await page.getByText('Something went wrong').waitFor();
+  await sandbox.answer({ field: settings });
+  await button(page, 'Try again').click();
+  await isAt(page, 'property-information');
+});
+
 journey('A purchase goes on where it was left, until it is started over', async (way) => {
   const { page, sandbox, openAs } = way;
   await page.clock.install();

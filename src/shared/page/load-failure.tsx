@@ -6,8 +6,8 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { LoadingPart } from './loading-spinner';
 
 type LoadFailureProps = {
-  /** What is missing; an error of the network says that itself. */
-  text: string;
+  /** What is missing, where that isn't plain; an error of the network says that itself. */
+  text?: string;
   error?: unknown;
   onRetry?: () => unknown;
   trackingId?: string;
@@ -17,7 +17,7 @@ type LoadFailureProps = {
 
 /** In place of a part of a page that couldn't be loaded. */
 export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: LoadFailureProps) {
-  const { t } = useTranslation('common', { keyPrefix: 'loadFailure' });
+  const { t } = useTranslation('common');
   const { run, isRunning } = useSingleRun(async () => onRetry?.());
   if (isRunning) return <LoadingPart />;
   return (
@@ -25,8 +25,12 @@ export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: Loa
       {...banner}
       linkLength="long"
       icon="alert"
-      text={isOutOfReach(error) ? t('noNetwork') : text}
-      action={onRetry && { text: t('retry'), trackingId, onPress: () => void run() }}
+      text={
+        isOutOfReach(error)
+          ? t('loadFailure.noNetwork')
+          : (text ?? t('fullscreenErrorBoundary.header'))
+      }
+      action={onRetry && { text: t('loadFailure.retry'), trackingId, onPress: () => void run() }}
     />
   );
 }

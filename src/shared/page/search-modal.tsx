@@ -3,7 +3,6 @@ import {
   Divider,
   IconButton,
   ListItemV2,
-  Text,
   TextField,
   isWeb,
   useLatestElement,
@@ -15,6 +14,7 @@ import { useTranslation } from 'react-i18next';
 import { FlatList, Keyboard, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { EmptyNote } from './empty-note';
 import { matchesOf } from './search-matches';
 import { useSearchStore } from './search-store';
 import { usePageHeaderOptions } from './use-page-header-options';
@@ -104,9 +104,9 @@ function NothingFound({ onShowAll }: { onShowAll: () => void }) {
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
   return (
     <View style={styles.nothing}>
-      <Text type="body-large" aria-live="polite" style={styles.sentence}>
-        {t('nothingFound')}
-      </Text>
+      <View aria-live="polite">
+        <EmptyNote text={t('nothingFound')} />
+      </View>
       <Button
         type="text"
         text={t('showAll')}
@@ -122,7 +122,6 @@ const styles = StyleSheet.create((theme, runtime) => ({
   // A phone's header insets its controls, a browser's doesn't.
   close: { right: isWeb ? 0 : 10 },
   row: { backgroundColor: theme.colors.containerLowest },
-  nothing: { alignItems: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
-  sentence: { textAlign: 'center' },
+  nothing: { alignItems: 'center' },
   end: { paddingBottom: theme.spacing.lg + runtime.insets.bottom },
 }));

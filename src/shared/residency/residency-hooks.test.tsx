@@ -118,19 +118,21 @@ it('knows what the management company has switched on, and asks until it can be 
   const data = { id: residencyId, companySetting: { __typename: 'ServiceUnavailableProblem' } };
   await sandbox.answer({ field: 'residency', answer: { data }, times: 2 });
   const { result } = await renderHook(useCompanyFeaturesEnabled, { wrapper: Wrapper });
-  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings: null }));
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ fetching: false, featureSettings: null }),
+  );
   expect(warn.mock.calls).toEqual([['Received problem ServiceUnavailableProblem']]);
 
   const featureSettings = { maintenanceEnabled: true, rentersInsuranceEnabled: true };
   const ask = () => client.query(companySettingQuery, { residencyId }).toPromise();
   await act(ask);
   await act(ask);
-  await waitFor(() => expect(result.current).toEqual({ fetching: false, featureSettings }));
+  await waitFor(() => expect(result.current).toMatchObject({ fetching: false, featureSettings }));
   expect(await requestsFor('residency')).toHaveLength(3);
 
   // From then on, what is known stays.
   await sandbox.answer({ field: 'residency', answer: { data } });
   const context = { requestPolicy: 'network-only' } as const;
   await act(() => client.query(companySettingQuery, { residencyId }, context).toPromise());
-  expect(result.current).toEqual({ fetching: false, featureSettings });
+  expect(result.current).toMatchObject({ fetching: false, featureSettings });
 });

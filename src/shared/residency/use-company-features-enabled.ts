@@ -32,7 +32,7 @@ export const companySettingQuery = graphql(`
 
 /** What the management company has switched on; null until known, and when it can't be told. */
 export function useCompanyFeaturesEnabled() {
-  const { data, failure, isLoading } = useHomeAnswer(companySettingQuery);
+  const { data, failure, isLoading, refresh } = useHomeAnswer(companySettingQuery);
   const company = data?.residency.companySetting;
   const problem = company?.__typename === 'ServiceUnavailableProblem' ? company : undefined;
   useEffect(() => {
@@ -43,6 +43,8 @@ export function useCompanyFeaturesEnabled() {
 
   return {
     fetching: isLoading,
+    failure: failure ?? problem,
+    refresh,
     featureSettings:
       company?.__typename === 'CompanySetting'
         ? {

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -32,17 +33,20 @@ export function NotificationPreferencesRoute() {
 }
 
 function NotificationPreferencesScreen() {
-  const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
-  const isOn = useFeatures(['rent_reminders']).data?.rent_reminders ?? false;
+  const { t } = useTranslation('account', { keyPrefix: 'notifications' });
+  const { data: flags } = useFeatures(['rent_reminders']);
+  const isOn = flags?.rent_reminders ?? false;
   const { settings, summary } = useReminderSettings({ pause: !isOn });
-  if (!isOn) return null;
+  if (!isOn) return flags && <EmptyNote text={t('noneOffered')} />;
   return (
     <View style={styles.content}>
-      {settings?.some(({ hasFailed }) => hasFailed) && <AlertBanner text={t('updateError')} />}
+      {settings?.some(({ hasFailed }) => hasFailed) && (
+        <AlertBanner text={t('paymentReminders.updateError')} />
+      )}
       <Card padding="none">
         <Link href="/account/notification-preferences/payment-reminders" asChild>
           <ListItemV2
-            title={t('pageTitle')}
+            title={t('paymentReminders.pageTitle')}
             // Its line is there before its text, so that the row keeps its height.
             body={summary ?? ' '}
             leadingElement="cash-fast"

@@ -6,8 +6,10 @@ import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
+import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
@@ -19,7 +21,7 @@ import { useResideskRedirect } from './use-residesk-redirect';
 /** Tells the resident, before they pay a deposit, that they can move in without one. */
 export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
-  const { task, isTaskLoading, securityBalance, isLoading } = useDepositOffer();
+  const { task, isTaskLoading, securityBalance, failure, refresh, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   const learnMore = useLearnMore(task);
   return (
@@ -30,16 +32,21 @@ export function SecurityDepositAlternativeIntroRoute() {
           <Heading type="headline-medium" isCentred>
             {t('subtitle')}
           </Heading>
-          <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
-            <Text type="body-large" isCentred>
-              <Trans
-                t={t}
-                i18nKey="description"
-                values={{ securityBalance: securityBalance ?? '' }}
-                components={{ bold: <Text type="body-large" weight="bold" /> }}
-              />
-            </Text>
-          </SkeletonText>
+          {failure ? (
+            // Whoever may not have the offer learns that from the partner; no amount comes for them.
+            !(failure instanceof ProblemError) && <LoadFailure error={failure} onRetry={refresh} />
+          ) : (
+            <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
+              <Text type="body-large" isCentred>
+                <Trans
+                  t={t}
+                  i18nKey="description"
+                  values={{ securityBalance: securityBalance ?? '' }}
+                  components={{ bold: <Text type="body-large" weight="bold" /> }}
+                />
+              </Text>
+            </SkeletonText>
+          )}
         </WithIllustration>
         <View style={styles.actions}>
           <Button

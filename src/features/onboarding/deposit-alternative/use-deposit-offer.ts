@@ -47,6 +47,8 @@ export function useDepositOffer() {
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
         : undefined,
+    failure: eligibility.failure,
+    refresh: eligibility.refresh,
     isTaskLoading: moveIn.isLoading,
     isLoading: moveIn.isLoading || eligibility.isLoading,
   };

@@ -1,6 +1,6 @@
 import { PortalProvider, useScreenOptions } from 'design-system';
 import { useIsFocused, usePathname, useRouter } from 'expo-router';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useWhen } from '@/shared/hooks/use-when';
@@ -9,6 +9,7 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
+import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
@@ -28,7 +29,7 @@ import { useIsSingleStep } from '../../coverage/use-is-single-step';
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {
   const residencyId = useResidencyId();
-  const { featureSettings } = useCompanyFeaturesEnabled();
+  const { featureSettings, failure, refresh } = useCompanyFeaturesEnabled();
   const [isGreeted, setIsGreeted] = useState(false);
   const isFocused = useIsFocused();
   useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
@@ -36,7 +37,9 @@ export function BuyFlowLayout() {
   useLeaveAfterForgottenPurchase(isFocused);
   useRenewOfferOvernight();
 
-  if (!featureSettings) return <Loading />;
+  if (!featureSettings) {
+    return <Loading>{failure && <LoadFailure error={failure} onRetry={refresh} />}</Loading>;
+  }
   return (
     // When the purchase can't be loaded, an error page shows in here: the layout stays, and with it the
     // policy that was to be confirmed.
@@ -53,12 +56,12 @@ export function BuyFlowLayout() {
 }
 
 /** While nobody knows whether the last purchase went through, no other can begin, and this says so. */
-function Loading() {
+function Loading({ children }: { children?: ReactNode }) {
   const { parcels } = useParcels(binding, '');
   return (
     <InsurancePage title="">
       <StillChecking isInDoubt={parcels.some(({ isInDoubt }) => isInDoubt)} />
-      <LoadingSpinner testID="ri-buy-flow-loading-spinner" />
+      {children || <LoadingSpinner testID="ri-buy-flow-loading-spinner" />}
     </InsurancePage>
   );
 }
