@@ -12,13 +12,21 @@ import { MyWalletLoader } from './my-wallet-loader';
 /** Learns whether this home has a wallet. Once that is known, the wallet stays while it is asked again. */
 export function MyWalletFeatureLoader() {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
-  const { data: flags, error } = useFeatures(['wallet', 'save_card_from_listings']);
+  const {
+    data: flags,
+    error,
+    reexecuteQuery: refreshFlags,
+  } = useFeatures(['wallet', 'save_card_from_listings']);
   const { data, failure, refresh } = useHomeAnswer(paymentSettings, { inParts: true });
   const isPayingOnline = canPayOnline(data?.paymentSettings);
 
   if (error || failure || (data && isPayingOnline === undefined)) {
     return (
-      <HomeErrorCard errorText={t('settingsError')} error={error ?? failure} onRetry={refresh} />
+      <HomeErrorCard
+        errorText={t('settingsError')}
+        error={error ?? failure}
+        onRetry={() => Promise.all([refresh(), error && refreshFlags()])}
+      />
     );
   }
   if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
