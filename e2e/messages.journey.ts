@@ -240,6 +240,7 @@ journey('A picture that waits to be sent is still there when the app opens again
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
   await pickPicture(page);
+  await page.getByTestId('image-preview-list').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   // The phone ends the app while the message is on its way.
   await page.route('**/graphql', (route) =>
@@ -417,6 +418,14 @@ journey('A slow picture holds the message back, and a lost one says so', async (
   await pickPicture(page);
   await page.getByText('Unable to attach file. Please try again.').waitFor();
   assert.equal(await page.getByTestId(/^image-preview-image/).count(), 0);
+
+  // The app ends while it is on its way. A browser forgets the picked file, a phone would go on with it.
+  await page.unroute('**/storage/**');
+  await page.route('**/storage/**', () => {});
+  await pickPicture(page);
+  await uploading.waitFor();
+  await page.reload();
+  await page.getByText(/Something went wrong loading this image|Unable to attach file/).waitFor();
 });
 
 journey('A photo taken while the phone ended the app is not lost', async (way) => {
@@ -530,6 +539,7 @@ journey('A new message waits with its pictures, in the home that it is for', asy
   const atCurrent = '/contact/messages/new?residencyId=unit-every-kind-current';
   await openAs('Every kind of home', atCurrent);
   await pickPicture(page);
+  await page.getByTestId('image-preview-list').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   await field.fill('The tap drips');
   await goBack(page);

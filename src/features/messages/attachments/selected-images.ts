@@ -1,15 +1,26 @@
 import { createStore, type StoreApi } from 'zustand';
 import { swallowErrors } from 'design-system';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
+import type { PickedFile } from '@/shared/file-picking/pick-files';
 import type { SelectedImage } from './selected-image';
 
+/** Why a picture can't go with its message: the name of a text. */
+export type ImageProblem =
+  'unexpectedError' | 'unsupportedFileType' | 'fileSizeTooLarge' | 'uploadFailed';
+
 /** It waits with the draft of its conversation, also while another page is in front. */
-type WaitingImage = SelectedImage & { draftId: string };
+export type WaitingImage = SelectedImage & {
+  draftId: string;
+  /** Until it is uploaded, which may have to begin anew. */
+  picked?: PickedFile;
+  /** Of a lost picture all that is left, until the resident has read it: they may have closed its page. */
+  problem?: ImageProblem;
+};
 
 const KEY = 'message-images';
 let store: StoreApi<{ images: readonly WaitingImage[] }> | undefined;
 
-/** The pictures of all composers. Those that are uploaded outlive the app. */
+/** The pictures of all composers. They outlive the app. */
 export const imageStore = () => (store ??= createStore(() => ({ images: readKept() })));
 
 function readKept(): WaitingImage[] {
@@ -24,8 +35,7 @@ function readKept(): WaitingImage[] {
 }
 
 const keep = swallowErrors((images: readonly WaitingImage[]) => {
-  const uploaded = images.filter(({ uploadStatus }) => uploadStatus === 'success');
-  if (uploaded.length > 0) ResidentStorer.setItem(KEY, JSON.stringify(uploaded));
+  if (images.length > 0) ResidentStorer.setItem(KEY, JSON.stringify(images));
   else ResidentStorer.removeItem(KEY);
 });
 
@@ -36,12 +46,11 @@ function write(images: readonly WaitingImage[]) {
 
 const allImages = () => imageStore().getState().images;
 
-export const addImages = (draftId: string, images: readonly SelectedImage[]) =>
-  write([...allImages(), ...images.map((image) => ({ ...image, draftId }))]);
+export const addImages = (images: readonly WaitingImage[]) => write([...allImages(), ...images]);
 
 export const hasImage = (id: string) => allImages().some((image) => image.id === id);
 
-export const updateImage = (id: string, changes: Partial<SelectedImage>) =>
+export const updateImage = (id: string, changes: Partial<WaitingImage>) =>
   write(allImages().map((image) => (image.id === id ? { ...image, ...changes } : image)));
 
 export const removeImage = (id: string) => write(allImages().filter((image) => image.id !== id));

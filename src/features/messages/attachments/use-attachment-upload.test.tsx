@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { launchImageLibraryAsync, type ImagePickerResult } from 'expo-image-picker';
 import type { ReactNode } from 'react';
@@ -8,6 +8,7 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { en } from '../texts/en';
+import { addImages } from './selected-images';
 import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
 
 jest.mock('expo-crypto', () => {
@@ -71,7 +72,7 @@ async function openComposer() {
     willPick(...assets);
     await act(() => now().handleImageUpload(false, assets.length > 1));
   };
-  return { now, pick };
+  return { now, pick, close: () => hook.unmount() };
 }
 
 it('uploads the same picture twice as two, and lets each go alone', async () => {
@@ -134,6 +135,37 @@ it.each([
   }
   await pick({});
   expect(now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
+});
+
+it('says at the next look what was lost while the composer was closed, until that is read', async () => {
+  const { now, close } = await openComposer();
+  const answer = { problem: 'GenericProblem' } as const;
+  await sandbox.answer({ field: 'createFileUploads', answer, delay: 200, times: 1 });
+  willPick({});
+  const picking = now().handleImageUpload(false);
+  await close();
+  await picking;
+  const later = await openComposer();
+  expect(later.now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
+  await act(() => later.now().clearFileValidationError());
+  await later.close();
+  expect((await openComposer()).now().fileValidationError).toBe('');
+});
+
+it('goes on with a picture that was on its way when the app ended', async () => {
+  addImages([
+    {
+      id: 'left',
+      draftId: 'any',
+      uri: photo.uri,
+      mimeType: photo.mimeType,
+      uploadStatus: 'uploading',
+      picked: { source: 'library', ...photo },
+    },
+  ]);
+  const { now } = await openComposer();
+  expect(now().hasUploadingImages).toBe(true);
+  await waitFor(() => expect(now().hasSuccessfulUploads).toBe(true));
 });
 
 it.each([
