@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { freePort } from './free-port.ts';
+import { claimPort } from './free-port.ts';
 import { root, step } from './step.ts';
 
 /** Serves the app to a browser while it is worked on, until Ctrl+C, and returns its address. */
@@ -7,7 +7,7 @@ export async function startDevServer(
   wantedPort: number,
   env: Record<string, string>,
 ): Promise<string> {
-  const port = await freePort(wantedPort);
+  const port = await claimPort(wantedPort);
   const address = `http://localhost:${port}`;
 
   let output = '';

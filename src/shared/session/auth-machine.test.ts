@@ -181,6 +181,19 @@ test.each([
   },
 );
 
+test('a link that comes while a session ends opens after the next sign-in', async () => {
+  await storeSession('Living in');
+  launch();
+  await reach(isLoggedInSelector);
+  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/contact' });
+  await reach(isAwaitingSignInSelector);
+  mockBrowser = pickResident('Living in');
+  actor.send({ type: 'SIGN_IN' });
+  const { context } = await reach(isLoggedInSelector);
+  expect(context.initialRoute).toBe('/contact');
+});
+
 test('a sign-in page that was left for another app still signs in, also when the app has ended', async () => {
   const pages: string[] = [];
   mockBrowser = async (url) => {

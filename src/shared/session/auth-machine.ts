@@ -361,8 +361,6 @@ export const authMachine = setup({
       authCode: null,
       codeVerifier: null,
       selectedUnitUuid: null,
-      initialRoute: null,
-      isRouteAwaited: false,
       units: [],
       showUnitSelector: false,
       redirectedFromResidesk: false,
@@ -767,7 +765,12 @@ export const authMachine = setup({
 
         logout: {
           id: 'logout',
-          entry: ['forgetStoredTokens', 'keepAwaitedRoute'],
+          entry: [
+            'forgetStoredTokens',
+            'keepAwaitedRoute',
+            // Not at the end: a link that comes meanwhile is for the next sign-in.
+            { type: 'assignInitialRoute', params: null },
+          ],
           exit: ['resetContext', 'persistToAuthStorage'],
           on: {
             // The end of the session waits for them by itself; the device has forgotten them.
