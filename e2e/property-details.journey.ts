@@ -194,6 +194,30 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   assert.equal(await page.getByText(unsaved).count(), 0);
 });
 
+journey('What wasn’t saved waits with its home, whichever is selected', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const phone = link(page, 'Phone number');
+  const openIn = (home: string) =>
+    happens(page, 'phone:link', `hearthlane:/${path}?residencyId=unit-every-kind-${home}`);
+  await sandbox.patchState('Every kind of home', {
+    units: { 'unit-every-kind-next': { category: 'Hearthlane' } },
+  });
+  await openAs('Every kind of home');
+  await page.getByRole('dialog').waitFor();
+  await openIn('current');
+  const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
+  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, delay: 1500, times: 1 });
+  await phone.nth(1).click();
+  await field(page, 'Phone number').fill('503 555 0199');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  const unsaved = page.getByText("Your last change wasn't saved. Open it to try again.");
+  await unsaved.waitFor();
+  await openIn('next');
+  await page.waitForURL('**residencyId=unit-every-kind-next');
+  await unsaved.waitFor();
+});
+
 journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', {
     emergencyContacts: {

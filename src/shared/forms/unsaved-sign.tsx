@@ -2,12 +2,12 @@ import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import type { Sending } from '@/shared/outbox/sending';
 import { mayHaveArrived } from '@/shared/outbox/parcels';
-import { useParcels } from '@/shared/outbox/use-send-once';
+import { useParcels, type Subject } from '@/shared/outbox/use-send-once';
 
 type UnsavedSignProps<Content, Note> = {
   sending: Sending<Content, unknown, Note>;
   /** As for `useSaving`. */
-  subject: string;
+  subject: Subject;
 };
 
 /**

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { FieldValues, Path, PathValue, UseFormReturn } from 'react-hook-form';
 import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
+import { useSendOnce, type Subject } from '@/shared/outbox/use-send-once';
 import { useSubmit } from './use-submit';
 
 type Saving<Values, Output, Content> = {
   /** Which one is edited, where a home has several. */
-  subject?: string;
+  subject?: Subject;
   /** What is sent of the form, and what was typed in it when that was sent. */
   contentOf: (output: Output) => Content;
   valuesOf: (content: Content) => Partial<Values>;

@@ -13,9 +13,14 @@ import { carry, lookAfter, post, readdress, takeOver } from './outbox';
 import { change, isUnderWay, mayHaveArrived, outboxStore, remove, type Parcel } from './parcels';
 import type { Sending } from './sending';
 
+/**
+ * What it is about, where several of a kind can be under way in one home: a conversation's id. It names the
+ * home where that needn't be the selected one.
+ */
+export type Subject = string | { residencyId: string; id: string };
+
 type Options<Content, Answer> = {
-  /** What it is about, where several of a kind can be under way in one home: a conversation's id. */
-  subject?: string;
+  subject?: Subject;
   /**
    * The server has it. Called once, by the screen that sent it, and only while that is in front: what
    * this opens or closes belongs to no other screen.
@@ -25,12 +30,14 @@ type Options<Content, Answer> = {
   isSilentOnFailure?: boolean;
 };
 
-function useSender({ name }: { name: string }, subject: string) {
+function useSender({ name }: { name: string }, subject: Subject) {
   const client = useClient();
-  const residencyId = useResidencyId();
+  const selectedHome = useResidencyId();
+  const { residencyId, id } =
+    typeof subject === 'string' ? { residencyId: selectedHome, id: subject } : subject;
   const api = useMemo(() => ({ client, residencyId }), [client, residencyId]);
   const owner = [useUserInfo()?.userId, residencyId, name].join('/');
-  return { api, owner, scope: `${owner}/${subject}` };
+  return { api, owner, scope: `${owner}/${id}` };
 }
 
 /** For a flow that waits, before it begins, until it is known what became of the one before. */
@@ -48,7 +55,7 @@ export function useLookAfter<Content, Note>(
  */
 export function useParcels<Content, Note>(
   sending: Sending<Content, unknown, Note>,
-  subject: string,
+  subject: Subject,
 ) {
   const { api, owner, scope } = useSender(sending, subject);
   const parcels = useStore(
