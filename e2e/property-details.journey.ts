@@ -218,6 +218,41 @@ journey('What wasn’t saved waits with its home, whichever is selected', async 
   await unsaved.waitFor();
 });
 
+journey('A correction that never got out isn’t taken for saved', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const sent = async () => (await sandbox.inputsOf('createPhoneNumber')).length;
+  const unclear = page.getByRole('alert').getByText("We couldn't find out");
+  await openAs('Living in', path);
+  await page.clock.install();
+  for (const [typed, correction] of [
+    ['503 555 0199', '503 555 0111'],
+    ['503 555 0122', '503 555 0122'],
+  ] as const) {
+    await link(page, 'Phone number').click();
+    await field(page, 'Phone number').fill(typed);
+    const before = await sent();
+    const lost = { answer: { none: 'after' }, delay: 1000, times: 1 } as const;
+    await sandbox.answer({ field: 'createPhoneNumber', ...lost });
+    await save(page).click();
+    while ((await sent()) === before) await page.waitForTimeout(50);
+    await page.context().setOffline(true);
+    await page.getByText("We're still checking").waitFor();
+    await page.clock.fastForward(16_000);
+    await unclear.waitFor();
+    await field(page, 'Phone number').fill(correction);
+    await save(page).click();
+    await unclear.waitFor();
+    await page.context().setOffline(false);
+    // Only now the app finds what was typed first.
+    if (typed !== correction) {
+      await says(page, wentWrong);
+      assert.equal(await value(page, 'Phone number'), correction);
+      await save(page).click();
+    }
+    await link(page, new RegExp(correction)).waitFor();
+  }
+});
+
 journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', {
     emergencyContacts: {

@@ -36,12 +36,15 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     failureText,
   }: Saving<Values, Output, Content>,
 ) {
-  /** What the form held when it was sent. */
-  const [sent, setSent] = useState<string>();
-  const isAllSent = () => sent === textOf(form.getValues());
+  /** What was sent last, and what the form held then. */
+  const [sent, setSent] = useState<{ content: string; values: string }>();
+  const noteSent = (content: Content) =>
+    setSent({ content: textOf(content), values: textOf(form.getValues()) });
+  const isAllSent = () => sent?.values === textOf(form.getValues());
   const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = useSendOnce(sending, {
     subject,
-    onArrived: () => isAllSent() && onSaved(),
+    // It may be an earlier one that was found only now, and the correction of it never got out.
+    onArrived: (_answer, content) => textOf(content) === sent?.content && isAllSent() && onSaved(),
   });
 
   const [left, setLeft] = useState(() => parcels.filter(({ isTold }) => !isTold).at(-1)?.content);
@@ -54,11 +57,12 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
         shouldDirty: true,
       });
     }
-    setSent(textOf(form.getValues()));
+    noteSent(content as Content);
   });
 
   const sendForm = (output: Output) => {
-    if (send(contentOf(output))) setSent(textOf(form.getValues()));
+    const content = contentOf(output);
+    if (send(content)) noteSent(content);
   };
   const saving = useSubmit(
     form,
@@ -75,4 +79,4 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   };
 }
 
-const textOf = (values: unknown) => JSON.stringify(values);
+const textOf = (sent: unknown) => JSON.stringify(sent);
