@@ -12,7 +12,8 @@ import { cancellationSending } from './cancellation';
 import { keepReason, readReason } from './kept-reason';
 
 const LONGEST_REASON = 950;
-const textFieldIsInvalid = (text: string) => text === '' || text.length > LONGEST_REASON;
+const isMissing = (text: string) => text.trim() === '';
+const textFieldIsInvalid = (text: string) => isMissing(text) || text.length > LONGEST_REASON;
 
 /** Where residents say why a request isn't needed any more. */
 export function CancelScreen() {
@@ -75,7 +76,7 @@ export function CancelScreen() {
           trackingId="cancelation-reason"
           multiline
           autoGrow={false}
-          supportingText={t(isInvalid && reason === '' ? 'reasonNeeded' : 'maxCharacters')}
+          supportingText={t(isInvalid && isMissing(reason) ? 'reasonNeeded' : 'maxCharacters')}
           value={reason}
           isInvalid={isInvalid}
           isDisabled={isSending}
