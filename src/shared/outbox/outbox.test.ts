@@ -126,15 +126,19 @@ const atOnce = { ...finishing, takesAtMostMs: undefined };
 it.each([
   ['the server only saves a record, and has failed', atOnce, { status: 500 }],
   ['the server only saves a record, and says why not', atOnce, { error: 'INTERNAL_SERVER_ERROR' }],
+  ['the server only saves, and answers nothing', atOnce, { data: { data: {} } }, '/graphql'],
   ['the server couldn’t read the request', minute, { status: 400 }],
   ['the API takes no such values', minute, { error: 'BAD_USER_INPUT' }],
-])('says so at once where nothing more can come: %s', async (_why, sending, answer) => {
-  const { send } = await open(sending);
-  await sandbox.answer({ ...sent, answer });
-  send('InProgress');
-  await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
-});
+])(
+  'says so at once where nothing more can come: %s',
+  async (_why, sending, answer, field = sent.field) => {
+    const { send } = await open(sending);
+    await sandbox.answer({ ...sent, field, answer });
+    send('InProgress');
+    await isSettled();
+    expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
+  },
+);
 
 it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {
   const { send } = await open();

@@ -1,6 +1,7 @@
 import type { AnyVariables, Client, CombinedError, DocumentInput } from '@urql/core';
 import { ProblemError, readAnswer } from '@/shared/api/read-answer';
 import type { SendingName } from './sending-names';
+import { UnexpectedAnswerError } from './what-errors-mean';
 
 /** What came of sending something. Where the answer was lost, nobody knows whether the server has it. */
 export type Outcome<Answer> =
@@ -108,7 +109,10 @@ export function readOutcome<
     case 'error':
       return { is: 'unknown', error: reading.error };
     default:
-      return { is: 'unknown', error: new Error(`Unexpected answer ${answer?.__typename}`) };
+      return {
+        is: 'unknown',
+        error: new UnexpectedAnswerError(`Unexpected answer ${answer?.__typename}`),
+      };
   }
 }
 

@@ -14,6 +14,11 @@ const refusals: unknown[] = [
   'USER_NOT_FOUND',
 ];
 
+/** The server has answered, but with nothing that this version of the app knows. */
+export class UnexpectedAnswerError extends Error {
+  override name = 'UnexpectedAnswerError';
+}
+
 /** A feature may have wrapped the client's error into one of its own. */
 const readError = (error: unknown): CombinedError | undefined => {
   if (error instanceof CombinedError) return error;
@@ -36,10 +41,11 @@ export function isUnread(error: unknown): boolean {
 }
 
 /**
- * The server itself has answered that it has failed. The connection didn't break, nor did something on the way
- * give up.
+ * The server itself has answered, though not that it went well. The connection didn't break, nor did something
+ * on the way give up.
  */
 export function isFromServer(error: unknown): boolean {
+  if (error instanceof UnexpectedAnswerError) return true;
   const known = readError(error);
   if (!known) return false;
   return !known.networkError || [500, 503].includes(statusOf(known));
