@@ -246,6 +246,23 @@ journey('whoever is covered reads who isn’t, however that is proved', async (w
   }
 });
 
+journey('whoever is covered reads so wherever a second policy can be bought', async (way) => {
+  const { page, openAs, open, sandbox } = way;
+  const covered = page.getByText("You're already covered");
+  await isAt(sandbox, { insurance: onFile({ source: 'CanopyConnect' }) });
+  await openAs('Moving in', '/renters-insurance/buy');
+  await page.getByRole('heading', { name: 'Is this the address' }).waitFor();
+  await covered.waitFor();
+  await isAt(sandbox, {
+    insurance: { lease: { insuranceRequired: false } },
+    flags: { renters_insurance_single_step_buy_flow: true },
+  });
+  for (const path of ['/get-started', '/buy', '/buy/single-step/purchase']) {
+    await open(`/renters-insurance${path}`);
+    await covered.waitFor();
+  }
+});
+
 journey('a policy that isn’t good enough is no reason for thanks', async (way) => {
   const { page, openAs, open, sandbox } = way;
   const issues = [

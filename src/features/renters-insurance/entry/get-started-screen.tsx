@@ -175,7 +175,8 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
   ) {
     return (
       <NoRequirementContent
-        rentersInsuranceAllowed={rentersInsuranceAllowed && !coverage.tenantCovered}
+        rentersInsuranceAllowed={rentersInsuranceAllowed}
+        isCovered={coverage.tenantCovered}
         uploadEnabled={uploadEnabled}
       />
     );

@@ -92,16 +92,22 @@ export function RequirementContent({
   );
 }
 
-type NoRequirementContentProps = { rentersInsuranceAllowed: boolean; uploadEnabled: boolean };
+type NoRequirementContentProps = {
+  rentersInsuranceAllowed: boolean;
+  uploadEnabled: boolean;
+  isCovered: boolean;
+};
 
 /** The lease requires none; a resident may want some. */
 export function NoRequirementContent({
   rentersInsuranceAllowed,
   uploadEnabled,
+  isCovered,
 }: NoRequirementContentProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
   const router = useRouter();
-  const offer = rentersInsuranceAllowed ? 'allowed' : 'not-allowed';
+  const isSelling = rentersInsuranceAllowed && !isCovered;
+  const offer = isSelling ? 'allowed' : 'not-allowed';
   return (
     <IllustratedContent
       picture={{
@@ -113,13 +119,13 @@ export function NoRequirementContent({
         <>
           <Heading isCentred>{t('protectYourBelongings')}</Heading>
           <Text type="body-large" isCentred>
-            {t('guardYourValuables')}
+            {t(isCovered ? 'alreadyCovered' : 'guardYourValuables')}
           </Text>
         </>
       }
       actions={
         <>
-          {rentersInsuranceAllowed && (
+          {isSelling && (
             <LinkButton
               href={purchase}
               text={t('buy')}
@@ -129,12 +135,12 @@ export function NoRequirementContent({
           {uploadEnabled && (
             <LinkButton
               href={upload}
-              type={rentersInsuranceAllowed ? 'text' : 'filled'}
+              type={isSelling ? 'text' : 'filled'}
               text={t('uploadExistingPolicy')}
               trackingId={`ri-button-nav-open-tpi-upload-get-started-no-requirement-${offer}`}
             />
           )}
-          {uploadEnabled && !rentersInsuranceAllowed && (
+          {uploadEnabled && !isSelling && (
             <Button
               type="text"
               text={t('skip')}
@@ -144,7 +150,7 @@ export function NoRequirementContent({
           )}
         </>
       }
-      isSelling={rentersInsuranceAllowed}
+      isSelling={isSelling}
     />
   );
 }

@@ -45,6 +45,7 @@ export const en = {
     protectYourBelongings: 'Protect your belongings',
     guardYourValuables:
       'Guard your valuables from unexpected events such as fire, water damage, or theft.',
+    alreadyCovered: "You're already covered, so you don't need another policy.",
     skip: 'Skip',
     finishLater: 'Finish this later',
   },

@@ -46,6 +46,7 @@ export const es: TranslationOf<typeof en> = {
     protectYourBelongings: 'Protege tus pertenencias',
     guardYourValuables:
       'Protege tus objetos de valor de imprevistos como incendios, daños por agua o robos.',
+    alreadyCovered: 'Ya tienes cobertura, así que no necesitas otra póliza.',
     skip: 'Omitir',
     finishLater: 'Terminar más tarde',
   },

@@ -77,7 +77,7 @@ function Covered({ coverage }: { coverage: OccupancyCoverage }) {
     <View style={styles.covered}>
       <Card>
         {isEverybodyCovered && <Text type="title-medium">{t('tpi.scanResult.title')}</Text>}
-        {progress && <Text color="onSurfaceVariant">{t(progress)}</Text>}
+        <Text color="onSurfaceVariant">{t(progress || 'getStarted.alreadyCovered')}</Text>
       </Card>
       <OthersWithoutCover />
     </View>

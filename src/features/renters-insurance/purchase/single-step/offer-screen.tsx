@@ -136,7 +136,9 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
               ? t('headline', { liabilityAmount: offer.required })
               : t('noRequirementHeadline')}
           </Heading>
-          <Text color="onSurfaceVariant">{progress ? tInsurance(progress) : pitch}</Text>
+          <Text color="onSurfaceVariant">
+            {isProved ? tInsurance(progress || 'getStarted.alreadyCovered') : pitch}
+          </Text>
           <OfferCard {...offer} monthlyPrice={monthlyPrice} />
           <LinkButton
             href="/renters-insurance/upload"

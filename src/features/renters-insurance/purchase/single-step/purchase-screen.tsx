@@ -18,6 +18,7 @@ import { PaymentForm } from '../payment/payment-form';
 import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
+import { AlreadyCovered } from '../product/already-covered';
 import { AutomaticChanges } from '../product/automatic-changes';
 import { useProductRefusal } from '../product/product-info';
 import { SteadyHeight } from '../quotes/steady-height';
@@ -76,6 +77,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <Heading>{t('purchaseTitle')}</Heading>
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
+          <AlreadyCovered />
           {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
           <AutomaticChanges />
           <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />

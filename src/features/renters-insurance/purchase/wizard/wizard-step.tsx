@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { NavigationButton } from '../../coverage/controls/navigation-button';
 import { LegalInfoFooter } from '../../coverage/help/legal-info-footer';
+import { AlreadyCovered } from '../product/already-covered';
 import { BuyFlowHeader } from './buy-flow-header';
 import { useIsBuyFlowNavigationDisabled } from './navigation-lock';
 import { StepScreen } from './step-screen';
@@ -40,6 +41,7 @@ export function WizardStep({
       <StepScreen currentStepName={stepName}>
         <BuyFlowHeader currentProgress={progress} currentProgressName={t('progressName')} />
         <View style={styles.content}>
+          <AlreadyCovered />
           <Heading>{title}</Heading>
           {children}
           <View style={styles.atBottom}>
