@@ -19,6 +19,10 @@ export function describeProgress(
   return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
+/** The text for a policy that was canceled. Only whoever has no other one needs a new one. */
+export const describeCancellation = ({ tenantCovered }: OccupancyCoverage) =>
+  tenantCovered ? 'tpi.policyCanceledButCovered' : 'tpi.policyCanceled';
+
 /** The text that says why a policy isn't good enough. Where nobody knows, it says what the task says. */
 export function describeIssue(status: PolicyScanStatus, given: readonly string[] = []) {
   const [reason = NonComplianceReason.UNKNOWN_ERROR, ...others] = readReasons(status, given);

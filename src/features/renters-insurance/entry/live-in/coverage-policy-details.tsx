@@ -16,7 +16,7 @@ import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-curren
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
-import { describeIssue } from '../../coverage/describe-progress';
+import { describeCancellation, describeIssue } from '../../coverage/describe-progress';
 import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../../coverage/help/sheets';
 import { hasIssue, isInReview, PolicyScanStatus, PolicySource } from '../../coverage/policy';
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
@@ -78,7 +78,7 @@ function Policy({ policy, coverage, isCompared }: PolicyProps) {
   const isProof = source === PolicySource.SMART_SCAN && isCompared && coverage.insuranceRequired;
   const fault = isProof ? readFault(policy, coverage, t) : undefined;
   if (fault?.view === 'not read') return <Notice {...fault} />;
-  const notice = isProof ? fault : writeEnd(policy, t);
+  const notice = isProof ? fault : writeEnd(policy, coverage, t);
 
   const texts = 'tpi.coveragePolicy';
   const period = { startDate: writeDay(policy.startDate), endDate: writeDay(policy.endDate) };
@@ -122,12 +122,13 @@ function readFault(
 /** The same of a policy that came another way. */
 function writeEnd(
   { policyScanStatus: status, nonComplianceReasons }: CoveragePolicyRecord,
+  coverage: OccupancyCoverage,
   t: TFunction<'rentersInsurance'>,
 ) {
   const issue = hasIssue(status) && describeIssue(status, nonComplianceReasons);
   if (!issue) return undefined;
   const isCanceled = status === PolicyScanStatus.Cancelled;
-  return { title: t(issue), subtitle: isCanceled ? t('tpi.policyCanceled') : undefined };
+  return { title: t(issue), subtitle: isCanceled ? t(describeCancellation(coverage)) : undefined };
 }
 
 type NoticeProps = Pick<ScanResult, 'title' | 'issues'> & { subtitle?: string };

@@ -56,6 +56,7 @@ test.each([
   ['Invalid', ['ExpiredPolicyByMoveIn'], {}, 'This policy is expired', 'Finish later', 'invalid'],
   // Nobody is told that all is well with a policy that isn't in force.
   ['Cancelled', [], {}, 'Policy issue found', 'Finish later', 'invalid'],
+  ['Cancelled', ['MissingResidentName'], {}, 'Policy issue found', 'Finish later', 'invalid'],
   ['Expired', [], someoneUncovered, 'This policy is expired', 'Finish later', 'invalid'],
   [
     'Invalid',

@@ -1,8 +1,9 @@
 import type { ListItemProps } from 'design-system';
 import type { TFunction } from 'i18next';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { describeCancellation } from '../../coverage/describe-progress';
 import { keyOf, readReasons } from '../../coverage/non-compliance';
-import { isInReview, NonComplianceReason, PolicyScanStatus } from '../../coverage/policy';
+import { isInReview, PolicyScanStatus, type NonComplianceReason } from '../../coverage/policy';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeDay } from '../../coverage/write-day';
@@ -129,9 +130,9 @@ function writeVerdict(
           subtitle: t(`${texts}.notFullyCoveredWarning.subtitle`),
         };
   }
-  const isUnexplained = others.length === 0 && reason === NonComplianceReason.UNKNOWN_ERROR;
-  if (policy.policyScanStatus === PolicyScanStatus.Cancelled && isUnexplained) {
-    return { title: t('tpi.policyIssueFound'), subtitle: t('tpi.policyCanceled') };
+  // Whatever else is wrong with it, a better copy of it wouldn't help.
+  if (policy.policyScanStatus === PolicyScanStatus.Cancelled) {
+    return { title: t('tpi.policyIssueFound'), subtitle: t(describeCancellation(coverage)) };
   }
   const texts = 'tpi.scanResult.nonCompliantPolicy';
   const amount = coverage.requiredCoverageAmount;

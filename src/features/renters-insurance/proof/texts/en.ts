@@ -24,6 +24,7 @@ export const en = {
     },
     policyIssueFound: 'Policy issue found',
     policyCanceled: 'This policy was canceled. Please add one that is in force.',
+    policyCanceledButCovered: "This policy was canceled. You're covered by another one.",
     feedback: { rateUploadExperience: 'Rate your upload experience' },
     header: { headline: 'Upload your policy' },
     uploadSuccess: {

@@ -27,6 +27,7 @@ export const es: TranslationOf<typeof en> = {
     },
     policyIssueFound: 'Hay un problema con la póliza',
     policyCanceled: 'Esta póliza fue cancelada. Agrega una que esté vigente.',
+    policyCanceledButCovered: 'Esta póliza fue cancelada. Otra póliza te cubre.',
     feedback: { rateUploadExperience: 'Califica la carga de tu póliza' },
     header: { headline: 'Sube tu póliza' },
     uploadSuccess: {
