@@ -184,12 +184,12 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   await row(page, 'Additional residents').click();
   await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
   await button(page, 'Save').click();
-  await heading(page, 'Something went wrong').waitFor();
-  await button(page, 'Try Again').click();
+  // The price is asked for again, and the page stays.
+  await page.getByText('Nothing you entered is lost.').waitFor();
   await page.getByText('None').waitFor();
   const other = await page.getByText(/\/year$/).innerText();
   assert.equal(Math.round((parseFloat(price.slice(1)) - parseFloat(other.slice(1))) * 100), 1100);
-  // The address was asked about once more, when the screen came back.
+  // The first question about the address was lost, so it was asked once more.
   assert.equal(await sandbox.timesAsked(check), 2);
 
   await enterCard(page);
