@@ -107,17 +107,13 @@ export const unusedParts: Record<
       './components/Text',
       './components/touchables',
       './handlers/createNativeWrapper',
-      // Each was a component of its own, before the hooks.
-      ...['Fling', 'ForceTouch', 'LongPress', 'NativeView', 'Pan', 'Pinch', 'Rotation', 'Tap'].map(
-        (kind) => `./handlers/${kind}GestureHandler`,
-      ),
       './handlers/gestures/gestureObjects',
       '../../handlers/gestures/GestureDetector',
     ],
     names: [
       ...['BaseButton', 'BorderlessButton', 'FlatList', 'Legacy', 'Pressable', 'RawButton'],
       ...['RectButton', 'RefreshControl', 'ScrollView', 'Switch', 'TextInput', 'Touchable'],
-      ...['Gesture$', 'Text$', 'legacy_', '\\w+GestureHandler$'],
+      ...['Gesture$', 'Text$', 'legacy_'],
     ],
   },
   'react-native-keyboard-controller': {
