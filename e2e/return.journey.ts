@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, hub, journey, type Journey } from './journey.ts';
+import { asks, button, hub, journey, tab, type Journey } from './journey.ts';
 import { givePhone, happens, setAway } from './phone.ts';
 
 // Phones keep an app for days. Who takes it up again reads what is true now, or that it can't be known.
@@ -182,4 +182,29 @@ journey('A new home can be chosen without a new start', async ({ page, sandbox, 
   await atHome(page, homes.current).click();
   await chooseHome(page, homes.next);
   await page.getByRole('heading', { name: 'You got the spot' }).waitFor();
+});
+
+journey('Whoever was moved in meanwhile finds their home instead of the tasks', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving twice', {
+    units: { 'unit-moving-today': null },
+    residencies: { 'residency-moving-done': { onboardingStatus: 'InProgress' } },
+  });
+  await page.clock.install();
+  await openAs('Moving twice');
+  await page.getByText('Sign documents').click();
+  const documents = page.getByText('Parking agreement');
+  await documents.waitFor();
+  await sandbox.patchState('Moving twice', {
+    units: { 'unit-moving-done': { category: 'Hearthlane' } },
+  });
+  // What the resident is at stays open.
+  const isAsked = page.waitForResponse((answer) => asks(answer.request(), 'query Units'));
+  await sleep(page, '10:00:00');
+  await isAsked;
+  await documents.waitFor();
+  await button(page, 'Save and finish later').click();
+  await hub(page).waitFor();
+  await sleep(page, '06:00');
+  await tab(page, 'Home').waitFor();
 });

@@ -19,7 +19,7 @@ import { unitTypeSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { useFollowHomes } from '@/shared/session/use-follow-homes';
+import { FollowHomes } from '@/shared/session/follow-homes';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /**
@@ -63,7 +63,6 @@ function AuthenticatedNav() {
   const asksForUnit = AuthContext.useSelector(({ context }) => context.showUnitSelector);
   const isEmbedded = getIsEmbeddedInIframe();
   useResumeOutbox();
-  useFollowHomes();
 
   if (!unitType) return <LoadingFallbackScreen />;
   return (
@@ -80,6 +79,7 @@ function AuthenticatedNav() {
             <Groups.Screen name="(residesk)" />
           </Groups.Protected>
         </Groups>
+        <FollowHomes />
         {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
       </ErrorPageBoundary>
     </UserVersionCheckGate>

@@ -11,9 +11,10 @@ export type ScreenAnswers = {
   outdated: StoreApi<readonly Refresh[]>;
 };
 
-export const createScreenAnswers = (): ScreenAnswers => ({
+/** What is outdated is told to the screen around, where that has the page of this one. */
+export const createScreenAnswers = (around?: ScreenAnswers | null): ScreenAnswers => ({
   questions: new Set(),
-  outdated: createStore<readonly Refresh[]>(() => []),
+  outdated: around?.outdated ?? createStore<readonly Refresh[]>(() => []),
 });
 
 export const ScreenAnswersContext = createContext<ScreenAnswers | null>(null);

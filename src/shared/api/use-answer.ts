@@ -189,14 +189,15 @@ function useRefresh<Data, Variables extends AnyVariables>(
   return refresh;
 }
 
-/** The screen says so when what it shows may no longer be so. */
+/** The screen in front says so when what it shows may no longer be so. */
 function useTellScreen(isShownOutdated: boolean, refresh: () => Promise<unknown>) {
   const outdated = use(ScreenAnswersContext)?.outdated;
+  const isTold = useIsFocused() && isShownOutdated;
   useEffect(() => {
-    if (!isShownOutdated || !outdated) return undefined;
+    if (!isTold || !outdated) return undefined;
     outdated.setState((others) => [...others, refresh], true);
     return () => outdated.setState((others) => others.filter((other) => other !== refresh), true);
-  }, [isShownOutdated, outdated, refresh]);
+  }, [isTold, outdated, refresh]);
 }
 
 type AskAgain = {

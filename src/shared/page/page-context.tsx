@@ -14,6 +14,8 @@ type PageContextValue = {
   buttonPlace: ButtonPlace;
   /** The page has room at its edges, which a scroll view in it takes into its content. */
   isModal: boolean;
+  /** False outside any page. */
+  isPage: boolean;
 };
 
 /** Outside any page, everything shares one context. */
@@ -23,6 +25,7 @@ export const PageContext = createContext<PageContextValue>({
   hasFloatingButton: false,
   buttonPlace: createButtonPlace(),
   isModal: false,
+  isPage: false,
 });
 
 export const usePageContext = () => useContext(PageContext);
@@ -44,7 +47,14 @@ export const PageProvider = ({
   const [buttonPlace] = useState(createButtonPlace);
   return (
     <PageContext
-      value={{ scrollViewRef, refreshHandlerStore, hasFloatingButton, buttonPlace, isModal }}
+      value={{
+        scrollViewRef,
+        refreshHandlerStore,
+        hasFloatingButton,
+        buttonPlace,
+        isModal,
+        isPage: true,
+      }}
     >
       {children}
     </PageContext>

@@ -1,12 +1,13 @@
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/build/react-navigation/core/useNavigationState';
-import { useEffect, useState, type ReactNode } from 'react';
+import { use, useEffect, useState, type ReactNode } from 'react';
 import { createScreenAnswers, ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ErrorPageBoundary } from './error-page-boundary';
+import { usePageContext } from './page-context';
 
 /**
  * Stands around every screen. A screen belongs to the home for which it was opened: when the resident chooses
@@ -16,7 +17,9 @@ import { ErrorPageBoundary } from './error-page-boundary';
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const { isOthers } = useOwnHome(isFocused);
-  const [answers] = useState(createScreenAnswers);
+  const { isPage } = usePageContext();
+  const around = use(ScreenAnswersContext);
+  const [answers] = useState(() => createScreenAnswers(isPage ? around : null));
   return (
     <ScreenAnswersContext value={answers}>
       {!isOthers && <ErrorPageBoundary isFocused={isFocused}>{children}</ErrorPageBoundary>}

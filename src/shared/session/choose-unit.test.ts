@@ -94,11 +94,20 @@ test.each([
   ['a new one joins', ['a Onboarding Future', 'b Hearthlane Current'], undefined],
   ['the open one keeps its screens', ['a Hearthlane Current'], ['a Onboarding Current']],
   [
+    'one that was moved into opens from the tasks',
+    ['a Hearthlane Current'],
+    undefined,
+    '/onboarding',
+  ],
+  [
     'the open one stays when it is gone',
     ['b Hearthlane Past'],
     ['a Onboarding Future', 'b Hearthlane Past'],
   ],
-])('of the homes that the server lists later, %s', (_case, listed, kept = listed) => {
-  const open = { units: [unit('a Onboarding Future')], selectedUnitUuid: 'a' };
-  expect(keepOpenHome(listed.map(unit), open)).toEqual(kept.map(unit));
-});
+])(
+  'of the homes that the server lists later, %s',
+  (_case, listed, kept = listed, path = '/onboarding/documents') => {
+    const open = { units: [unit('a Onboarding Future')], selectedUnitUuid: 'a' };
+    expect(keepOpenHome(listed.map(unit), open, path)).toEqual(kept.map(unit));
+  },
+);
