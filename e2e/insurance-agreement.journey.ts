@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import {
   cardNumber,
   dayIn,
@@ -10,7 +10,7 @@ import {
   startTomorrow,
   writeDay,
 } from './insurance.ts';
-import { button, heading, journey } from './journey.ts';
+import { asks, button, heading, journey } from './journey.ts';
 import { setAway } from './phone.ts';
 
 // On each way through a purchase, price, cover and status say the same on all screens.
@@ -113,6 +113,36 @@ for (const flow of ['on one screen', 'in steps']) {
     await dueToday(page).waitFor();
     assert.equal(await cardNumber(page).inputValue(), '4242 4242 4242 4242');
     assert.ok(await button(page, 'Purchase').isEnabled());
+
+    // On a slow network, the price may take long.
+    const asksForPrices = (request: Request) => asks(request, 'mutation RentersInsuranceQuote');
+    let goOn = () => {};
+    const isOver = new Promise<void>((resolve) => (goOn = resolve));
+    await page.route('**/graphql', async (route) => {
+      if (asksForPrices(route.request())) await isOver;
+      return route.fallback();
+    });
+    const isAsked = page.waitForRequest(asksForPrices);
+    await sleep(page, { time: '02:00' });
+    await isAsked;
+    await page.clock.fastForward(10_000);
+    await outOfReach(page).waitFor();
+    goOn();
+    await dueToday(page).waitFor();
+    await outOfReach(page).waitFor({ state: 'hidden' });
+    if (flow === 'in steps') return;
+
+    // What is bought needs no price any more.
+    await button(page, 'Purchase').click();
+    const covered = heading(page, "You're covered, Maya!");
+    await covered.waitFor();
+    const isLost = page.waitForEvent('requestfailed');
+    await page.context().setOffline(true);
+    await sleep(page, { time: '02:00' });
+    await isLost;
+    await page.clock.fastForward(10_000);
+    await covered.waitFor();
+    assert.equal(await outOfReach(page).count(), 0);
   });
 }
 

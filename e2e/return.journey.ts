@@ -110,6 +110,18 @@ for (const [path, change] of Object.entries(pages)) {
   });
 }
 
+journey('A page around several screens says too that they may be out of date', async (way) => {
+  const { page, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', '/security-deposit-alternative');
+  await page.getByText('$1,500').waitFor();
+  await sleep(page, '10:00:00', () => page.context().setOffline(true));
+  await page.clock.fastForward(4_000);
+  await outdated(page).waitFor();
+  await page.context().setOffline(false);
+  await outdated(page).waitFor({ state: 'hidden' });
+});
+
 /** The manager has written the lease, and with it there is a task to sign it. */
 const offerLease = (sandbox: TestSandbox, id: string) =>
   sandbox.patchState('Moving twice', {

@@ -52,7 +52,7 @@ const newPurchase = () => ({
   referrer: undefined as string | undefined,
 });
 
-type BuyFlowState = ReturnType<typeof newPurchase>;
+export type BuyFlowState = ReturnType<typeof newPurchase>;
 
 const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlowState) => ({
   // "Start over" resets all but this, so that the greeting doesn't show a second time.
@@ -65,7 +65,8 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   },
   setLatestStartDate: (latestStartDate: string) => set({ latestStartDate }),
   /** Removes the quotes too, because they were made for one offer. */
-  setOfferOutdated: (isOfferOutdated: boolean) => set({ ...noQuotes(), isOfferOutdated }),
+  setOfferOutdated: (isOfferOutdated: boolean) =>
+    set({ ...noQuotes(), isOfferOutdated, isOutOfReach: false }),
   noteAutomaticChange: (change: Partial<AutomaticChanges>) =>
     set({ automaticChanges: { ...get().automaticChanges, ...change } }),
   setNavigationDisabled: (key: string, isDisabled: boolean) => {

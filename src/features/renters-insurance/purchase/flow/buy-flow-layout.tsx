@@ -1,5 +1,5 @@
 import { PortalProvider, useScreenOptions } from 'design-system';
-import { useIsFocused, usePathname, useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
@@ -18,13 +18,13 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { InsurancePage } from '../../coverage/insurance-page';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { binding } from '../payment/binding';
-import { isFinished } from '../purchase-names';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { BuyFlowFormProvider } from './buy-flow-form';
 import { BuyFlowProvider } from './buy-flow-provider';
 import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
 import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
+import { useIsBought } from './use-is-bought';
 
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {
@@ -128,12 +128,4 @@ function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () 
       )}
     </>
   );
-}
-
-function useIsBought() {
-  const stepName = useBuyFlowStore((state) => state.currentStepName);
-  const policy = usePurchasedPolicyStore((state) => state.policy);
-  // After a reload the store is empty, and the path tells it until the policy is found on file.
-  const lastPart = usePathname().split('/').at(-1) ?? '';
-  return policy !== null || isFinished(stepName) || isFinished(lastPart);
 }

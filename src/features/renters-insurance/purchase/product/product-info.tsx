@@ -20,6 +20,7 @@ import {
   rejectCoveragesMatching,
   selectPackageWithCoverages,
 } from './coverage-selectors';
+import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
 import { NothingSold } from './nothing-sold';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
@@ -100,6 +101,7 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
   return (
     <OfferContext value={offer}>
       {refusal && !saysRefusal ? <NothingSold reason={refusal} /> : children}
+      {isFocused && <OutOfReachNotice />}
     </OfferContext>
   );
 }

@@ -5,7 +5,6 @@ import { ScreenStack } from '@/shared/page/screen-stack';
 import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
 import { ProductInfoProvider } from '../product/product-info';
-import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
 import { singleStepRoute } from './single-step-routes';
 
 /** The page around the purchase on one screen. */
@@ -33,7 +32,6 @@ export function SingleStepLayout() {
           <ScreenStack screenOptions={{ headerShown: false }} />
         </ProductInfoProvider>
       </ErrorPageBoundary>
-      <OutOfReachNotice />
     </EdgeToEdgePage>
   );
 }

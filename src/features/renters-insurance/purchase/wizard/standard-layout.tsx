@@ -4,7 +4,6 @@ import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
-import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
 import { useExitRoute } from './use-exit-route';
 
 /** The page around the wizard: its steps change below one header. */
@@ -26,7 +25,6 @@ export function StandardLayout() {
       testID={`ri-buy-flow-${stepName}-page`}
     >
       <ScreenStack screenOptions={{ headerShown: false }} />
-      <OutOfReachNotice />
     </EdgeToEdgePage>
   );
 }
