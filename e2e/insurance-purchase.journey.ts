@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { isGreeted, purchase } from './insurance.ts';
-import { button, heading, journey } from './journey.ts';
+import { button, errorPage, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -53,11 +53,18 @@ const policyOnFile = (sandbox: TestSandbox) =>
     },
   });
 
-journey('A purchase that can’t be loaded says so, and opens at the next try', async (way) => {
-  const { page, sandbox, openAs } = way;
+journey('Insurance that can’t be loaded says so, and opens at the next try', async (way) => {
+  const { page, sandbox, openAs, open } = way;
   const settings = 'residency.companySetting';
   await sandbox.answer({ field: settings, answer: { problem: 'ServiceUnavailableProblem' } });
-  await openAs('Moving in', purchase);
+  await sandbox.answer({ field: 'features', answer: { error: 'INTERNAL_SERVER_ERROR' } });
+  await openAs('Moving in', '/renters-insurance/upload/standard/instructions');
+  await errorPage(page).waitFor();
+  await sandbox.answer({ field: 'features' });
+  await button(page, 'Refresh').click();
+  await button(page, "I'm ready to upload").waitFor();
+
+  await open(purchase);
   await page.getByText('Something went wrong').waitFor();
   await sandbox.answer({ field: settings });
   await button(page, 'Try again').click();

@@ -24,8 +24,14 @@ const isOn = (flag: string, features: readonly { id: string; enabled: boolean }[
  * Which of these flags are on for the selected home; `data` is null until the server has said. Asks again
  * each time the screen gains focus. While nothing changes, `data` stays the same object.
  */
-export function useFeatures<Flag extends FeatureFlag>(flags: readonly Flag[]) {
-  const { data: rawData, ...answer } = useHomeAnswer(FeaturesQuery, { asksOnFocus: true });
+export function useFeatures<Flag extends FeatureFlag>(
+  flags: readonly Flag[],
+  options?: Pick<NonNullable<Parameters<typeof useHomeAnswer>[1]>, 'orThrow'>,
+) {
+  const { data: rawData, ...answer } = useHomeAnswer(FeaturesQuery, {
+    asksOnFocus: true,
+    ...options,
+  });
 
   const features = rawData?.features.features;
   const asked = flags.join();

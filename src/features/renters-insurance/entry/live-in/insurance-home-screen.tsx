@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ServiceApplet } from '@/features/home/service-applet';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
+import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -45,7 +46,7 @@ function WardellaWidget() {
   const coverage = useOccupancyCoverage();
   if (!coverage) return <LoadingPart />;
   if (coverage.tenantCovered) return <Covered coverage={coverage} />;
-  if (!coverage.rentersInsuranceAllowed) return null;
+  if (!coverage.rentersInsuranceAllowed) return <EmptyNote text={t('nothingOnFile')} />;
   return (
     <ServiceApplet
       title={t('needCoverage')}

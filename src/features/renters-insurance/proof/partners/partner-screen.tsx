@@ -22,7 +22,7 @@ import { keepPage, SCRIPT_MISSING, writePage, writeScript } from './widget-page'
 /** For leases that require insurance, where the partner is switched on. Others go to get-started. */
 export function PartnerScreen({ partner }: { partner: Partner }) {
   const coverage = useOccupancyCoverage();
-  const flags = useFeatures([partner.flag]).data;
+  const flags = useFeatures([partner.flag], { orThrow: RentersInsuranceError }).data;
   if (!coverage || !flags) return <LoadingSpinner />;
   return coverage.insuranceRequired && flags[partner.flag] ? (
     <InsurerSignIn partner={partner} />

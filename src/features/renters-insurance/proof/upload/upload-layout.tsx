@@ -1,5 +1,6 @@
 import { useScreenOptions } from 'design-system';
 import { Redirect } from 'expo-router';
+import { RentersInsuranceError } from '@/shared/errors/errors';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -11,7 +12,9 @@ import { useProofRoute } from './use-proof-route';
 /** Everything about proving a policy, for those who may do so here. */
 export function UploadLayout() {
   const coverage = useOccupancyCoverage();
-  const flags = useFeatures(['renters_insurance_remove_upload']).data;
+  const flags = useFeatures(['renters_insurance_remove_upload'], {
+    orThrow: RentersInsuranceError,
+  }).data;
   if (!coverage || !flags) return <LoadingInsurancePage />;
   const isClosed = flags.renters_insurance_remove_upload && coverage.tidewatchEnabled === false;
   return isClosed ? <DismissTo href="/onboarding" /> : <UploadStack />;
