@@ -44,13 +44,13 @@ const ownPieces = {
 /** A library that moves a part would get it back unnoticed, so a phone's build takes note of who asks. */
 const awaited = new Set([
   ...Object.keys(ownPieces),
-  ...Object.entries(unusedParts).flatMap(([library, { parts }]) =>
-    parts.map((part) => `${library} ${part}`),
+  ...Object.entries(unusedParts).flatMap(([library, { parts, partsForBrowsers = [] }]) =>
+    [...parts, ...partsForBrowsers].map((part) => `${library} ${part}`),
   ),
   ...['react', 'urql', 'zod ../locales/index.js'],
 ]);
 
-function findReplacement(name, { originModulePath, dev }) {
+function findReplacement(name, { originModulePath, dev }, platform) {
   const library = libraryOf(originModulePath);
   // The app words its forms' errors itself; this library would bring them in fifty languages.
   if (library === 'zod' && name === '../locales/index.js') {
@@ -68,13 +68,14 @@ function findReplacement(name, { originModulePath, dev }) {
     return { part: name, file: ownFile('react-module.js') };
   }
   const part = name.replace(/\.js$/, '');
-  return unusedParts[library]?.parts.includes(part)
+  const { parts = [], partsForBrowsers = [] } = unusedParts[library] ?? {};
+  return parts.includes(part) || (platform !== 'web' && partsForBrowsers.includes(part))
     ? { part: `${library} ${part}`, file: ownFile('unused-part.js') }
     : undefined;
 }
 
-function replacementOf(name, context) {
-  const replacement = findReplacement(name, context);
+function replacementOf(name, context, platform) {
+  const replacement = findReplacement(name, context, platform);
   if (replacement) {
     awaited.delete(replacement.part);
     return replacement.file;
@@ -97,7 +98,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     // Its components come from its source. So must what they stand on, or a phone has that twice.
     name === 'react-native-unistyles' ? { ...context, isESMImport: false } : context,
-    replacementOf(name, context),
+    replacementOf(name, context, platform),
     platform,
   );
 

@@ -45,7 +45,7 @@ const leftOut =
 const partsLeftOut = Object.entries(unusedParts)
   .filter(([, { names }]) => names.length > 0)
   .map(([library, { names }]) => ({
-    group: [library],
+    group: [library, `${library}/*`],
     importNamePattern: `^(${names.join('|')})`,
     allowTypeImports: true,
     message: leftOut,

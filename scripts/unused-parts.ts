@@ -15,6 +15,8 @@ export const unusedParts: Record<
   {
     /** By the names under which the library imports them itself. */
     parts: string[];
+    /** These are of use in a browser alone: phones go without them. */
+    partsForBrowsers?: string[];
     /** How what the app could import of them begins. None: the library offers nothing of them. */
     names: string[];
   }
@@ -31,6 +33,10 @@ export const unusedParts: Record<
       './trace/DdTrace',
     ],
     names: ['DatadogProvider', 'DdFlags', 'DdTrace', 'FileBased', 'configuration'],
+  },
+  '@react-native/virtualized-lists': {
+    parts: ['./Lists/VirtualizedSectionList'],
+    names: ['VirtualizedSectionList'],
   },
   '@shopify/flash-list': {
     parts: [
@@ -63,15 +69,22 @@ export const unusedParts: Record<
     ],
     names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
   },
-  // Bars of buttons in a header or below a screen, a second kind of stack, pages of its own, and notes for
-  // whoever develops: those alone would bring its tabs.
+  // Bars of buttons in a header or below a screen, a second kind of stack, drawers, tabs that the system
+  // draws, pages of its own, and notes for whoever develops: those alone would bring its tabs.
   'expo-router': {
     parts: [
       ...['./layouts/experimental-stack', './stack-utils/toolbar/StackToolbar', './toolbar'],
       ...['./layouts/Tabs', './views/Sitemap', './views/Unmatched', './views/useSitemap'],
-      ...['./Toast', './views/ErrorBoundary'],
+      ...['./Toast', './views/ErrorBoundary', './DrawerRouter', './utils/optionsIconConverter'],
+      ...['./Badge', './Lazy', './MissingIcon', './ResourceSavingView'],
     ],
-    names: ['ErrorBoundary$', 'ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
+    // On a phone, the system draws a page's header.
+    partsForBrowsers: ['./Header/Header', './Header/HeaderBackButton'],
+    names: [
+      ...['ErrorBoundary$', 'ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
+      ...['Badge', 'Drawer', 'Header$', 'HeaderBackButton', 'Lazy', 'MissingIcon', 'NativeTabs'],
+      'ResourceSavingView',
+    ],
   },
   'micro-rsa-dsa-dh': {
     parts: ['@noble/hashes/legacy', '@noble/hashes/sha3'],
@@ -90,12 +103,18 @@ export const unusedParts: Record<
         (kind) => `./Libraries/Components/Touchable/Touchable${kind}`,
       ),
       './Libraries/PushNotificationIOS/PushNotificationIOS',
+      ...['./Libraries/Lists/SectionList', '../../Lists/SectionList'],
+      './Libraries/Lists/VirtualizedSectionList',
+      './src/private/components/virtualview/VirtualView',
+      ...['Virtual', 'VirtualCollectionView', 'column/VirtualColumn', 'row/VirtualRow'].map(
+        (name) => `./src/private/components/virtualcollection/${name}`,
+      ),
       // For engines without generators.
       'regenerator-runtime/runtime',
     ],
     names: [
       ...['Button$', 'DrawerLayoutAndroid', 'KeyboardAvoidingView', 'PushNotificationIOS'],
-      'Touchable',
+      ...['SectionList', 'Touchable', 'VirtualView', 'VirtualizedSectionList', 'unstable_'],
     ],
   },
   'react-native-gesture-handler': {
@@ -109,11 +128,26 @@ export const unusedParts: Record<
       './handlers/createNativeWrapper',
       './handlers/gestures/gestureObjects',
       '../../handlers/gestures/GestureDetector',
+      ...['fling', 'hover', 'longPress', 'manual', 'pinch', 'rotation', 'tap'].map(
+        (kind) => `./${kind}/use${kind[0]!.toUpperCase()}${kind.slice(1)}Gesture`,
+      ),
     ],
+    // Each was a component of its own, before the hooks. In a browser, files of the same names do the work.
+    partsForBrowsers: [
+      'Fling',
+      'ForceTouch',
+      'LongPress',
+      'NativeView',
+      'Pan',
+      'Pinch',
+      'Rotation',
+      'Tap',
+    ].map((kind) => `./handlers/${kind}GestureHandler`),
     names: [
       ...['BaseButton', 'BorderlessButton', 'FlatList', 'Legacy', 'Pressable', 'RawButton'],
       ...['RectButton', 'RefreshControl', 'ScrollView', 'Switch', 'TextInput', 'Touchable'],
-      ...['Gesture$', 'Text$', 'legacy_'],
+      ...['Gesture$', 'Text$', 'legacy_', '\\w+GestureHandler$'],
+      'use(Fling|Hover|LongPress|Manual|Pinch|Rotation|Tap)Gesture',
     ],
   },
   'react-native-keyboard-controller': {
@@ -133,14 +167,17 @@ export const unusedParts: Record<
       ...['./clamp', './decay', './interpolateColor', './useAnimatedSensor', './jestUtils'],
       './backgroundImage',
       './component/PerformanceMonitor',
+      ...['./useFrameCallback', './useTimestamp'],
       'react-native-reanimated/scripts/validate-worklets-version',
     ],
+    partsForBrowsers: ['./js-reanimated'],
     names: [
       ...['Bounce', 'Flip', 'LightSpeed', 'Pinwheel', 'Roll', 'Rotate', 'Stretch', 'Zoom'],
       ...['CurvedTransition', 'EntryExitTransition', 'FadingTransition', 'JumpingTransition'],
       ...['SequencedTransition', 'ScreenTransition', 'finishScreen', 'startScreen', 'Keyframe'],
       ...['withClamp', 'withDecay', 'ColorSpace', 'interpolateColor', 'useInterpolateConfig'],
       ...['useAnimatedSensor', 'PerformanceMonitor', 'getAnimatedStyle'],
+      ...['useFrameCallback', 'useTimestamp'],
     ],
   },
   // Tabs that the system draws.
