@@ -51,6 +51,10 @@ export const unusedParts: Record<
       'useFlatListBenchmark',
     ],
   },
+  '@snowplow/react-native-tracker': {
+    parts: ['./web_view_interface'],
+    names: ['getWebViewCallback'],
+  },
   expo: { parts: ['./TextDecoderStream'], names: [] },
   'expo-auth-session': {
     parts: ['./AuthRequestHooks', './AuthSession', './Discovery'],
@@ -61,13 +65,30 @@ export const unusedParts: Record<
   },
   // Functions that only throw.
   'expo-file-system': { parts: ['./legacyWarnings'], names: [] },
+  'expo-image': {
+    parts: ['./ImageBackground', './useImage'],
+    names: ['ImageBackground', 'useImage'],
+  },
   'expo-notifications': {
     parts: [
       './DevicePushTokenAutoRegistration.fx',
       './getExpoPushTokenAsync',
       './topicSubscription',
+      ...['./getPresentedNotificationsAsync', './getNotificationChannelAsync'],
+      ...['get', 'set', 'delete'].map((verb) => `./${verb}NotificationChannelGroupAsync`),
+      ...['./getNotificationChannelGroupsAsync', './getBadgeCountAsync', './setBadgeCountAsync'],
+      ...['./getAllScheduledNotificationsAsync', './cancelScheduledNotificationAsync'],
+      ...['./cancelAllScheduledNotificationsAsync', './getNextTriggerDateAsync'],
+      ...['./getNotificationCategoriesAsync', './setNotificationCategoryAsync'],
+      ...['./deleteNotificationCategoryAsync', './useLastNotificationResponse'],
+      ...['./registerTaskAsync', './unregisterTaskAsync'],
     ],
-    names: ['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
+    names: [
+      ...['getExpoPushToken', 'setAutoServerRegistration', 'subscribeTo', 'unsubscribeFrom'],
+      ...['getPresented', 'getNotificationChannelAsync', '\\w+(ChannelGroup|BadgeCount|Categor)'],
+      ...['getAllScheduled', 'cancel', 'getNextTrigger', 'useLastNotification', 'registerTask'],
+      ...['unregisterTask', 'BackgroundNotificationTask'],
+    ],
   },
   // Bars of buttons in a header or below a screen, a second kind of stack, drawers, tabs that the system
   // draws, pages of its own, and notes for whoever develops: those alone would bring its tabs.
@@ -79,11 +100,30 @@ export const unusedParts: Record<
       ...['./Badge', './Lazy', './MissingIcon', './ResourceSavingView'],
     ],
     // On a phone, the system draws a page's header.
-    partsForBrowsers: ['./Header/Header', './Header/HeaderBackButton'],
+    partsForBrowsers: [
+      ...['./Header/Header', './Header/HeaderBackButton', './Header/HeaderBackground'],
+      ...['./Header/HeaderButton', './Background', './Button', './PlatformPressable'],
+      './Label/Label',
+    ],
     names: [
       ...['ErrorBoundary$', 'ExperimentalStack', 'Sitemap', 'Tabs', 'Unmatched', 'useSitemap'],
-      ...['Badge', 'Drawer', 'Header$', 'HeaderBackButton', 'Lazy', 'MissingIcon', 'NativeTabs'],
-      'ResourceSavingView',
+      ...[
+        'Badge',
+        'Drawer',
+        'Header$',
+        'HeaderBack(Button|ground)',
+        'Lazy',
+        'MissingIcon',
+        'NativeTabs',
+      ],
+      ...[
+        'ResourceSavingView',
+        'HeaderButton',
+        'Background',
+        'Button',
+        'PlatformPressable',
+        'Label',
+      ],
     ],
   },
   'micro-rsa-dsa-dh': {

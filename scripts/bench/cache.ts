@@ -108,6 +108,6 @@ for (let run = 0; run < 60; run++) {
 }
 
 const print = (name: string, value: number, unit: string, goal?: number) =>
-  console.log(JSON.stringify({ name, value, unit, goal, isByClock: true }));
+  console.log(JSON.stringify({ name, value, unit, goal, isTime: true }));
 print('1,000 rows written to the cache and read', median(own), 'ms');
 print('the same, as a ratio to the plain library', median(own) / median(plain), '×', 1.1);

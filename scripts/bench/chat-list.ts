@@ -64,7 +64,7 @@ const measurements: Measurement[] = [
     value: of('timesShort'),
     unit: 'times',
     goal: 1.3,
-    isByClock: true,
+    isTime: true,
   },
   { name: 'Scrolling past 30 screens of messages', value: of('busy'), unit: 'ms busy' },
 ];

@@ -87,7 +87,7 @@ export async function measureFirstScreen(): Promise<Measurement[]> {
       value: of('blocked'),
       unit: 'ms',
       goal: 60,
-      isByClock: true,
+      isTime: true,
     },
     { name: 'Heap at sign-in', value: of('heap') / 1e6, unit: 'MB', goal: 9 },
     { name: 'From opening to a usable sign-in', value: of('milliseconds'), unit: 'ms' },

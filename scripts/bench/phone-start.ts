@@ -218,7 +218,7 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
     value,
     unit: 'times',
     goal,
-    isByClock: !canCount,
+    isTime: true,
   });
   return [
     measured('Start to the sign-in page', signIn, 2),
@@ -229,7 +229,7 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
       value: timed.match,
       unit: 'ms',
       goal: 1,
-      isByClock: true,
+      isTime: true,
     },
   ];
 }
