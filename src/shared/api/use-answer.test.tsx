@@ -151,6 +151,7 @@ test('what is some minutes old is asked for again in front, and counts as outdat
   await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
   await lookElsewhere();
   await waitFor(async () => expect(await count()).toBe(2));
+  await waitFor(() => expect(now().isAsking).toBe(false));
   expect(now()).toMatchObject({ isOutdated: true, data: { residency: { id: residencyId } } });
   await act(async () => reconnect());
   await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
