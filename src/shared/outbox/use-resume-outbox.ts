@@ -23,6 +23,8 @@ export const provideSendings = (all: Sendings) => {
   outboxStore();
 };
 
+const SECOND_LOOK_MS = 2_000;
+
 /**
  * When the app ended while something was under way, this finds out at the next start what became of it. Lists
  * don't ask for that themselves, and would go on showing what is gone.
@@ -45,6 +47,16 @@ export function useResumeOutbox() {
       }
     };
     look();
-    return onReconnect(look);
+    let secondLook: ReturnType<typeof setTimeout>;
+    const stop = onReconnect(() => {
+      look();
+      // A phone may report its network a moment before it carries a request.
+      clearTimeout(secondLook);
+      secondLook = setTimeout(look, SECOND_LOOK_MS);
+    });
+    return () => {
+      stop();
+      clearTimeout(secondLook);
+    };
   }, [client, residencyId, userId]);
 }
