@@ -246,6 +246,15 @@ journey('An intake that ended with the app is taken up where that is needed', as
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
   assert.equal((await created(sandbox)).length, 1);
+
+  // Whoever has looked at it isn't told a second time.
+  await close(page);
+  await row(page, 'Refrigerator').click();
+  await page.getByText('Status timeline').waitFor();
+  await button(page, 'Back').click();
+  await row(page, 'Refrigerator').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await submitted(page).count(), 0);
 });
 
 journey('A repair told half-way waits, whatever takes its page away', async (resident) => {

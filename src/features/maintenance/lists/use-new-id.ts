@@ -1,4 +1,5 @@
 import { useGlobalSearchParams, useIsFocused, useRouter } from 'expo-router';
+import { useRef } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
 
 /**
@@ -9,9 +10,12 @@ export function useNewId(hear: (id: string) => void) {
   const router = useRouter();
   const isFocused = useIsFocused();
   const { newId } = useGlobalSearchParams<{ newId?: string }>();
+  const heard = useRef<string>(undefined);
 
   useWhen(isFocused && newId, (id) => {
-    hear(id);
+    // When the app was started on the page above, the address has it again at the next change of screen.
+    if (id !== heard.current) hear(id);
+    heard.current = id;
     router.setParams({ newId: undefined });
   });
 }
