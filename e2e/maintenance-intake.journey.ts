@@ -223,6 +223,48 @@ journey('Whoever can’t find out about a request may send it again', async (res
   assert.equal((await created(sandbox)).length, 1);
 });
 
+journey(
+  'An answer that was changed in vain isn’t lost when the request has arrived',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
+    const create = 'createMaintenanceRequest';
+    await openAs('Living in', '/maintenance');
+    await beginRequest(page);
+    await reportFan(page, 'The fridge hums');
+    await page.clock.install();
+    await sandbox.answer({ field: create, answer: { none: 'after' }, delay: 1000, times: 1 });
+    await submit(page).click();
+    while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
+    await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
+    await page.getByText("We're still checking whether this went through").waitFor();
+    await page.clock.fastForward(15_000);
+    await mayHaveArrived.waitFor();
+    await pressChip(page, 'No');
+    await choose(page, ['When do you want', 'Urgent, as soon as possible']);
+    await submit(page).waitFor();
+    await isAtEnd(page);
+    await page.context().setOffline(true);
+    await submit(page).click();
+    await page.waitForTimeout(1_000);
+    await close(page);
+    await intake(page).waitFor({ state: 'detached' });
+
+    // The server has the first one, which lets somebody in.
+    await sandbox.answer({ field: 'maintenanceRequests' });
+    await page.context().setOffline(false);
+    await row(page, 'Refrigerator').waitFor();
+    await beginRequest(page);
+    await submit(page).click();
+    await submitted(page).waitFor();
+    assert.deepEqual(
+      (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
+      ['NotApplicable', 'No'],
+    );
+    assert.equal((await sandbox.inputsOf('cancelMaintenanceRequest')).length, 1);
+  },
+);
+
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance/new');

@@ -116,6 +116,24 @@ const isSameRequest = (one: MaintenanceRequestInput | undefined, other: Maintena
   JSON.stringify({ ...one, flowId: '' }) === JSON.stringify({ ...other, flowId: '' });
 
 /**
+ * The resident has changed the answers of a request whose answer was lost, and those haven't got out. The request
+ * has arrived by now, but isn't what they want any more.
+ */
+export function isCorrected(owner: Owner): boolean {
+  const sent = findSent(owner);
+  const arrived = sent.find(({ status }) => status === 'arrived');
+  const last = sent.at(-1);
+  return (
+    arrived !== undefined &&
+    last?.status === 'failed' &&
+    !isSameRequest(
+      arrived.content as MaintenanceRequestInput | undefined,
+      last.content as MaintenanceRequestInput,
+    )
+  );
+}
+
+/**
  * When the last request has arrived after all, but with other answers than now, it is cancelled: it may let
  * somebody in who isn't to come.
  */

@@ -7,6 +7,7 @@ import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
 import { clearDraft, readDraft } from './intake-draft';
 import {
   findSent,
+  isCorrected,
   requestSending,
   scopeOf,
   type CreatedRequest,
@@ -26,11 +27,15 @@ const isUnsent = (owner: Owner) =>
 /** Whether the resident has told something that isn't sent. */
 export function isHalfTold(owner: Owner) {
   const { answers, text } = readDraft(owner);
-  return isUnsent(owner) && (answers.length > 0 || text !== '');
+  return (isUnsent(owner) || isCorrected(owner)) && (answers.length > 0 || text !== '');
 }
 
 export function giveUpUnsent(owner: Owner) {
   if (isUnsent(owner)) forgetRequest(owner);
+  if (!isCorrected(owner)) return;
+  // Then the request that has arrived is to stay, and the lists say so.
+  clearDraft(owner);
+  for (const { id, status } of findSent(owner)) if (status === 'failed') remove(id);
 }
 
 type Unfinished = { created?: CreatedRequest };
@@ -41,7 +46,8 @@ async function findUnfinished(owner: Owner, client: Client): Promise<Unfinished>
   await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
   const ends = await Promise.all(findSent(owner).map(({ id }) => endOf(id)));
   const arrived = ends.find((end) => end?.status === 'arrived');
-  if (!arrived) return {};
+  // With other answers, the intake goes on, and the request that has arrived is withdrawn when they are sent.
+  if (!arrived || isCorrected(owner)) return {};
   forgetRequest(owner);
   return { created: arrived.answer as CreatedRequest };
 }

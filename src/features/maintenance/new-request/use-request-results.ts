@@ -4,7 +4,7 @@ import { change, mayHaveArrived, type Parcel } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { forgetRequest } from './unfinished-request';
-import { requestSending, type CreatedRequest } from './request-sending';
+import { isCorrected, requestSending, type CreatedRequest } from './request-sending';
 
 type Ends = {
   onArrived: (request: CreatedRequest) => void;
@@ -21,7 +21,10 @@ export function useRequestResults({ onArrived, onFailed }: Ends) {
   const hearOf = useEffectEvent((parcel: Parcel) => {
     const { id, status, answer, isTold } = parcel;
     if (status === 'arrived') {
-      forgetRequest({ userId, residencyId });
+      const owner = { userId, residencyId };
+      // It isn't what the resident wants any more: the next intake goes on with what they have changed.
+      if (isCorrected(owner)) return;
+      forgetRequest(owner);
       onArrived(answer as CreatedRequest);
     } else if (status === 'failed' && !isTold) {
       change(id, { isTold: true });
