@@ -125,7 +125,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   await page.getByRole('radio', { name: 'Enter a new bank account', checked: true }).waitFor();
   assert.equal(await page.getByRole('radio', { name: 'saved bank account' }).count(), 0);
   await fillAccount(page);
-  const message = 'No account 000987654321 there';
+  const message = 'No account 000987654321 there: accountNumber=000987654321';
   for (const answer of [
     { problem: 'UnableToUseBankAccountProblem', message },
     { error: 'BAD_USER_INPUT', message },

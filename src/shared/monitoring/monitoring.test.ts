@@ -32,8 +32,10 @@ test('no report repeats what is hidden, and all else stays as it is', () => {
   hideInReports([
     'Ana',
     ' Ana wrote:\n"no" ',
+    '5 Quarry Lane',
     'no',
     '503-555-0142',
+    '000987654321',
     'x',
     '\u00a0',
     'a'.repeat(9_000),
@@ -44,6 +46,10 @@ test('no report repeats what is hidden, and all else stays as it is', () => {
     ['Hi Ana, Anabel and Diana', 'Hi …, Anabel and Diana'],
     ['"no" is not a number (503-555-0142).', '"…" is not a number (…).'],
     ['graphql.onResult status=no no-network', 'graphql.onResult status=no no-network'],
+    ['number=000987654321 at /accounts/000987654321/check', 'number=… at /accounts/…/check'],
+    ['10009876543210', '10009876543210'],
+    ['street=5 Quarry Lane/name=Ana', 'street=…/name=…'],
+    ['No “5 Quarry Lane” for “no”', 'No “…” for “…”'],
   ] as const) {
     expect(reportable(text)).toBe(reported);
     expect(describeError(new Error(text, { cause: text }))).toMatchObject({

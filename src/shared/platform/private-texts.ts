@@ -34,10 +34,22 @@ export function hideInReports(record: unknown) {
   }
 }
 
-/** Joins a text to a longer word: "no" isn't hidden in "not", "status=no" or "no-network". */
-const joins = /[^\s!-,.:;<>?@[-^`{-~]/;
+/** Letters and digits: "Ana" isn't hidden in "Anabel". */
+const joinsWord = /[^\s!-/:-@[-`{-~«»¡¿\u2010-\u205e]/;
+/** What may be a word of the code too isn't hidden in one: "no" in "status=no" or "no-network". */
+const joinsCode = /[^\s!-,.:;<>?@[-^`{-~«»¡¿\u2010-\u205e]/;
+const isLikeCode = /^([a-z\d]+|[A-Z\d]+)$/;
+/** Such as an account's. Only more digits make it another. */
+const isLongNumber = /^\d{6,}$/;
+
+function joinsOf(part: string): RegExp {
+  if (isLongNumber.test(part)) return /\d/;
+  return isLikeCode.test(part) ? joinsCode : joinsWord;
+}
 
 function without(text: string, part: string): string {
+  if (!text.includes(part)) return text;
+  const joins = joinsOf(part);
   let kept = '';
   let from = 0;
   for (let at = text.indexOf(part); at >= 0; at = text.indexOf(part, from)) {
