@@ -216,7 +216,14 @@ journey('a server that stays silent fails the download', async ({ page, sandbox,
   await download(page, sandbox, 'lease');
   await sheet(page).getByText('Download starting...').waitFor();
   await page.clock.runFor(31_000);
-  await sheet(page).getByText('The server is unavailable.').waitFor();
+  const unavailable = sheet(page).getByText('The server is unavailable.');
+  await unavailable.waitFor();
+
+  // Without a network, a session that is to be renewed can't be either.
+  await page.context().setOffline(true);
+  await page.clock.fastForward('10:00');
+  await download(page, sandbox, 'receipt');
+  await unavailable.nth(1).waitFor();
 });
 
 journey('a file that comes while the app is away is opened from its notification', async (walk) => {

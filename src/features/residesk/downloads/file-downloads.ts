@@ -16,7 +16,7 @@ import { createVhost } from '../portal/portal-hosts';
 import { rootStore } from '../store/root-store';
 import { Attempt } from './attempt';
 import { removePath } from './downloads-folder';
-import { UnsupportedFileError } from './transfer-errors';
+import { AuthenticationError, UnsupportedFileError } from './transfer-errors';
 import { transferFile, type TransferredFile } from './transfer-file';
 
 /** What an attempt has brought so far. */
@@ -80,7 +80,9 @@ async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
   try {
     if (!download.vhostUrl) throw new Error('No home is selected');
     const vhost = createVhost(download.vhostUrl);
-    const accessToken = await getAccessToken(actor);
+    const accessToken = await getAccessToken(actor).catch(() => {
+      throw new AuthenticationError('Transfer: Could not renew the access token');
+    });
     const onNews = (news: Partial<typeof nothing>) => change(id, news);
     const isHomeOpen = () => {
       const home = currentUnitSelector(actor.getSnapshot());
