@@ -238,3 +238,18 @@ journey(
   },
   { timezoneId: 'Pacific/Honolulu' },
 );
+
+journey(
+  'In Spanish, nobody takes the day of a payment for its month',
+  async ({ page, sandbox, openAs }) => {
+    const payment = { scheduledTransactionDate: '2099-05-01' };
+    await sandbox.patchState('Living in', {
+      books: { [living]: { scheduledPayments: { 'payment-parking': payment } } },
+    });
+    await openAs('Living in', '/payments');
+    await card(page).getByText('Pago único el 1 may').waitFor();
+    await card(page).getByRole('button', { name: '$95.00' }).click();
+    await page.getByRole('dialog').getByText('Programado para el 1 may').waitFor();
+  },
+  { locale: 'es-US' },
+);

@@ -31,6 +31,8 @@ const writeBy =
 
 /** "5/1", or "1 may" */
 export const makeMonthYearUTCDateFormatString = writeBy('M/d');
+/** "5/01", or "1 may" */
+export const writeMonthFullDay = writeBy('M/dd');
 /** "5/1/2025", or "1 may 2025" */
 export const writeMonthDayYear = writeBy('M/d/yyyy');
 /** "5/1/25", or "1 may 2025" */

@@ -1,6 +1,7 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { readDay } from '../day-texts';
+import { useFormatter } from '@/shared/localization/use-formatter';
+import { writeMonthFullDay } from '../day-texts';
 import type { Removal } from '../removal/removal';
 import type { UpcomingScheduledPayment } from '../upcoming/upcoming-payments';
 import { cancelScheduledPayment } from './cancellation';
@@ -18,7 +19,7 @@ export function ManageScheduledPayment({ payment, ...sheet }: ManageScheduledPay
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments.detailsSheet' });
   const { amount, fee, paymentMethod, scheduledTransactionDate } = payment;
   const isWaived = fee.value === 0 && paymentMethod.__typename === 'BankAccountPaymentMethodType';
-  const day = readDay(scheduledTransactionDate);
+  const date = useFormatter(writeMonthFullDay)(scheduledTransactionDate);
   return (
     <CancellationSheet
       {...sheet}
@@ -33,12 +34,8 @@ export function ManageScheduledPayment({ payment, ...sheet }: ManageScheduledPay
         {isWaived ? t('feeWaived') : t('fee', { fee: fee.format() })}
       </Text>
       <Details icon="calendar-today">
-        {day && (
-          <Text testID="manage-scheduled-payment-date">
-            {t('scheduledPayment.date', {
-              date: `${day.month}/${String(day.day).padStart(2, '0')}`,
-            })}
-          </Text>
+        {date && (
+          <Text testID="manage-scheduled-payment-date">{t('scheduledPayment.date', { date })}</Text>
         )}
         <BoldLine
           i18nKey="paymentMethod"
