@@ -156,6 +156,28 @@ journey('Nobody finishes a move-in past a task that has come meanwhile', async (
   await hub(page).waitFor();
 });
 
+journey(
+  'Nobody finishes it either while the tasks are read again after another page',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await sandbox.patchState('Moving twice', {
+      units: { 'unit-moving-today': null },
+      residencies: { 'residency-moving-done': { onboardingStatus: 'InProgress' } },
+    });
+    await openAs('Moving twice');
+    await page.getByText('Sign documents').click();
+    await button(page, 'Save and finish later').waitFor();
+    await offerLease(sandbox, 'moving-done');
+    const goOn = await slowDown(page);
+    await button(page, 'Save and finish later').click();
+    await button(page, 'Finish move-in').click();
+    await page.waitForTimeout(300);
+    goOn();
+    await button(page, 'Finish move-in').waitFor({ state: 'hidden' });
+    await hub(page).waitFor();
+  },
+);
+
 journey('A notification that opens no page has the open one show what is new', async (way) => {
   const { page, sandbox, openAs } = way;
   await givePhone(page, { pushToken: 'token-1' });

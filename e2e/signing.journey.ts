@@ -187,7 +187,12 @@ journey('Benefits without a lease lead back to the tasks', async (way) => {
 
   const again = await openBenefits(page);
   await again.getByRole('button', { name: 'Confirm, no lease comes' }).click();
-  await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
+  const notice = page.getByText("All set! We'll notify you when your lease is ready.");
+  await notice.waitFor();
+  // Over the messages it would cover what is being written.
+  await button(page, 'Contact').click();
+  await notice.waitFor({ state: 'detached', timeout: 2_000 });
+  await button(page, 'Close').click();
   await endsAt(page, '/onboarding');
 });
 

@@ -8,6 +8,7 @@ import {
   Text,
   useResponsiveLayout,
 } from 'design-system';
+import { useIsFocused } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -41,9 +42,10 @@ export function OnboardingHub() {
   const isPhone = width < breakpoints._sm_nav;
   const { refresh, ...tasks } = useMoveInTasks();
   const { moveIn, isOutdated } = tasks;
-  const { readAgain } = useRefreshOnReturn(refresh);
+  const { readAgain, isReadingAgain } = useRefreshOnReturn(refresh);
   const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
     useHubNotices(tasks, readAgain);
+  const isFocused = useIsFocused();
   const [isPageLoading, setPageLoading] = useState(false);
   // The clock goes on while the tasks are open: on the day of the move there are other ways on.
   const [now, setNow] = useState(() => new Date());
@@ -52,7 +54,7 @@ export function OnboardingHub() {
   useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
   const way = moveIn && wayOut(moveIn, now);
-  const footer = way && <OnboardingFooter way={way} areOutdated={isOutdated} />;
+  const footer = way && <OnboardingFooter way={way} areOutdated={isOutdated || isReadingAgain} />;
   return (
     <>
       <View aria-hidden={isCheckingLease || isPageLoading} style={styles.page}>
@@ -127,6 +129,8 @@ export function OnboardingHub() {
         <PortalSnackbar
           key={text}
           {...snackbars[text]}
+          // Their host lies above all screens: over a conversation they would cover what is being written.
+          visible={snackbars[text].visible && isFocused}
           text={t(text)}
           duration={5000}
           showCloseIcon
