@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, first, second, secondHome } from './homes.ts';
+import { atHome, chooseHome, first, portal, second, secondHome } from './homes.ts';
 import { journey, portalOf } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -243,6 +243,38 @@ journey('"Home" leaves a broken page that a link opened; the link still works', 
     await inPortal(page, 'link', 'Home').click();
     await heading(page, start).waitFor();
   }
+});
+
+journey('a link takes no page in which something is typed, unless it may', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const { hostname } = new URL(portal);
+  const shortLink = `https://pay.${hostname}/uni/pay`;
+  const url = `${sandbox.url}/payments`;
+  await givePhone(page, { pushToken: 'token-1', shortLinks: { [shortLink]: url } });
+  await openAs(resident);
+  await repair(page).fill('The tap drips');
+  await happens(page, 'phone:link', 'hearthlane://native/messages');
+  await page.getByRole('button', { name: 'New message' }).waitFor();
+  const question = page.getByRole('dialog', { name: 'Leave this page?' });
+  await happens(page, 'phone:link', shortLink);
+  await question.getByRole('button', { name: 'Keep editing' }).click();
+  await question.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Close' }).click();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  const data = { type: 'DEEPLINK_NOTIFICATION', payload: { url } };
+  const content = { title: 'Rent is due', body: null, data };
+  await happens(page, 'phone:notification-tap', {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: { date: 1, request: { identifier: 'rent', content, trigger: null } },
+  });
+  await question.getByRole('button', { name: 'Discard' }).click();
+  await heading(page, 'Payments').waitFor();
+  // Nothing is typed there.
+  await inPortal(page, 'link', 'Home').click();
+  await heading(page, start).waitFor();
+  await happens(page, 'phone:link', shortLink);
+  await heading(page, 'Payments').waitFor();
 });
 
 journey("a link's page belongs to its home; another opens at its own start", async (walk) => {

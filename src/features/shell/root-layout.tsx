@@ -11,6 +11,7 @@ import {
   useTextFonts,
   useTracking,
 } from 'design-system';
+import { LeavePortalPageDialog } from '@/features/residesk/portal/typed-text';
 import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
@@ -118,6 +119,7 @@ export function RootLayoutNav() {
           </Stack.Protected>
         </Stack>
         <SignOutDialog />
+        <LeavePortalPageDialog />
         <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
       </PortalProvider>
     </ThemeProvider>

@@ -40,7 +40,7 @@ type DiscardChangesDialogProps = {
   onKeepEditing: () => void;
 };
 
-function DiscardChangesDialog({ t, visible, onDiscard, onKeepEditing }: DiscardChangesDialogProps) {
+export function DiscardChangesDialog({ t, visible, onDiscard, onKeepEditing }: DiscardChangesDialogProps) {
   return (
     <Dialog
       visible={visible}

@@ -31,6 +31,7 @@ import { createVhost, getHomePageUri } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
 import { ErrorScreenKind, judgeFailure, USABLE_MS } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
+import { forgetTyping, hearTyping, tellTyping } from './typed-text';
 import { usePortalSession } from './use-portal-session';
 import { useSessionRenewal } from './use-session-renewal';
 import { WebViewError } from './web-view-error';
@@ -60,6 +61,7 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const vhost = createVhost(unit.vhostUrl);
   const { isRenewing, renew } = useSessionRenewal(unit);
   useMountLogs();
+  useEffect(() => forgetTyping, []);
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);
@@ -141,10 +143,12 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
             address={getHomePageUri(vhost, { url: path, unit_uid: unit.uuid })}
             headers={headers}
             userAgent={userAgent}
-            script={blockFormsOffline}
+            script={blockFormsOffline + tellTyping}
             // All messages come through, so that those without a right to act are reported.
             trusts={() => true}
-            onMessage={({ data, origin, answer }) => void hear({ text: data, origin, answer })}
+            onMessage={({ data, origin, answer }) =>
+              hearTyping(data) || void hear({ text: data, origin, answer })
+            }
             decide={decide}
             onChange={follow}
             onFail={fail}

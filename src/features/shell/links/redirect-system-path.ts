@@ -1,3 +1,4 @@
+import { mayLeavePortalPage } from '@/features/residesk/portal/typed-text';
 import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -62,6 +63,7 @@ export function screenPath({ protocol, host, pathname }: URL): string {
 
 async function openPortal(link: URL, initial: boolean): Promise<string> {
   const isAwaited = isStillAwaited();
+  if (!(await mayLeavePortalPage())) return '';
   const target = isPortalShortLink(link) ? await resolveDeeplink(link.href) : link.href;
   if (!initial && !isAwaited()) return '';
   const initialURL = target === RESOLVE_FAILURE_URL ? undefined : target;

@@ -1,0 +1,60 @@
+import { useTranslation } from 'react-i18next';
+import { create } from 'zustand';
+import { DiscardChangesDialog } from '@/shared/forms/use-discard-guard';
+
+const TYPED = 'hearthlane-typed:';
+
+/** Tells the app whether something is typed in the page that would go with it. */
+export const tellTyping = `
+const tellTyped = (isTyped) => ReactNativeWebView.postMessage('${TYPED}' + isTyped);
+tellTyped(false);
+addEventListener('input', () => tellTyped(true), true);
+addEventListener('submit', () => tellTyped(false), true);`;
+
+type TypedText = {
+  isThere: boolean;
+  /** Present while the resident is asked. */
+  answer?: (mayGo: boolean) => void;
+};
+
+const useTypedText = create<TypedText>(() => ({ isThere: false }));
+
+/** Gives whether the page's message was about its typed text. */
+export function hearTyping(message: string): boolean {
+  if (!message.startsWith(TYPED)) return false;
+  useTypedText.setState({ isThere: message === `${TYPED}true` });
+  return true;
+}
+
+/** The page is gone, and with it the question. */
+export function forgetTyping() {
+  useTypedText.getState().answer?.(false);
+  useTypedText.setState({ isThere: false });
+}
+
+/** A link or a notification takes the place of the portal's page. What is typed there goes only when told to. */
+export async function mayLeavePortalPage(): Promise<boolean> {
+  const { isThere, answer: answerEarlier } = useTypedText.getState();
+  answerEarlier?.(false);
+  if (!isThere) return true;
+  const mayGo = await new Promise<boolean>((answer) => useTypedText.setState({ answer }));
+  useTypedText.setState({ answer: undefined });
+  return mayGo;
+}
+
+/** The question stands above all pages, as the portal may lie below another one. */
+export const LeavePortalPageDialog = () =>
+  useTypedText(({ answer }) => answer) ? <Question /> : null;
+
+function Question() {
+  const { t } = useTranslation('residesk', { keyPrefix: 'discardDialog' });
+  const { answer } = useTypedText();
+  return (
+    <DiscardChangesDialog
+      t={t}
+      visible
+      onDiscard={() => answer?.(true)}
+      onKeepEditing={() => answer?.(false)}
+    />
+  );
+}
