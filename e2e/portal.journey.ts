@@ -100,6 +100,10 @@ journey('a half-written form outlives the session, and is sent for its own home'
   await openAs(resident);
   await chooseHome(page, second);
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+  // A home that is chosen in the portal itself is left with its page.
+  await inPortal(page, 'button', 'Other home').click();
+  await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/?from=link')}`);
+  await page.waitForResponse('**/?from=link');
   await repair(page).fill('The tap drips');
   await place(page).fill('In the kitchen');
   await page.clock.fastForward('30:00');

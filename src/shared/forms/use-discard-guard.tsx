@@ -40,7 +40,12 @@ type DiscardChangesDialogProps = {
   onKeepEditing: () => void;
 };
 
-export function DiscardChangesDialog({ t, visible, onDiscard, onKeepEditing }: DiscardChangesDialogProps) {
+export function DiscardChangesDialog({
+  t,
+  visible,
+  onDiscard,
+  onKeepEditing,
+}: DiscardChangesDialogProps) {
   return (
     <Dialog
       visible={visible}

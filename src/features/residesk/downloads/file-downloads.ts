@@ -10,7 +10,6 @@ import { viewFile } from '@/shared/platform/phone-files';
 import type { AuthActor } from '@/shared/session/auth-types';
 import { onSignOut } from '@/shared/session/clear-phone';
 import { getAccessToken } from '@/shared/session/get-access-token';
-import { onHomeChange } from '@/shared/session/on-home-change';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { createVhost } from '../portal/portal-hosts';
 import { rootStore } from '../store/root-store';
@@ -161,5 +160,4 @@ async function notify(id: string, file: TransferredFile) {
   if (downloadOf(id)?.completedDownloadInfo !== file) notification.clearSentLocalNotification();
 }
 
-onHomeChange(() => rootStore.setState({ selectedUnitUrl: null }));
 onSignOut(() => rootStore.getState().downloads.forEach(({ id }) => removeTransfer(id)));

@@ -62,6 +62,8 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const { isRenewing, renew } = useSessionRenewal(unit);
   useMountLogs();
   useEffect(() => forgetTyping, []);
+  // Each of its starts shows the home that is open in the app, whichever the page before had.
+  useEffect(() => rootStore.setState({ selectedUnitUrl: null }), [state.token]);
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);
