@@ -1,9 +1,10 @@
+import { startOfDay } from 'date-fns/startOfDay';
 import { z } from 'zod';
 import { emptyAddress, needsState } from '@/shared/localization/countries';
 import { i18n } from '@/shared/localization/i18n';
 import { isValidRoutingNumber } from './is-valid-routing-number';
 
-type Fault = 'required' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
+type Fault = 'required' | 'past' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
 
 /** The text is looked up when the error shows, so it follows the phone's language. */
 const fault = (name: Fault) => ({ error: () => i18n.t(`contact:moveOut.validations.${name}`) });
@@ -62,8 +63,10 @@ const newBankAccount = z
 
 /** All answers of the request. Each step checks its own. */
 export const MoveOutFormSchema = z.object({
-  /** The start of a day. */
-  moveOutDate: z.date(fault('required')),
+  /** The start of a day, which may have passed while the form was open. */
+  moveOutDate: z
+    .date(fault('required'))
+    .refine((day) => day >= startOfDay(new Date()), fault('past')),
   moveOutReason: filled,
   isForwardingAddressKnown: z.boolean(),
   forwardingAddress,

@@ -13,6 +13,7 @@ export const en = {
     },
     validations: {
       required: 'Required',
+      past: 'This day has passed',
       long: 'Too long',
       short: 'Too short',
       invalid: 'Not a valid number',

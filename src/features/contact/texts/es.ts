@@ -17,6 +17,7 @@ export const es: TranslationOf<typeof en> = {
     },
     validations: {
       required: 'Obligatorio',
+      past: 'Este día ya pasó',
       long: 'Demasiado largo',
       short: 'Demasiado corto',
       invalid: 'No es un número válido',
