@@ -12,6 +12,8 @@ const goOn = (page: Page) => button(page, 'Continue').dblclick();
 const request = (page: Page) => page.getByTestId('move-out-new-request');
 const isConfirmed = (page: Page) => page.getByText('A move-out Request has been submitted.');
 
+const remembered = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));
+
 const noticeOf = async (sandbox: TestSandbox, home = 'living-in') => {
   const resident = home === 'living-in' ? 'Living in' : 'Every kind of home';
   return (await sandbox.patchState(resident, {})).moveOutNotices[`residency-${home}`];
@@ -64,6 +66,11 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await page.getByText('Oregon', { exact: true }).click();
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByText('France', { exact: true }).click();
+  // The phone ends the app while the resident looks something up.
+  await page.reload();
+  await heading(page, 'Move Out Date').waitFor();
+  await goOn(page);
+  await heading(page, 'Forwarding Address').waitFor();
   await goOn(page);
 
   await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
@@ -136,6 +143,8 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     await page.getByText('There was an unexpected problem.').waitFor();
   }
   assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
+  assert.match(await remembered(page), /A new job/);
+  assert.doesNotMatch(await remembered(page), /8765/);
   // While the account is saved, nothing else can be chosen.
   await sandbox.answer({ field: creation, delay: 1500, times: 1 });
   await goOn(page);
@@ -181,8 +190,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     lastName: 'Reyes',
   });
   // Nothing on the phone remembers it.
-  const kept = await page.evaluate(() => JSON.stringify(localStorage));
-  assert.ok(!kept.includes('987654321'));
+  assert.doesNotMatch(await remembered(page), /A new job|8765/);
   const reports = JSON.stringify(await reportsOf(sandbox));
   assert.ok(reports.includes('No account …'));
   assert.ok(!reports.includes('987654321'));

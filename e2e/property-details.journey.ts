@@ -167,6 +167,8 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await field(page, 'Phone number').fill('503 555 0122');
   await save(page).click();
   await field(page, 'Phone number').fill('503 555 0133');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Keep editing' }).click();
   await page.waitForTimeout(3500);
   assert.equal(await value(page, 'Phone number'), '503 555 0133');
   await save(page).click();
@@ -251,6 +253,60 @@ journey('A correction that never got out isn’t taken for saved', async (reside
     }
     await link(page, new RegExp(correction)).waitFor();
   }
+});
+
+const typed: Record<string, Record<string, string>> = {
+  'phone-number': { 'Phone number': '503 555 0199' },
+  address: { City: 'Salem', 'Address 2': '' },
+  'emergency-contact': { Name: 'Ada', 'Phone number': '555 0100' },
+  'vehicle/vehicle-wagon': { Plate: '118 GHT' },
+  'vehicle/new': { Make: 'Norrwind', Model: 'Gale' },
+};
+
+for (const [form, words] of Object.entries(typed)) {
+  journey(`What is typed outlives the app until it is saved or given up: ${form}`, async (way) => {
+    const { page, sandbox, openAs } = way;
+    const home = 'residency-living-in';
+    const openForm = async () => {
+      await openAs('Living in', `${path}/${home}/${form}`);
+      await save(page).and(page.locator(':enabled')).waitFor();
+    };
+    const holds = async (name: string, word: string) => {
+      while ((await value(page, name)) !== word) await page.waitForTimeout(50);
+    };
+    await openForm();
+    for (const [name, word] of Object.entries(words)) await field(page, name).fill(word);
+
+    // Meanwhile the manager changes what the resident has left as it was.
+    await sandbox.patchState('Living in', {
+      residencies: { [home]: { primaryAddress: { address1: '7 Elm Street' } } },
+      vehicles: { [home]: { 'vehicle-wagon': { color: 'Blue' } } },
+    });
+    await page.reload();
+    for (const [name, word] of Object.entries(words)) await holds(name, word);
+    if (form === 'address') await holds('Address 1', '7 Elm Street');
+    if (form === 'vehicle/vehicle-wagon') await holds('Color', 'Blue');
+
+    if (form === 'vehicle/new') await save(page).click();
+    else await closeUnsaved(page);
+    await save(page).waitFor({ state: 'detached' });
+    await openForm();
+    const [[name, word]] = Object.entries(words) as [[string, string]];
+    assert.notEqual(await value(page, name), word);
+  });
+}
+
+journey('After a sign-out nothing typed is left', async ({ page, openAs }) => {
+  const address = `${path}/residency-living-in/vehicle/new`;
+  await openAs('Living in', address);
+  await field(page, 'Make').fill('Norrwind');
+  await happens(page, 'phone:link', 'hearthlane://sign-out');
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  await openAs('Living in', address);
+  await field(page, 'Make').waitFor();
+  await page.waitForTimeout(300);
+  assert.equal(await value(page, 'Make'), '');
 });
 
 journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {

@@ -188,6 +188,8 @@ journey('What was typed survives a bad connection, and is saved once', async (wa
   await failure(page).waitFor();
   await page.context().setOffline(false);
   assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+  // The phone ends the app while the resident looks for the number in their mail.
+  await page.reload();
 
   // The server has it, and only the answer gets lost.
   await page.route('**/graphql', async (route) => {
@@ -308,6 +310,8 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await sandbox.answer(late);
   await page.context().setOffline(false);
   await failure(page).waitFor({ state: 'detached' });
+  // Now it is there, also when the phone ends the app.
+  await page.reload();
   await button(page, 'Save').click();
   await utility(page, /^Gas.*Done/s).waitFor();
   const [saved] = await submissions(sandbox);

@@ -10,6 +10,7 @@ import { ProblemError } from '@/shared/api/read-answer';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
+import { useKeptWords } from '@/shared/forms/use-kept-words';
 import { useWhen } from '@/shared/hooks/use-when';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
@@ -59,9 +60,17 @@ const steps: Record<ReturnType<typeof useMoveOutRouter>['value'], ComponentType 
 function MoveOutRouter() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
   const { value, context } = useMoveOutRouter();
-  const { isDirty } = useFormState({ control: useFormContext<MoveOutForm>().control });
+  const form = useFormContext<MoveOutForm>();
+  const { isDirty } = useFormState({ control: form.control });
   const isSent = value === 'success' || (value === 'confirmation' && context.isValidating);
-  const guard = useDiscardGuard(isDirty && !isSent, (key) => t(`discardDialog.${key}`));
+  const { scope, parcels } = useParcels(noticeSending, '');
+  const { forget } = useKeptWords(form, scope, {
+    hasChanges: isDirty && value !== 'success',
+    wordsOf,
+  });
+  const guard = useDiscardGuard({ hasChanges: isDirty && !isSent, forget }, (key) =>
+    t(`discardDialog.${key}`),
+  );
   const hasFailed = useOfferDepositReturn();
   useBackThroughSteps();
   const Step = steps[value];
@@ -69,7 +78,12 @@ function MoveOutRouter() {
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
-        {value !== 'confirmation' && <LostNotice />}
+        {/* When the answer to an earlier notice was lost, the lease may end already. */}
+        {value !== 'confirmation' && (
+          <FormFailure
+            text={parcels.some(mayHaveArrived) ? t('confirmation.mayHaveArrived') : undefined}
+          />
+        )}
         {Step && <StepWrapper key={value} Step={Step} />}
         {context.isAwaitingNext && hasFailed && (
           <View style={styles.failure}>
@@ -97,12 +111,11 @@ function useBackThroughSteps() {
   );
 }
 
-/** When the answer to an earlier notice was lost, this says that the lease may end already. */
-function LostNotice() {
-  const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
-  const { parcels } = useParcels(noticeSending, '');
-  return <FormFailure text={parcels.some(mayHaveArrived) ? t('mayHaveArrived') : undefined} />;
-}
+/** The phone never writes down a bank account. */
+const wordsOf = (answers: MoveOutForm): Partial<MoveOutForm> => {
+  const { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress } = answers;
+  return { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress };
+};
 
 /** For which home the notice is. */
 function UnitRow() {

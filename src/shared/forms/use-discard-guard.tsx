@@ -5,8 +5,14 @@ import { useState } from 'react';
 /** The texts of the question. */
 type Texts = (key: 'title' | 'message' | 'discard' | 'keepEditing') => string;
 
+type Unsaved = {
+  hasChanges: boolean;
+  /** Called when the resident gives them up. */
+  forget?: () => void;
+};
+
 /** Asks before a form with unsaved changes is left. What was saved is left without a question. */
-export function useDiscardGuard(hasChanges: boolean, t: Texts) {
+export function useDiscardGuard({ hasChanges, forget }: Unsaved, t: Texts) {
   const [isOver, setIsOver] = useState(false);
   const [held, setHeld] = useState<{ leave: () => void }>();
   const stopAsking = usePreventRemove(hasChanges && !isOver, ({ repeat }) =>
@@ -23,6 +29,7 @@ export function useDiscardGuard(hasChanges: boolean, t: Texts) {
         t={t}
         visible={held !== undefined}
         onDiscard={() => {
+          forget?.();
           setIsOver(true);
           setHeld(undefined);
           held?.leave();

@@ -1,8 +1,15 @@
 import { useState } from 'react';
-import type { FieldValues, Path, PathValue, UseFormReturn } from 'react-hook-form';
+import {
+  useWatch,
+  type FieldValues,
+  type Path,
+  type PathValue,
+  type UseFormReturn,
+} from 'react-hook-form';
 import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce, type Subject } from '@/shared/outbox/use-send-once';
+import { readWords, useKeptWords } from './use-kept-words';
 import { useSubmit } from './use-submit';
 
 type Saving<Values, Output, Content> = {
@@ -22,7 +29,7 @@ type Saving<Values, Output, Content> = {
 /**
  * "Save" of a form that edits a record. No word gets lost on the way: what is typed while it saves keeps the
  * form open, and who leaves it meanwhile finds everything again, unless it is saved by then.
- * `UnsavedSign` tells them where the form is opened.
+ * `UnsavedSign` tells them where the form is opened. What isn't sent yet outlives the app's end.
  */
 export function useSaving<Values extends FieldValues, Output, Content, Note = Content>(
   form: UseFormReturn<Values, unknown, Output>,
@@ -40,14 +47,27 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   const [sent, setSent] = useState<{ content: string; values: string }>();
   const noteSent = (content: Content) =>
     setSent({ content: textOf(content), values: textOf(form.getValues()) });
-  const isAllSent = () => sent?.values === textOf(form.getValues());
-  const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = useSendOnce(sending, {
+  const isAllSent = (values: unknown) => sent?.values === textOf(values);
+  const outbox = useSendOnce(sending, {
     subject,
     // It may be an earlier one that was found only now, and the correction of it never got out.
-    onArrived: (_answer, content) => textOf(content) === sent?.content && isAllSent() && onSaved(),
+    onArrived: (_answer, content) =>
+      textOf(content) === sent?.content && isAllSent(form.getValues()) && onSaved(),
+  });
+  const { scope, send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = outbox;
+
+  const isSafe = isAllSent(useWatch({ control: form.control })) && (isSending || !failure);
+  const hasChanges = form.formState.isDirty && !isSafe;
+  const { forget } = useKeptWords(form, scope, {
+    hasChanges: hasChanges && !sending.isSecret,
+    isLoading,
+    wordsOf: (values) => valuesOf(contentOf(values as unknown as Output)),
   });
 
-  const [left, setLeft] = useState(() => parcels.filter(({ isTold }) => !isTold).at(-1)?.content);
+  const [left, setLeft] = useState(() =>
+    // What was typed after it was sent is newer.
+    readWords(scope) ? undefined : parcels.filter(({ isTold }) => !isTold).at(-1)?.content,
+  );
   useWhen(!isLoading && left, (content) => {
     setLeft(undefined);
     // Who has begun to type anew means that.
@@ -74,8 +94,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     isInDoubt,
     /** Why it wasn't saved. */
     error: failure,
-    /** Whether what the form holds is on its way. */
-    isOnItsWay: isSending && isAllSent(),
+    /** For `useDiscardGuard`. What is on its way isn't lost, so leaving then needs no question. */
+    unsaved: { hasChanges, forget },
   };
 }
 

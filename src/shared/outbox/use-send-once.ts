@@ -108,6 +108,7 @@ export function useSendOnce<Content, Answer, Note = Content>(
     if (isFocused && untold && !isSilentOnFailure) change(untold, { isTold: true });
   }, [isFocused, untold, isSilentOnFailure]);
   return {
+    scope,
     /** Gives false while another is under way: then the caller keeps what it has. */
     send: (content: Content, id: string = randomUUID()) =>
       post(sending, { id, scope, content, sender }, api),

@@ -49,10 +49,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
     failureText: t('errorMessage'),
     onSaved: () => setIsSaved(true),
   });
-  // What is on its way isn't lost, so leaving then needs no question.
-  const guard = useDiscardGuard(form.formState.isDirty && !saving.isOnItsWay, (key) =>
-    t(`discardDialog.${key}`),
-  );
+  const guard = useDiscardGuard(saving.unsaved, (key) => t(`discardDialog.${key}`));
   useWhen(isSaved, () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')));
 
   const { run: save, isRunning } = useSingleRun(async () => {

@@ -63,8 +63,7 @@ export function useEditor<
   const { submit, isSending, isInDoubt, error, failure } = saving;
 
   const { t } = useTranslation('account', { keyPrefix: 'discardDialog' });
-  // What is on its way isn't lost, so leaving then needs no question.
-  const guard = useDiscardGuard(form.formState.isDirty && !saving.isOnItsWay, t);
+  const guard = useDiscardGuard(saving.unsaved, t);
   useWhen(isSaved, () => {
     // Not as "residencyId", which would choose that home.
     const params = { saved, savedFor: residencyId };
