@@ -4,6 +4,9 @@ const DEFAULT_LIMIT_MS = 10_000;
 /** For what the app asks of its servers once it has started. */
 export const REQUEST_LIMIT_MS = 30_000;
 
+/** An answer may take so long on a slow network: whoever gives up before never gets one there. */
+export const SLOW_ANSWER_MS = 20_000;
+
 /**
  * After a phone's sleep every timer is due at once. Counted in steps, the time asleep is left out, and an
  * answer that came meanwhile still finds somebody waiting.

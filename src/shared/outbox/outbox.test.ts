@@ -140,6 +140,19 @@ it.each([
   },
 );
 
+it('waits for an answer that is slow to come', async () => {
+  const { send, count } = await open(atOnce);
+  await sandbox.answer({ ...sent, delay: 500 });
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' } });
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  send('InProgress');
+  while ((await count()) === 0);
+  jest.advanceTimersByTime(19_000);
+  jest.useRealTimers();
+  await isSettled();
+  expect(now()).toMatchObject({ status: 'arrived' });
+});
+
 it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {
   const { send } = await open();
   await sandbox.answer({ ...sent, answer: { none: 'after' } });

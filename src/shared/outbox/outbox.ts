@@ -1,3 +1,4 @@
+import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
 import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
 import { sealOf, takeLeft } from './left-at-sign-out';
@@ -140,10 +141,10 @@ async function attempt(sending: AnySending, parcel: Parcel, hand: InHand): Promi
 
   const { takesAtMostMs, explainLoss } = sending;
   const limitMs = takesAtMostMs ?? AT_ONCE_MS;
-  change(id, { sent, isOverAt: Date.now() + limitMs });
-  // The request ends before the server's time is over: while the result may still come, the app can ask for
-  // it.
-  const inTime = { timeLimitMs: (limitMs * 2) / 3 };
+  const isOverAt = Date.now() + limitMs;
+  change(id, { sent, isOverAt });
+  // Of a longer time, the request leaves the app some to ask for the result.
+  const inTime = { timeLimitMs: Math.max((limitMs * 2) / 3, SLOW_ANSWER_MS) };
   const isAgain =
     hasGoneOut(parcel) ||
     allParcels().some((other) => other.scope === parcel.scope && mayHaveArrived(other));
@@ -157,7 +158,9 @@ async function attempt(sending: AnySending, parcel: Parcel, hand: InHand): Promi
     return { is: 'unsent', error: explainLoss?.(content, hand.api) ?? error };
   }
   // Who only saves a record has ended with that error. Elsewhere somebody may still be at work.
-  if (takesAtMostMs === undefined && isFromServer(error)) change(id, { isOverAt: Date.now() });
+  const hasEnded = takesAtMostMs === undefined && isFromServer(error);
+  // A request that was slow may only have reached the server at its end.
+  change(id, { isOverAt: hasEnded ? Date.now() : Math.max(isOverAt, Date.now() + limitMs / 3) });
   const end = await lookUntilKnown(sending, id, hand, error);
   // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
   // this.

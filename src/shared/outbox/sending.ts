@@ -1,5 +1,6 @@
 import type { AnyVariables, Client, CombinedError, DocumentInput } from '@urql/core';
 import { ProblemError, readAnswer } from '@/shared/api/read-answer';
+import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
 import type { SendingName } from './sending-names';
 import { UnexpectedAnswerError } from './what-errors-mean';
 
@@ -89,7 +90,7 @@ export type AnySending = Omit<
 export const AT_ONCE_MS = 15_000;
 
 /** For one question to the server: has it arrived? */
-export const forLooking = { timeLimitMs: 10_000 };
+export const forLooking = { timeLimitMs: SLOW_ANSWER_MS };
 
 /** Reads the answer of a mutation whose root field gives a payload or a problem. */
 export function readOutcome<

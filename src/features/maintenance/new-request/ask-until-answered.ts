@@ -1,15 +1,15 @@
 import type { AnyVariables, Client, DocumentInput } from '@urql/core';
+import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
 import { onReconnect } from '@/shared/platform/connection';
 
 const RETRY_MS = 5_000;
-const LONGEST_TRY_MS = 10_000;
 
 /** What the server says, a problem included; undefined when there was no answer. */
 export async function ask<Data, Variables extends AnyVariables>(
   client: Client,
   query: DocumentInput<Data, Variables>,
   variables: Variables,
-  timeLimitMs = LONGEST_TRY_MS,
+  timeLimitMs = SLOW_ANSWER_MS,
 ): Promise<Data | undefined> {
   const { data } = await client.query(query, variables, { timeLimitMs }).toPromise();
   const isAnswer = data && Object.values(data).every((field) => field != null);
