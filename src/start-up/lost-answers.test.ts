@@ -557,7 +557,7 @@ test('what the server finishes after the app’s end or the session’s is found
 }, 20_000);
 
 test('who logs out and in can’t send twice what is still under way', async () => {
-  const { kinds, answer, ...day } = await begin(3_000);
+  const { kinds, answer, ...day } = await begin(6_000);
   await answer({ answer: { none: 'long before' }, delay: 600 });
   day.pressAll();
   await day.until(isUnclear);
