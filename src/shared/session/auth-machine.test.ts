@@ -274,20 +274,23 @@ describe('only a refusal signs anybody out', () => {
     },
   );
 
-  test('a server that stays silent is given up after 10 s, at each return to the app asked again', async () => {
+  test('a server that stays silent is given up after 10 s, and has more time when it is asked again', async () => {
     await storeSession('Living in');
     await sandbox.answer({ field: 'units', delay: 1_000 });
     const sent = jest.spyOn(globalThis, 'fetch');
+    const isAsked = () => String(sent.mock.lastCall?.[0]).endsWith('/graphql');
     launch();
-    await until(() => String(sent.mock.lastCall?.[0]).endsWith('/graphql'));
+    await until(isAsked);
     await jest.advanceTimersByTimeAsync(10_000);
     await reach(isAwaitingSignInSelector);
     // Otherwise a few silent answers would take all connections that a phone opens to the server.
     expect(sent.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
-    sent.mockRestore();
-    await sandbox.reset();
+    sent.mockClear();
     returnToApp();
+    await until(isAsked);
+    await jest.advanceTimersByTimeAsync(14_000);
     expect(currentUnitSelector(await reach(isLoggedInSelector))).not.toBeNull();
+    sent.mockRestore();
   });
 
   test('a refused refresh, an ended session and a resident without a home end on the sign-in screen', async () => {

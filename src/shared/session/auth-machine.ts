@@ -44,6 +44,8 @@ import { keepLink, waitingLink } from './waiting-link';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
+/** What a renewal brings later is kept all the same. */
+const RENEWAL_WAIT_MS = 10_000;
 /** A sign-out that the service doesn't answer goes on without the resident. */
 const LOGOUT_LIMIT_MS = 3_000;
 
@@ -221,7 +223,7 @@ export const authMachine = setup({
         const keep = (tokens: Partial<KeycloakTokens>) =>
           session.send({ type: 'TOKENS_RENEWED', refreshToken: held.refreshToken, tokens });
         if (mode !== 'proactive-disabled') {
-          await withTimeLimit(() => renewTokens({ held, discovery, keep }));
+          await withTimeLimit(() => renewTokens({ held, discovery, keep }), RENEWAL_WAIT_MS);
         }
         return { mode };
       },
