@@ -33,7 +33,7 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
     >
       <ExtendedFAB
         // A page that opens for one task, such as a form, has it small and quiet.
-        label={isLabelHidden || isModal ? undefined : 'Feedback'}
+        label={isLabelHidden || isModal ? undefined : t('feedbackLabel')}
         aria-label={t('feedback')}
         icon="comment-question-outline"
         type={isModal ? 'surface' : 'tertiary'}

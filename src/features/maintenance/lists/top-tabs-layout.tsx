@@ -9,7 +9,6 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { SUBMISSION_ERROR } from '../new-request/submission-error';
 import { useRequestResults } from '../new-request/use-request-results';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
@@ -47,7 +46,7 @@ function RequestLists() {
   useRequestResults({
     onArrived: ({ id }) => showNew(id),
     onFailed: ({ mayHaveArrived }) =>
-      setNotice(mayHaveArrived ? t('requestChat.mayHaveArrived') : SUBMISSION_ERROR),
+      setNotice(t(`requestChat.${mayHaveArrived ? 'mayHaveArrived' : 'notSent'}`)),
   });
   useAskUntilListed(newId, { requests, refresh });
 

@@ -80,7 +80,12 @@ export class Chat {
   }
 }
 
-export const resident: Participant = { type: 'user', label: 'Me' };
+export const resident: Participant = {
+  type: 'user',
+  get label() {
+    return i18n.t('maintenance:requestChat.resident');
+  },
+};
 
 /** A message of the assistant who takes the request down. */
 export class MaintenanceBotChat extends Chat {

@@ -1,6 +1,7 @@
 import type { Client } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
 import { assign, fromPromise, raise, sendTo, setup, type DoneActorEvent } from 'xstate';
+import { i18n } from '@/shared/localization/i18n';
 import { MaintenanceBotChat, type Answers, type Chat, type PredictedIssue } from './chat';
 import { questionMachine, type QuestionInput } from './question-machine';
 import {
@@ -17,7 +18,6 @@ import {
   triageGenerator,
   welcomeGenerator,
 } from './step-generators';
-import { SUBMISSION_ERROR } from './submission-error';
 
 export type ResponderInput = Owner & { graphqlClient: Client };
 
@@ -192,7 +192,10 @@ export const responderMachine = conversation.createMachine({
           }),
         },
         onError: {
-          actions: assign({ newMaintenanceRequestId: '', errorMessage: SUBMISSION_ERROR }),
+          actions: assign({
+            newMaintenanceRequestId: '',
+            errorMessage: () => i18n.t('maintenance:requestChat.notSent'),
+          }),
         },
       },
     },

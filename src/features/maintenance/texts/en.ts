@@ -57,6 +57,8 @@ export const en = {
   requestChat: {
     botName: 'Digital assistant',
     introDefaultName: 'Resident',
+    resident: 'Me',
+    notSent: 'Something went wrong. Please try again',
     waitingForConnection: 'Waiting for a connection. You can also finish this later.',
     finishLater: 'Finish later',
     closeDialog: {

@@ -60,6 +60,8 @@ export const es: TranslationOf<typeof en> = {
   requestChat: {
     botName: 'Asistente digital',
     introDefaultName: 'residente',
+    resident: 'Yo',
+    notSent: 'Algo salió mal. Inténtalo de nuevo',
     waitingForConnection: 'Esperando conexión. También puedes terminar esto más tarde.',
     mayHaveArrived:
       'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntales, antes de enviarla de nuevo.',

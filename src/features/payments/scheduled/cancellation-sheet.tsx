@@ -39,11 +39,12 @@ export function CancellationSheet({
 
 /** Why a payment is still scheduled. */
 function useGetErrorText() {
-  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
+  const { t } = useTranslation('payments');
+  const tryAgain = t('paymentsLoader.errorAlert.message');
   return (error: Error) => {
-    if (error instanceof ProblemError) return error.problem.message ?? t('message');
+    if (error instanceof ProblemError) return error.problem.message ?? tryAgain;
     const isLost = Boolean((error as Partial<CombinedError>).networkError);
-    return isLost ? t('message') : 'An unexpected error occurred';
+    return isLost ? tryAgain : t('scheduledPayments.detailsSheet.unexpectedError');
   };
 }
 

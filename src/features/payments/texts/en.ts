@@ -119,6 +119,7 @@ export const en = {
     upcomingPaymentsFetchError: 'Error fetching upcoming payments',
     detailsSheet: {
       deleteAutopay: 'Delete autopay?',
+      unexpectedError: 'An unexpected error occurred',
       deletePaymentButton: 'Delete payment',
       fee: 'Includes a {{fee}} transaction fee',
       feeWaived: 'Includes a transaction fee (currently waived)',

@@ -124,6 +124,7 @@ export const es: TranslationOf<typeof en> = {
     upcomingPaymentsFetchError: 'Error al obtener los próximos pagos',
     detailsSheet: {
       deleteAutopay: '¿Eliminar el pago automático?',
+      unexpectedError: 'Ocurrió un error inesperado',
       deletePaymentButton: 'Eliminar pago',
       fee: 'Incluye un cargo por transacción de {{fee}}',
       feeWaived: 'Incluye un cargo por transacción (por ahora no se cobra)',

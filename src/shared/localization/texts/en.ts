@@ -3,6 +3,7 @@ export const en = {
   cancel: 'Cancel',
   close: 'Close',
   feedback: 'Give application feedback',
+  feedbackLabel: 'Feedback',
   view: 'View',
   loading: 'Loading...',
   unconfirmedEmail: 'You must verify your new email to use it for logging into your account.',

@@ -9,6 +9,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   cancel: 'Cancelar',
   close: 'Cerrar',
   feedback: 'Enviar comentarios sobre la aplicación',
+  feedbackLabel: 'Comentarios',
   view: 'Ver',
   loading: 'Cargando...',
   unconfirmedEmail:
