@@ -124,7 +124,8 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   // While the policies on file aren't known, the purchase isn't sent.
   await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
   await buy(page);
-  await failure(page).waitFor();
+  await failure(page, "We can't connect. Please check your internet connection").waitFor();
+  assert.equal(await button(page, 'Call').count(), 0);
   assert.deepEqual(await charged(sandbox), []);
 
   // The purchase never arrived. No other one is sent for as long as the carrier may be at work.

@@ -64,6 +64,11 @@ export class CardChangedError extends Error {
   override name = 'CardChangedError';
 }
 
+/** The server couldn't be asked what is on file, so the purchase hasn't gone out. */
+export class NotSentError extends Error {
+  override name = 'NotSentError';
+}
+
 /** Buying the policy, which must happen once. */
 export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   name: 'renters-insurance-bind',
@@ -72,7 +77,12 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   isSecret: true,
 
   async note({ order, values }, api) {
-    const [tenantUuid, policies] = await Promise.all([askForTenant(api), askForPolicies(api)]);
+    const [tenantUuid, policies] = await Promise.all([
+      askForTenant(api),
+      askForPolicies(api),
+    ]).catch((cause: Error) => {
+      throw new NotSentError(cause.message, { cause });
+    });
     const { firstName, lastName } = values.policyholder;
     const buyer = { tenantUuid, name: `${firstName} ${lastName}` };
     return { order, buyer, known: policies.map(({ id }) => id) };

@@ -2,6 +2,7 @@ import { useIsFocused, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
+import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useCoverWhile } from '../address/use-address-check';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
@@ -9,7 +10,7 @@ import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-ev
 import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
 import { writeDueToday } from '../quotes/prices';
 import { useChosenQuote, useQuotes } from '../quotes/use-quotes';
-import { CardChangedError } from './binding';
+import { CardChangedError, NotSentError } from './binding';
 import type { OneTapEvent } from './one-tap-event';
 import { VerificationError, writeFault } from './payment-fault';
 import { useBind } from './use-bind';
@@ -27,6 +28,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'steps.paymentInformation.errorMessages',
   });
+  const { t: tCommon } = useTranslation('common');
   const [paymentPlan, billingAddress] = useBuyFlowValue([
     'policy.paymentPlan',
     'policyholder.billingAddress',
@@ -46,6 +48,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   });
   const fault = refusal ?? failure;
   const referenceNumber = useNumberOf(fault, quote?.referenceNumber);
+  // Neither the card nor the price is to blame, and nobody at the service desk could help.
+  const isOffline = fault instanceof NotSentError && isOutOfReach(fault);
 
   /** Called with the form's values once they are valid. */
   const handleBind = (values: BuyFlowFormValues) => {
@@ -60,7 +64,10 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     ...card,
     isPurchasing,
     isInDoubt,
-    errorMessage: fault && writeFault(fault, t, referenceNumber),
+    isOffline,
+    errorMessage: isOffline
+      ? tCommon('loadFailure.noNetwork')
+      : fault && writeFault(fault, t, referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
     needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
     fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,

@@ -69,7 +69,11 @@ function PaymentInformationScreen() {
       }
     >
       {errorMessage ? (
-        <BuyFlowAlertBanner text={errorMessage} stepName={stepName} />
+        <BuyFlowAlertBanner
+          text={errorMessage}
+          stepName={stepName}
+          hideCallAction={payment.isOffline}
+        />
       ) : (
         <QuoteProblemBanner stepName={stepName} />
       )}
