@@ -94,11 +94,25 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   assert.equal(await sandbox.timesAsked(none.field), asked + 1);
 });
 
+/** How often a thumb would have had to look for them, until the repairs are there. */
+const placesOfDocuments = (page: Page) =>
+  page.evaluate(async () => {
+    const places = new Set<number>();
+    for (let isLast = false; !isLast;) {
+      isLast = document.body.innerText.includes('Kitchen faucet drips');
+      await new Promise(requestAnimationFrame);
+      const documents = document.querySelector('a[href="/documents"]');
+      if (documents) places.add(documents.getBoundingClientRect().y);
+    }
+    return places.size;
+  });
+
 journey('A late name of the building keeps nothing else back', async (way) => {
   const { page, sandbox, openAs } = way;
   await sandbox.answer({ field: 'propertyContactInfo', delay: 8000 });
+  await sandbox.answer({ field: 'maintenanceRequests', delay: 3000, times: 1 });
   await openAs(resident);
-  await page.getByText('Kitchen faucet drips').waitFor();
+  assert.equal(await placesOfDocuments(page), 1);
   await page.getByText('Due soon').waitFor();
   await page.getByRole('heading', { name: 'Home' }).waitFor();
   assert.equal(await page.getByText('Alder Court').count(), 0);

@@ -186,12 +186,17 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   await page.waitForTimeout(500);
   assert.equal(await height(), closed);
 
-  // The next time its place is kept: nothing below it moves.
+  // The next time its place is kept, also when it needs less: nothing below it moves.
+  await change(sandbox, { isNoisy: false });
   await sandbox.answer({ field, delay: 1500, times: 1 });
   await page.reload();
   await skeleton.waitFor();
   assert.equal((await skeleton.boundingBox())!.height, closed);
+  const placeBelow = async () => (await button(page, 'Make a payment').boundingBox())!.y;
+  const before = await placeBelow();
   await skeleton.waitFor({ state: 'detached' });
+  assert.ok((await height()) < closed);
+  assert.equal(await placeBelow(), before);
 
   // The property has left the lender.
   await change(sandbox, { allowedToApply: false, enrollment: { showUnavailableBanner: true } });

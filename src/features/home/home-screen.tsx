@@ -30,6 +30,8 @@ import { HeaderOnceIdle } from './resting-header';
 
 /** For so long the cards wait for the rest, so that the page fills at once. */
 const LONGEST_WAIT_MS = 1_500;
+/** The height of the repairs while they load for the first time. */
+const SHORT_LIST = 80;
 
 /** The first screen of residents who live in their home: what matters today, and the ways on. */
 export function TabOneScreen() {
@@ -78,9 +80,10 @@ export function TabOneScreen() {
               <PaymentsApplet />
             </Column>
             <Column>
-              {areSettingsLoading && <Skeleton style={styles.card(0)} />}
-              {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
-              <DocumentsApplet />
+              <Services
+                areSettingsLoading={areSettingsLoading}
+                hasMaintenance={featureSettings?.maintenanceEnabled ?? false}
+              />
             </Column>
           </LayoutContainer>
         )}
@@ -104,13 +107,30 @@ function RenewalNotification({ onSigned }: { onSigned: () => void }) {
   return null;
 }
 
+type ServicesProps = { areSettingsLoading: boolean; hasMaintenance: boolean };
+
+function Services({ areSettingsLoading, hasMaintenance }: ServicesProps) {
+  const { isLoading } = useMaintenanceRequests({ pause: !hasMaintenance });
+  const { height } = useExpectedHeight('maintenance');
+  // On the first visit nobody knows how high the list of repairs will be. What is beneath waits for it, or it
+  // would move from under a thumb.
+  const isWaiting = height === undefined && (areSettingsLoading || (hasMaintenance && isLoading));
+  return (
+    <>
+      {areSettingsLoading && <Skeleton style={styles.card(height ?? SHORT_LIST)} />}
+      {hasMaintenance && <MaintenanceApplet />}
+      {isWaiting ? <Skeleton style={styles.card(0)} /> : <DocumentsApplet />}
+    </>
+  );
+}
+
 /** A block for each card, as high as it was the last time. */
 function SkeletonLayout() {
   // The cards' data is asked for now, so that it is there when they are.
   useChargesAnswer();
   useMaintenanceRequests();
   const { height: charges = 173 } = useExpectedHeight('fewerCharges');
-  const { height: requests = 0 } = useExpectedHeight('maintenance');
+  const { height: requests = SHORT_LIST } = useExpectedHeight('maintenance');
   return (
     <LayoutContainer breakpoint="md">
       <Column>

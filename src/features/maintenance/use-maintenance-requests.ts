@@ -42,7 +42,10 @@ export type ListedRequest = FragmentOf<typeof MaintenanceRequestListItemFragment
   past: boolean | null;
 };
 
-type Options = Pick<Parameters<typeof useAnswer>[0], 'requestPolicy' | 'pollMs' | 'orThrow'>;
+type Options = Pick<
+  Parameters<typeof useAnswer>[0],
+  'requestPolicy' | 'pollMs' | 'orThrow' | 'pause'
+>;
 
 /** The requests of the selected home, in the server's order. Only those with `past` are past ones. */
 export function useMaintenanceRequests(options: Options = {}) {

@@ -1,14 +1,18 @@
 import { Card, SkeletonText } from 'design-system';
 import { useIsFocused } from 'expo-router';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { flexibleRent } from './flexible-rent';
 import { readHeight, type LenderMessage } from './lender-message';
 import { LenderPage } from './lender-page';
+
+/** Of the lines that stand there until the page does, for the first visit. */
+const USUAL_HEIGHT = 192;
 
 /** Where the resident stands with the lender, as the lender's page says. It shows once its height is known. */
 export function BestEggStatusCard({ token }: { token: string }) {
@@ -16,6 +20,12 @@ export function BestEggStatusCard({ token }: { token: string }) {
   const expected = useExpectedHeight('lenderStatus');
   // Each answer of the API may bring another token. The page keeps its own, or it would load anew each time.
   const [page, setPage] = useState({ token, height: 0, isLost: false });
+
+  // Whatever the page turns out to need of its place, what is beneath moves only out of sight.
+  const [isSettled, setIsSettled] = useState(false);
+  const isThere = page.height > 0;
+  useFocusEffect(useCallback(() => () => setIsSettled(isThere), [isThere]));
+  const usualHeight = expected.height ?? USUAL_HEIGHT;
 
   const isFocused = useIsFocused();
   // A page that couldn't be loaded is tried again when the resident is back, and with each new token.
@@ -41,31 +51,33 @@ export function BestEggStatusCard({ token }: { token: string }) {
 
   return (
     <Card padding="none">
-      {page.height === 0 && <StatusSkeleton height={expected.height} />}
-      {!page.isLost && (
-        <LenderPage
-          url={flexibleRent().statusCardUrl}
-          token={page.token}
-          title={t('status')}
-          onEvent={hear}
-          onLost={({ kind, status }) => {
-            Datadog.logError(
-              'BestEgg Application Error: An error occurred loading the status card.',
-              { kind, status },
-            );
-            setPage((now) => ({ ...now, height: 0, isLost: true }));
-          }}
-          scrolls={false}
-          loadingSign={null}
-          style={{ height: page.height }}
-          testID="webView"
-        />
-      )}
+      <View style={{ minHeight: isSettled ? 0 : usualHeight }}>
+        {!isThere && <StatusSkeleton height={usualHeight} />}
+        {!page.isLost && (
+          <LenderPage
+            url={flexibleRent().statusCardUrl}
+            token={page.token}
+            title={t('status')}
+            onEvent={hear}
+            onLost={({ kind, status }) => {
+              Datadog.logError(
+                'BestEgg Application Error: An error occurred loading the status card.',
+                { kind, status },
+              );
+              setPage((now) => ({ ...now, height: 0, isLost: true }));
+            }}
+            scrolls={false}
+            loadingSign={null}
+            style={{ height: page.height }}
+            testID="webView"
+          />
+        )}
+      </View>
     </Card>
   );
 }
 
-const StatusSkeleton = ({ height }: { height?: number }) => (
+const StatusSkeleton = ({ height }: { height: number }) => (
   <View style={[styles.skeleton, { height }]} testID="skeleton">
     <View style={styles.row}>
       <SkeletonText type="title" style={styles.width('60%')} />
