@@ -32,19 +32,24 @@ export const useTabsSnackbarHost = (isInFront: boolean) => useCoveringHost(isInF
 /** Whether a dialog or a sheet is open: what can wait doesn't cover it. */
 export const useIsDialogOpen = () => useCoveringHosts(({ dialogs }) => dialogs.length > 0);
 
-const useFloatingSnackbars = create(() => 0);
-const countFloating = (change: number) =>
-  useFloatingSnackbars.setState((count) => count + change, true);
+/** Those that go by themselves after a while, and those that stay. */
+const useFloatingSnackbars = create(() => ({ passing: 0, staying: 0 }));
 
 /** Whether a snackbar lies over the lower edge of the screen: what floats there too makes way. */
-export const useIsSnackbarFloating = () => useFloatingSnackbars((count) => count > 0);
+export const useIsSnackbarFloating = () =>
+  useFloatingSnackbars(({ passing, staying }) => passing + staying > 0);
 
-export function useFloatOverEdge(isFloating: boolean) {
+/** Whether one has the place over the lower edge for a while: one that stays waits for it. */
+export const useIsSnackbarPassing = () => useFloatingSnackbars(({ passing }) => passing > 0);
+
+export function useFloatOverEdge(kind: 'passing' | 'staying' | undefined) {
   useEffect(() => {
-    if (!isFloating) return;
-    countFloating(1);
-    return () => countFloating(-1);
-  }, [isFloating]);
+    if (!kind) return;
+    const count = (change: number) =>
+      useFloatingSnackbars.setState((counts) => ({ [kind]: counts[kind] + change }));
+    count(1);
+    return () => count(-1);
+  }, [kind]);
 }
 
 /** Where a snackbar for the named host is seen now: in the topmost dialog or the tabs, if there are any. */

@@ -30,3 +30,18 @@ it('asks to go once: when its time is over, or earlier by the close icon', async
   await wait(6000);
   expect(onDismiss).toHaveBeenCalledTimes(2);
 });
+
+it('one that stays waits while one that passes has its place', async () => {
+  const messages = (isSaved: boolean) => (
+    <>
+      <Snackbar visible text="Out of date" />
+      <Snackbar visible={isSaved} text="Saved" duration={5000} />
+    </>
+  );
+  const { rerender } = await render(messages(false));
+  screen.getByText('Out of date');
+  await rerender(messages(true));
+  expect(screen.queryByText('Out of date')).toBeNull();
+  await rerender(messages(false));
+  screen.getByText('Out of date');
+});

@@ -9,7 +9,7 @@ import { IconButton } from '../buttons/icon-button';
 import { Icon } from '../icon';
 import { useBottomInset } from '../navigation/above-bottom-bar';
 import { Text } from '../text';
-import { useFloatOverEdge } from './snackbar-hosts';
+import { useFloatOverEdge, useIsSnackbarPassing } from './snackbar-hosts';
 
 /** How long a message stays, in milliseconds. */
 export const SNACKBAR_DURATION = { short: 4000, medium: 7000 };
@@ -54,9 +54,12 @@ function ShownSnackbar({
   const { t } = useTranslation('designSystem');
   const bottomInset = useBottomInset();
   const dismiss = useDismissOnce(onDismiss, duration);
-  useFloatOverEdge(!isInPage);
+  const kind = duration ? 'passing' : 'staying';
+  useFloatOverEdge(isInPage ? undefined : kind);
+  const isAnotherPassing = useIsSnackbarPassing() && kind === 'staying';
   const isError = type === 'error';
   const contentColor = isError ? 'onErrorContainer' : 'inverseOnSurface';
+  if (isAnotherPassing && !isInPage) return null;
   return (
     <Animated.View
       entering={FadeInDown.duration(200)}

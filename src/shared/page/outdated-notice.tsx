@@ -1,7 +1,7 @@
 import { Snackbar } from 'design-system';
 import { use, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { useStore } from 'zustand';
 import { ScreenAnswersContext, type ScreenAnswers } from '@/shared/api/screen-answers';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
@@ -11,14 +11,16 @@ const PATIENCE_MS = 3_000;
 
 /**
  * After an absence, says that the page may show what is no longer so, for as long as the server can't be
- * asked. At the top where the lower edge has the page's own buttons.
+ * asked. Over the lower edge, unless the style says otherwise.
  */
-export function OutdatedNotice({ isAtTop }: { isAtTop: boolean }) {
+export function OutdatedNotice({ style }: { style?: StyleProp<ViewStyle> }) {
   const answers = use(ScreenAnswersContext);
-  return answers && <Notice answers={answers} isAtTop={isAtTop} />;
+  return answers && <Notice answers={answers} style={style} />;
 }
 
-function Notice({ answers, isAtTop }: { answers: ScreenAnswers; isAtTop: boolean }) {
+type NoticeProps = { answers: ScreenAnswers; style: StyleProp<ViewStyle> };
+
+function Notice({ answers, style }: NoticeProps) {
   const { t } = useTranslation('common');
   const isOutdated = useStore(answers.outdated, ({ length }) => length > 0);
   const isLasting = useIsLasting(isOutdated, PATIENCE_MS);
@@ -30,9 +32,7 @@ function Notice({ answers, isAtTop }: { answers: ScreenAnswers; isAtTop: boolean
       text={t('mayBeOutdated')}
       showCloseIcon
       onDismiss={() => setIsDismissed(true)}
-      wrapperStyle={isAtTop && styles.atTop}
+      wrapperStyle={style}
     />
   );
 }
-
-const styles = StyleSheet.create({ atTop: { top: 0, bottom: 'auto' } });

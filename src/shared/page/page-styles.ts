@@ -5,6 +5,7 @@ const FLOATING_BUTTON_HEIGHT = 56;
 
 export const styleSheet = StyleSheet.create((theme, runtime) => ({
   wrapper: { flex: 1, backgroundColor: theme.colors.surface },
+  atTop: { top: 0, bottom: 'auto' },
   modalContainer: {
     flexGrow: 1,
     paddingHorizontal: theme.spacing.md,

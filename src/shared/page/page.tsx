@@ -14,6 +14,7 @@ import { PageHeader } from './page-header';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageScrollView } from './page-scroll-view';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
+import { styleSheet } from './page-styles';
 import { PageWrapper } from './page-wrapper';
 import { UnconfirmedEmailSnackbar } from './unconfirmed-email-snackbar';
 
@@ -105,7 +106,10 @@ export const Page = <Item,>({
                 <FeedbackFAB position={fabPosition} />
               </OnceIdle>
             )}
-            {!saysOutdatedItself && <OutdatedNotice isAtTop={isHeaderShown && hideFeedbackFab} />}
+            {!saysOutdatedItself && (
+              // The lower edge may have the page's own buttons.
+              <OutdatedNotice style={isHeaderShown && hideFeedbackFab && styleSheet.atTop} />
+            )}
           </PageWrapper>
         </AboveBottomBar>
       </PageProvider>

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useSharedRoute } from '@/shared/navigation/route-group';
+import { OutdatedNotice } from '@/shared/page/outdated-notice';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
@@ -25,12 +26,15 @@ export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
       isModal={isModal}
       disableRouterModals={!isModal}
       hideFeedbackFab
+      saysOutdatedItself
       testID="messages-home-screen"
       containerStyle={pageStyles.edgeToEdge}
     >
       <ConversationList />
       <BottomFade />
       <NewMessageButton />
+      {/* Neither over the button nor over the newest conversation. */}
+      <OutdatedNotice style={styles.aboveButton} />
     </Page>
   );
 }
@@ -73,7 +77,10 @@ function NewMessageButton() {
   );
 }
 
+const BUTTON_HEIGHT = 48;
+
 const styles = StyleSheet.create((theme, runtime) => ({
+  aboveButton: { bottom: Math.max(runtime.insets.bottom, theme.spacing.lg) + BUTTON_HEIGHT },
   fade: {
     position: 'absolute',
     bottom: 0,

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { OutdatedNotice } from '@/shared/page/outdated-notice';
 import { Page } from '@/shared/page/page';
 import { PaymentHistory } from './payment-history';
 
@@ -8,9 +9,11 @@ export function History() {
     <Page
       header={{ title: t('paymentHistory'), showHeader: true, installTitle: true }}
       hideFeedbackFab
+      saysOutdatedItself
       testID="payments-history-screen"
     >
       <PaymentHistory />
+      <OutdatedNotice />
     </Page>
   );
 }
