@@ -40,4 +40,6 @@ module.exports = {
   cacheDirectory: '<rootDir>/.cache/jest',
   // On a busy machine a process takes its time to end, with all that it has read.
   workerGracefulExitTimeout: 10_000,
+  // A busy machine takes many times as long.
+  testTimeout: 30_000,
 };

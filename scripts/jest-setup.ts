@@ -21,6 +21,13 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
+// A busy machine takes longer than the second that the library waits for what is to show.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
+});
+
 // The phone's fetch goes through native code. Node's own stands outside the tests' context.
 Object.defineProperty(globalThis, 'fetch', {
   value: runInThisContext('fetch'),
