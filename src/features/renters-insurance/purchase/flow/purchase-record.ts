@@ -3,7 +3,7 @@ import { Money } from '@/shared/money/money';
 import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
 import { onReconnect } from '@/shared/platform/connection';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import type { BuyFlowStepName } from '../purchase-names';
+import { BuyFlowStepName } from '../purchase-names';
 import {
   buyFlowQuery,
   deleteBuyFlowMutation,
@@ -41,6 +41,8 @@ export function purchaseRecord(owner: string, api: Api): PurchaseRecord {
 }
 
 function createPurchaseRecord(owner: string) {
+  /** What is chosen on one screen isn't saved on the server, but the phone may end the app half-way. */
+  const draft = `${owner}/draft`;
   let api: Api;
   let due: Due | undefined = readKept()[owner];
   let last: Promise<unknown> = Promise.resolve();
@@ -105,6 +107,7 @@ function createPurchaseRecord(owner: string) {
 
     /** Called when the purchase may be about to close. */
     saveChanges: () => {
+      keep(draft, openStep ? undefined : readForm?.(BuyFlowStepName.PropertyInformation));
       const answers = readAnswers();
       if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
     },
@@ -114,6 +117,7 @@ function createPurchaseRecord(owner: string) {
       readForm = read;
       return () => {
         record.saveChanges();
+        keep(draft, undefined);
         readForm = openStep = undefined;
       };
     },
@@ -141,10 +145,10 @@ function createPurchaseRecord(owner: string) {
         const { rentersInsuranceBuyFlow: saved } = await askServer(api.client, buyFlowQuery, {
           residencyId,
         });
+        if (saved.__typename !== 'RentersInsuranceBuyFlow') return saved;
         const newer = due === 'deletion' ? undefined : due;
-        return newer && saved.__typename === 'RentersInsuranceBuyFlow'
-          ? ({ ...saved, ...newer } as SavedBuyFlow)
-          : saved;
+        const { stepName } = saved;
+        return { ...saved, ...(readKept()[draft] as Answers), stepName, ...newer } as SavedBuyFlow;
       }),
   };
   onReconnect(sendAgain);

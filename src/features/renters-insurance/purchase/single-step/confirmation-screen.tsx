@@ -5,7 +5,9 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
+import { usePurchaseRecord } from '../flow/use-purchase-record';
 import { useForgetPurchase } from '../payment/use-bind';
+import { BuyFlowStepName } from '../purchase-names';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
 import { singleStepRoute } from './single-step-routes';
@@ -19,8 +21,12 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const firstName = useBuyFlowValue('policyholder.firstName');
   const forgetPurchase = useForgetPurchase();
-  // The confirmation has been shown, so a later purchase can begin.
-  useEffect(() => forgetPurchase(), [forgetPurchase]);
+  const record = usePurchaseRecord();
+  // The confirmation has been shown, so a later purchase can begin, and begins anew.
+  useEffect(() => {
+    forgetPurchase();
+    record().enter(BuyFlowStepName.Confirmation);
+  }, [forgetPurchase, record]);
   return (
     <>
       <EdgeToEdgeScrollView enabled>
