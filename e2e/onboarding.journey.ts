@@ -32,7 +32,8 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
     const isStatus = route.request().postData()?.includes('mutation UpdateResidencyOnboarding');
     if (!isStatus) return route.fallback();
     await route.fetch();
-    await page.waitForTimeout(500);
+    // The press shows that it takes a while.
+    await page.getByRole('progressbar', { name: 'loading' }).waitFor();
     return route.abort();
   });
   await button(page, 'Get started').dblclick();

@@ -9,9 +9,9 @@ type WaitingButtonProps = ComponentProps<typeof Button> & {
 };
 
 /** A button whose press may take a while, and then shows that it does. */
-export const WaitingButton = ({ isWaiting, style, ...button }: WaitingButtonProps) => (
+export const WaitingButton = ({ isWaiting, isDisabled, style, ...button }: WaitingButtonProps) => (
   <View style={style}>
-    <Button {...button} isDisabled={isWaiting} />
+    <Button {...button} isDisabled={isDisabled || isWaiting} />
     {isWaiting && <ButtonSpinner />}
   </View>
 );

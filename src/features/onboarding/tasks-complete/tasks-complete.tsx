@@ -1,6 +1,5 @@
 import {
   breakpoints,
-  Button,
   ButtonFooter,
   Column,
   Heading,
@@ -18,6 +17,7 @@ import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useWhen } from '@/shared/hooks/use-when';
 import { StillChecking } from '@/shared/outbox/still-checking';
+import { WaitingButton } from '@/shared/page/waiting-button';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
@@ -127,10 +127,10 @@ function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
     useUpdateOnboardingStatus(handOverSending);
   return (
     <StillChecking isInDoubt={isInDoubt}>
-      <Button
+      <WaitingButton
         text={t('continue')}
         trackingId="complete-onboarding"
-        isDisabled={updatingOnboardingStatus}
+        isWaiting={updatingOnboardingStatus}
         onPress={() => updateOnboardingStatus({ onboardingStatus, onboardingOnly })}
       />
     </StillChecking>

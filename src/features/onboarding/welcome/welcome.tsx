@@ -1,6 +1,5 @@
 import {
   breakpoints,
-  Button,
   ButtonFooter,
   Callout,
   Column,
@@ -18,6 +17,7 @@ import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
+import { WaitingButton } from '@/shared/page/waiting-button';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidency } from '@/shared/residency/use-residency';
 import { useCombinedUnits, useResidencyId } from '@/shared/session/session-hooks';
@@ -106,10 +106,10 @@ function StartButton({ isLoading }: { isLoading: boolean }) {
   return (
     <Skeleton isLoading={isLoading} style={styles.buttonSkeleton}>
       <StillChecking isInDoubt={isInDoubt}>
-        <Button
+        <WaitingButton
           text={t('getStarted')}
           trackingId="start-onboarding"
-          isDisabled={updatingOnboardingStatus}
+          isWaiting={updatingOnboardingStatus}
           onPress={() => updateOnboardingStatus('InProgress')}
         />
       </StillChecking>

@@ -20,6 +20,7 @@ import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { Page } from '@/shared/page/page';
+import { WaitingButton } from '@/shared/page/waiting-button';
 import { UtilitiesPage } from '../utilities-page';
 import { useUtilityProviders } from '../use-utility-providers';
 import { useUtilityTitle } from '../use-utility-title';
@@ -155,10 +156,11 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
         {t('consentCopySuffix')}
       </Text>
       <StillChecking isInDoubt={isInDoubt}>
-        <Button
+        <WaitingButton
           text={t('continue')}
           trackingId="concierge-intro-continue"
-          isDisabled={isDisabled}
+          isDisabled={isOver}
+          isWaiting={isSending}
           onPress={() => consent({})}
         />
       </StillChecking>

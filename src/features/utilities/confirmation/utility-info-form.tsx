@@ -12,6 +12,7 @@ import { useSaving } from '@/shared/forms/use-saving';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useWhen } from '@/shared/hooks/use-when';
 import { StillChecking } from '@/shared/outbox/still-checking';
+import { WaitingButton } from '@/shared/page/waiting-button';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
@@ -101,10 +102,11 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
       )}
       <View style={styles.save}>
         <StillChecking isInDoubt={saving.isInDoubt}>
-          <Button
+          <WaitingButton
             text={t('saveButton')}
             trackingId="utilities-save-button"
-            isDisabled={isRunning || saving.isSending || !schema.safeParse(values).success}
+            isWaiting={isRunning || saving.isSending}
+            isDisabled={!schema.safeParse(values).success}
             onPress={() => void save()}
           />
         </StillChecking>
