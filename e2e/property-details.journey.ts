@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { asks, field, journey, link } from './journey.ts';
+import { asks, button, field, journey, link } from './journey.ts';
 import { happens } from './phone.ts';
 
 const path = '/account/property-details';
@@ -347,6 +347,19 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await save(page).click();
   await says(page, wentWrong);
   assert.equal(await sandbox.timesAsked('updateVehicle'), 0);
+});
+
+journey('Nobody is asked to add what couldn’t be read', async ({ page, sandbox, openAs }) => {
+  const fields = ['vehicles', 'emergencyContact'];
+  for (const field of fields) await sandbox.answer({ field, answer: { error: 'OOPS' } });
+  await openAs('Living in', path);
+  const retry = button(page, 'Try again');
+  await retry.nth(1).waitFor();
+  assert.equal(await link(page, /^Vehicle$|Emergency contact/).count(), 0);
+  await sandbox.reset();
+  await retry.first().click();
+  await page.getByText('Kestrel, 907 BTR').waitFor();
+  await link(page, 'Emergency contact').waitFor();
 });
 
 journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) => {

@@ -1,7 +1,7 @@
 import { Divider } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { UnsavedSign } from '@/shared/forms/unsaved-sign';
-import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
+import { AddRow, DetailRow, LoadingListItem, UnknownListItem } from '../detail-rows';
 import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
 import { emergencyContactSaving } from './save-emergency-contact';
@@ -11,8 +11,9 @@ type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags }
 
 export function EmergencyContactListItem({ residencyId, editing }: EmergencyContactListItemProps) {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
-  const { isLoading, emergencyContact } = useEmergencyContact(residencyId);
+  const { isLoading, emergencyContact, failure, refresh } = useEmergencyContact(residencyId);
   if (isLoading || editing.isLoading) return <LoadingListItem />;
+  if (failure) return <UnknownListItem title={t('emergencyContact')} {...{ failure, refresh }} />;
 
   const { __typename, id: _id, ...details } = emergencyContact ?? { name: null };
   const isKnown = Object.values(details).some(Boolean);

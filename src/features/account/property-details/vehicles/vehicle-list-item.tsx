@@ -2,7 +2,7 @@ import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-sy
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { UnsavedSign } from '@/shared/forms/unsaved-sign';
-import { AddRow, LoadingListItem } from '../detail-rows';
+import { AddRow, LoadingListItem, UnknownListItem } from '../detail-rows';
 import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
 import { vehicleCreation, vehicleSaving } from './save-vehicle';
@@ -14,7 +14,7 @@ type VehicleListItemProps = { residencyId: string; editing: EditFlags };
 export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) {
   const { t } = useTranslation('account');
   const router = useRouter();
-  const { isLoading, vehicles } = useVehicles(residencyId);
+  const { isLoading, vehicles, failure, refresh } = useVehicles(residencyId);
   const canEdit = editing.flags?.edit_vehicles ?? false;
   const newVehicle = {
     pathname: '/account/property-details/[residencyId]/vehicle/new',
@@ -24,6 +24,7 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
   const unsavedNew = <UnsavedSign sending={vehicleCreation} subject={subjectOf(residencyId)} />;
 
   if (isLoading || editing.isLoading) return <LoadingListItem />;
+  if (failure) return <UnknownListItem title={t('vehicles')} {...{ failure, refresh }} />;
   if (vehicles.length === 0) {
     return (
       canEdit && (
