@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, first, portal, second, secondHome } from './homes.ts';
+import { atHome, chooseHome, first, homes, portal, second, secondHome } from './homes.ts';
 import { journey, portalOf } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -255,7 +255,8 @@ journey('a link takes no page in which something is typed, unless it may', async
   const shortLink = `https://pay.${hostname}/uni/pay`;
   const url = `${sandbox.url}/payments`;
   await givePhone(page, { pushToken: 'token-1', shortLinks: { [shortLink]: url } });
-  await openAs(resident);
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.portal);
   await repair(page).fill('The tap drips');
   await happens(page, 'phone:link', 'hearthlane://native/messages');
   await page.getByRole('button', { name: 'New message' }).waitFor();
@@ -265,6 +266,10 @@ journey('a link takes no page in which something is typed, unless it may', async
   await question.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Close' }).click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
+  // A screen of another home would take its place as well.
+  await happens(page, 'phone:link', 'hearthlane://contact');
+  await question.getByRole('button', { name: 'Keep editing' }).click();
+  await question.waitFor({ state: 'detached' });
 
   const data = { type: 'DEEPLINK_NOTIFICATION', payload: { url } };
   const content = { title: 'Rent is due', body: null, data };
@@ -279,6 +284,14 @@ journey('a link takes no page in which something is typed, unless it may', async
   await heading(page, start).waitFor();
   await happens(page, 'phone:link', shortLink);
   await heading(page, 'Payments').waitFor();
+
+  // The page itself knows when it is done.
+  await inPortal(page, 'link', 'Home').click();
+  await repair(page).fill('The tap drips');
+  await portalOf(page)
+    .locator('body')
+    .evaluate(() => void (location.href = 'hearthlane://contact'));
+  await page.getByTestId('contact-screen').waitFor();
 });
 
 journey("a link's page belongs to its home; another opens at its own start", async (walk) => {

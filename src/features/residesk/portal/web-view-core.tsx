@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { isAppLink } from '@/shared/navigation/app-link';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { onBackKey } from '@/shared/platform/back-key';
@@ -82,6 +83,8 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
 
     const decision = decidePortalNavigation(navigation, { vhost, isOffline: hasNoNetwork() });
     if (decision === 'load') return 'load';
+    // Where the page itself leads into the app, as after a signature, it is done.
+    if (isAppLink(address)) forgetTyping();
     if (decision === 'openByPhone') return 'openOutside';
     if (decision === 'signOut') finishHearthlaneLogoutAfterResideskLogout();
     if (decision === 'openOutside') debouncedOpenURL(address);

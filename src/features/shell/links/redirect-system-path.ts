@@ -7,6 +7,7 @@ import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
 import { authActor } from '@/shared/session/auth-actor';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import { unitRequestOf, UnitType } from '@/shared/session/units';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
 import { prepareAuth } from './prepare-auth';
 import { isStillAwaited, forgetEarlierLinks } from './late-links';
@@ -32,6 +33,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
     }
     // The sign-in page would lead a resident who is signed in back to the start.
     if (screenPath(url) === '/sign-in' && !initial && isSignedIn()) return '';
+    if (leavesPortal(url) && !(await mayLeavePortalPage())) return '';
     return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
@@ -44,12 +46,17 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 
 const isSignedIn = () => isAuthenticatedSelector(authActor.getSnapshot());
 
+const isOfNoHome = (path: string) => /^\/($|sign-in$|about(\/|$))/.test(path);
+
+/** All other screens open above the portal's page. */
+const leavesPortal = (url: URL) =>
+  !isOfNoHome(screenPath(url)) && unitRequestOf(screenPath(url)).type !== UnitType.Residesk;
+
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
   const path = screenPath(url);
   // For these, no home is selected and no sign-in leads there, except when a lease renewal was signed.
-  const isOfNoHome = /^\/($|sign-in$|about(\/|$))/.test(path);
-  if (!isOfNoHome || url.searchParams.has('renewalDocumentSigned')) {
+  if (!isOfNoHome(path) || url.searchParams.has('renewalDocumentSigned')) {
     void prepareAuth(path + url.search, initial);
   }
   return path !== '/';
