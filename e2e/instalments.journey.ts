@@ -39,7 +39,14 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', '/payments');
   await openOffer(page);
 
-  // The first try fails, and is forgotten with the second.
+  // Each try that fails says why, and is forgotten with the next.
+  await sandbox.answer({
+    field: 'createBesteggEnrollment',
+    answer: { none: 'before' },
+    times: 1,
+  });
+  await apply(page).click();
+  await error(page).getByText("We can't connect.").waitFor();
   await sandbox.answer({
     field: 'createBesteggEnrollment',
     answer: { problem: 'GenericProblem' },
@@ -51,7 +58,7 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await apply(page).dblclick();
   await error(page).waitFor({ state: 'detached' });
   await application(page).getByLabel('Employer').fill('Alder Bakery');
-  assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 2);
+  assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 3);
 
   // Whatever happens around it, and whatever its other scripts say, the application stays.
   await page.emulateMedia({ colorScheme: 'dark' });

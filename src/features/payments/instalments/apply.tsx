@@ -45,27 +45,27 @@ function Application() {
   const residencyId = useResidencyId();
   const sendEvent = usePaymentsHomeEventStream();
   const [token, setToken] = useState('');
-  const [errorText, setErrorText] = useState('');
+  const [failure, setFailure] = useState<{ errorText: string; error?: unknown }>();
 
   const { run: apply, isRunning } = useSingleRun(async () => {
-    setErrorText('');
+    setFailure(undefined);
     sendEvent({
       eventName: 'bestegg_hearthlane_events',
       eventData: { event_description: 'Apply button clicked from learn more page' },
     });
     const next = await createEnrollment(client, residencyId);
-    if (next) setToken(next);
-    else setErrorText(t('beginning'));
+    if (next.token) setToken(next.token);
+    else setFailure({ errorText: t('beginning'), error: next.error });
   });
 
   return (
     <>
-      {errorText !== '' && <HomeErrorCard errorText={errorText} style={styles.error} />}
+      {failure && <HomeErrorCard {...failure} style={styles.error} />}
       {token ? (
         <FlowScreen
           token={token}
-          setError={(text) => {
-            setErrorText(text);
+          setError={(errorText) => {
+            setFailure({ errorText });
             setToken('');
           }}
         />
