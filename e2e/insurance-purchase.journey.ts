@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { isGreeted, purchase } from './insurance.ts';
-import { button, errorPage, heading, journey } from './journey.ts';
+import { asks, button, errorPage, heading, journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -68,6 +68,18 @@ journey('Insurance that can’t be loaded says so, and opens at the next try', a
   await page.getByText('Something went wrong').waitFor();
   await sandbox.answer({ field: settings });
   await button(page, 'Try again').click();
+  await isAt(page, 'property-information');
+});
+
+journey('A slow server is waited for once when the purchase opens', async ({ page, openAs }) => {
+  const isAskedFor = page.waitForRequest((request) =>
+    asks(request, 'query RentersInsuranceBuyFlow'),
+  );
+  await page.route('**/graphql', async (route) => {
+    if (asks(route.request(), 'rentersInsuranceEnabled')) await isAskedFor;
+    await route.fallback();
+  });
+  await openAs('Moving in', purchase);
   await isAt(page, 'property-information');
 });
 

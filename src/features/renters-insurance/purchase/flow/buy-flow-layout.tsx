@@ -37,19 +37,21 @@ export function BuyFlowLayout() {
   useLeaveAfterForgottenPurchase(isFocused);
   useRenewOfferOvernight();
 
-  if (!featureSettings) {
-    return <Loading>{failure && <LoadFailure error={failure} onRetry={refresh} />}</Loading>;
-  }
   return (
     // When the purchase can't be loaded, an error page shows in here: the layout stays, and with it the
     // policy that was to be confirmed.
     <ErrorPageBoundary isFocused={isFocused}>
+      {/* It loads while the settings still do. */}
       <BuyFlowProvider key={residencyId} residencyId={residencyId}>
-        <BuyFlowFormProvider fallback={<Loading />}>
-          <PortalProvider>
-            <Purchase isGreeted={isGreeted} onGreeted={() => setIsGreeted(true)} />
-          </PortalProvider>
-        </BuyFlowFormProvider>
+        {featureSettings ? (
+          <BuyFlowFormProvider fallback={<Loading />}>
+            <PortalProvider>
+              <Purchase isGreeted={isGreeted} onGreeted={() => setIsGreeted(true)} />
+            </PortalProvider>
+          </BuyFlowFormProvider>
+        ) : (
+          <Loading>{failure && <LoadFailure error={failure} onRetry={refresh} />}</Loading>
+        )}
       </BuyFlowProvider>
     </ErrorPageBoundary>
   );
