@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, field, journey } from './journey.ts';
+import { asks, button, field, journey } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const accountNumber = (page: Page) => field(page, /^Account Number/);
@@ -318,6 +318,27 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
   await isConfirmed(page).waitFor();
   assert.deepEqual(await noticeOf(sandbox, 'every-kind-current'), {});
   assert.equal(await noticeOf(sandbox, 'every-kind-next'), undefined);
+});
+
+journey('Who finds the request open again reads what became of theirs', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs('Living in', '/contact/bank-info');
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
+  await page.clock.install();
+  await sandbox.answer({ field: 'submitMoveOutNotice', delay: 10_000, times: 1 });
+  await Promise.all([
+    page.waitForRequest((sent) => asks(sent, 'submitMoveOutNotice')),
+    button(page, 'Submit').click(),
+  ]);
+  // The phone ends the app before it has the answer.
+  await page.reload();
+  await heading(page, 'Forwarding Address').waitFor();
+  await page.getByText("We're still checking whether this went through").waitFor();
+  await page.clock.runFor(30_000);
+  await page.getByText('Your request may have reached your property manager.').waitFor();
 });
 
 journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {

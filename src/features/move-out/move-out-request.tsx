@@ -16,7 +16,8 @@ import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { mayHaveArrived } from '@/shared/outbox/parcels';
+import { isUnderWay, mayHaveArrived } from '@/shared/outbox/parcels';
+import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { onBackKey } from '@/shared/platform/back-key';
@@ -80,9 +81,11 @@ function MoveOutRouter() {
         <UnitRow />
         {/* When the answer to an earlier notice was lost, the lease may end already. */}
         {value !== 'confirmation' && (
-          <FormFailure
-            text={parcels.some(mayHaveArrived) ? t('confirmation.mayHaveArrived') : undefined}
-          />
+          <StillChecking isInDoubt={parcels.some(isUnderWay)}>
+            <FormFailure
+              text={parcels.some(mayHaveArrived) ? t('confirmation.mayHaveArrived') : undefined}
+            />
+          </StillChecking>
         )}
         {Step && <StepWrapper key={value} Step={Step} />}
         {context.isAwaitingNext && hasFailed && (
