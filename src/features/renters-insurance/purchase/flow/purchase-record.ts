@@ -97,7 +97,10 @@ function createPurchaseRecord(owner: string) {
   const record = {
     setApi: (next: Api) => void (api = next),
 
-    enter: (stepName: BuyFlowStepName) => void (openStep = stepName),
+    enter: (stepName: BuyFlowStepName) => {
+      openStep = stepName;
+      keep(draft, undefined);
+    },
 
     /** Resolves when the server has answered, whatever it said. */
     save: (answers: Answers) => {
@@ -107,7 +110,7 @@ function createPurchaseRecord(owner: string) {
 
     /** Called when the purchase may be about to close. */
     saveChanges: () => {
-      keep(draft, openStep ? undefined : readForm?.(BuyFlowStepName.PropertyInformation));
+      if (!openStep) keep(draft, readForm?.(BuyFlowStepName.PropertyInformation));
       const answers = readAnswers();
       if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
     },
