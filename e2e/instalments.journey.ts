@@ -156,6 +156,18 @@ journey('Nobody applies where the lender is switched off, or for another home', 
   assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 1);
 });
 
+journey('The status of a loan that was out of reach comes by itself', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await change(sandbox, { enrollment: { status: 'Enrolled', showUnavailableBanner: false } });
+  await sandbox.answer({ field: '/lender/status', answer: { status: 503 }, times: 1 });
+  await page.clock.install();
+  await openAs('Living in', '/payments');
+  const skeleton = page.getByTestId('skeleton');
+  await skeleton.waitFor();
+  while (await skeleton.count()) await page.clock.runFor(1_000);
+  await status(page).getByText('Next installment').waitFor();
+});
+
 journey('The status of a loan is as high as it wants to be', async ({ page, sandbox, openAs }) => {
   const field = '/lender/status';
   await change(sandbox, {

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
@@ -13,6 +14,8 @@ import { LenderPage } from './lender-page';
 
 /** Of the lines that stand there until the page does, for the first visit. */
 const USUAL_HEIGHT = 192;
+
+const RETRY_MS = 10_000;
 
 /** Where the resident stands with the lender, as the lender's page says. It shows once its height is known. */
 export function BestEggStatusCard({ token }: { token: string }) {
@@ -28,7 +31,10 @@ export function BestEggStatusCard({ token }: { token: string }) {
   const usualHeight = expected.height ?? USUAL_HEIGHT;
 
   const isFocused = useIsFocused();
-  // A page that couldn't be loaded is tried again when the resident is back, and with each new token.
+  // A page that couldn't be loaded is tried again after a while, when the resident is back, and with each new
+  // token.
+  const tryAgain = useCallback(() => setPage((now) => ({ ...now, isLost: false })), []);
+  useFocusedInterval({ callback: tryAgain, intervalMs: RETRY_MS, disabled: !page.isLost });
   if (page.isLost && !isFocused && page.token) setPage({ ...page, token: '' });
   if (page.isLost && isFocused && page.token !== token) {
     setPage({ token, height: 0, isLost: false });
