@@ -36,7 +36,7 @@ export async function lookUntilKnown(
       if (answer !== undefined) return { is: 'arrived', answer };
       if (isOver) return { is: find ? 'refused' : 'unknown', error };
     } catch {
-      if (isOver && (isRepeatable || isUrgent)) return { is: 'unknown', error };
+      if (Date.now() >= isOverAt && (isRepeatable || isUrgent)) return { is: 'unknown', error };
     }
     if (!parcel.isInDoubt) change(id, { isInDoubt: true });
     await aWhile(id, hand, isOver ? LOOK_LATER_MS : Math.min(LOOK_AGAIN_MS, takesAtMostMs / 5));

@@ -153,6 +153,18 @@ it('waits for an answer that is slow to come', async () => {
   expect(now()).toMatchObject({ status: 'arrived' });
 });
 
+it('says as soon as an answer hasn’t come in time that it goes on asking', async () => {
+  const { send, count } = await open({ ...atOnce, isRepeatable: true });
+  for (const field of [sent.field, 'residency']) await sandbox.answer({ field, delay: 60_000 });
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  send('InProgress');
+  while ((await count()) === 0);
+  jest.advanceTimersByTime(21_000);
+  await until(() => now()?.isInDoubt);
+  jest.useRealTimers();
+  ResidentStorer.clear();
+});
+
 it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {
   const { send } = await open();
   await sandbox.answer({ ...sent, answer: { none: 'after' } });

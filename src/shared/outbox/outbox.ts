@@ -159,8 +159,12 @@ async function attempt(sending: AnySending, parcel: Parcel, hand: InHand): Promi
   }
   // Who only saves a record has ended with that error. Elsewhere somebody may still be at work.
   const hasEnded = takesAtMostMs === undefined && isFromServer(error);
-  // A request that was slow may only have reached the server at its end.
-  change(id, { isOverAt: hasEnded ? Date.now() : Math.max(isOverAt, Date.now() + limitMs / 3) });
+  change(id, {
+    // A request that was slow may only have reached the server at its end.
+    isOverAt: hasEnded ? Date.now() : Math.max(isOverAt, Date.now() + limitMs / 3),
+    // Who has waited so long reads at once that the app goes on asking.
+    isInDoubt: Date.now() >= isOverAt || undefined,
+  });
   const end = await lookUntilKnown(sending, id, hand, error);
   // Screens read their data again, arrived or not: what they have read meanwhile may be older or newer than
   // this.
