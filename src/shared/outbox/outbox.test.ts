@@ -162,6 +162,7 @@ it('says as soon as an answer hasn’t come in time that it goes on asking', asy
   jest.advanceTimersByTime(21_000);
   await until(() => now()?.isInDoubt);
   jest.useRealTimers();
+  expect(now()).toMatchObject({ status: 'sending' });
   ResidentStorer.clear();
 });
 
