@@ -91,14 +91,14 @@ journey('above the lowered list, the page takes the taps', async ({ page, sandbo
   await isOpen(page);
   for (const name of ['lease', 'receipt', 'plan']) await download(page, sandbox, name);
   await sheet(page).getByText('This file is not supported on mobile.').waitFor();
-  const { x, y, width } = (await sheet(page).boundingBox())!;
+  const list = (await sheet(page).elementHandle())!;
+  await list.waitForElementState('stable');
+  const { x, y, width } = (await list.boundingBox())!;
   await press(page, 'Downloads');
-  await page.waitForTimeout(300);
-  const taken = await page.evaluate((place) => document.elementFromPoint(...place)?.tagName, [
+  await page.waitForFunction((place) => document.elementFromPoint(...place)?.tagName === 'IFRAME', [
     x + width / 2,
     y + 8,
   ] as const);
-  assert.equal(taken, 'IFRAME');
 });
 
 journey('a stale session is renewed, for the home that the page shows', async (walk) => {

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { provideCacheEntries } from './cache-entries';
@@ -214,3 +215,38 @@ it('shows what a mutation will do at once, and takes it back when it fails', asy
   expect(data?.residency).toMatchObject({ status: 'Current' });
   await changing;
 });
+
+it.each([
+  ['both answers', 500, 700],
+  ['the second answer', 200, 700],
+])(
+  'keeps what a mutation has changed when %s to an earlier question follow',
+  async (_, ...delays) => {
+    const { client, requestsFor } = await signedInClient(sandbox);
+    const variables = { residencyId: 'residency-living-in' };
+    const read = () => client.readQuery(onboardingQuery, variables)?.data?.residency;
+    await client.query(onboardingQuery, variables).toPromise();
+    const { unsubscribe } = client.query(onboardingQuery, variables).subscribe(() => {});
+    const data = {
+      __typename: 'Residency',
+      id: variables.residencyId,
+      onboardingStatus: 'Complete',
+    };
+    const ask = async (delay: number, count: number) => {
+      await sandbox.answer({ field: 'residency', answer: { data }, delay, times: 1 });
+      const answer = client.query(onboardingQuery, variables, { requestPolicy: 'network-only' });
+      void answer.toPromise();
+      while ((await requestsFor('residency')).length < count) await sleep(10);
+    };
+    await ask(delays[0]!, 2);
+    await ask(delays[1]!, 3);
+    await sleep(300);
+    await client
+      .mutation(onboardingMutation, { input: { ...variables, status: 'Bypassed' } })
+      .toPromise();
+    expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
+    await sleep(700);
+    expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
+    unsubscribe();
+  },
+);

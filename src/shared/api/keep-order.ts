@@ -2,12 +2,14 @@ import { makeOperation, type Exchange } from '@urql/core';
 import { filter, map, pipe } from 'wonka';
 
 /**
- * When the answer to an earlier request comes after that to a later, equal one, it is dropped, for it is
- * older than what shows.
+ * Drops an answer that is older than what shows. Of equal questions, an earlier one may be answered after a
+ * later one. And what a mutation has changed is kept by the cache from the first late answer, not from that
+ * to a second question that was on its way beside it.
  */
 export const keepOrder: Exchange = ({ forward }) => {
   let turn = 0;
-  const answered = new Map<number, number>();
+  let turnOfChange = 0;
+  const answered = new Map<number, { turn: number; at: number }>();
   return (operations$) =>
     pipe(
       operations$,
@@ -20,9 +22,12 @@ export const keepOrder: Exchange = ({ forward }) => {
       }),
       forward,
       filter(({ operation: { kind, key, context }, error }) => {
+        if (kind === 'mutation') turnOfChange = turn;
         if (kind !== 'query') return true;
-        if (context.turn < (answered.get(key) ?? 0)) return false;
-        if (!error) answered.set(key, context.turn);
+        const last = answered.get(key) ?? { turn: 0, at: 0 };
+        if (context.turn < last.turn) return false;
+        if (context.turn <= Math.min(last.at, turnOfChange)) return false;
+        if (!error) answered.set(key, { turn: context.turn, at: turn });
         return true;
       }),
     );
