@@ -217,36 +217,33 @@ it('shows what a mutation will do at once, and takes it back when it fails', asy
 });
 
 it.each([
-  ['both answers', 500, 700],
-  ['the second answer', 200, 700],
-])(
-  'keeps what a mutation has changed when %s to an earlier question follow',
-  async (_, ...delays) => {
-    const { client, requestsFor } = await signedInClient(sandbox);
-    const variables = { residencyId: 'residency-living-in' };
-    const read = () => client.readQuery(onboardingQuery, variables)?.data?.residency;
-    await client.query(onboardingQuery, variables).toPromise();
-    const { unsubscribe } = client.query(onboardingQuery, variables).subscribe(() => {});
-    const data = {
-      __typename: 'Residency',
-      id: variables.residencyId,
-      onboardingStatus: 'Complete',
-    };
-    const ask = async (delay: number, count: number) => {
-      await sandbox.answer({ field: 'residency', answer: { data }, delay, times: 1 });
-      const answer = client.query(onboardingQuery, variables, { requestPolicy: 'network-only' });
-      void answer.toPromise();
-      while ((await requestsFor('residency')).length < count) await sleep(10);
-    };
-    await ask(delays[0]!, 2);
-    await ask(delays[1]!, 3);
-    await sleep(300);
-    await client
-      .mutation(onboardingMutation, { input: { ...variables, status: 'Bypassed' } })
-      .toPromise();
-    expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
-    await sleep(700);
-    expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
-    unsubscribe();
-  },
-);
+  { what: 'two older answers come after it', before: [500, 700] },
+  { what: 'the second of two older answers comes after it', before: [100, 700] },
+  { what: 'an older answer comes after the same was asked in vain', before: [700], after: 503 },
+])('keeps what a mutation has changed when $what', async ({ before, after }) => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const field = 'residency';
+  const variables = { residencyId: 'residency-living-in' };
+  const read = () => client.readQuery(onboardingQuery, variables)?.data?.residency;
+  await client.query(onboardingQuery, variables).toPromise();
+  const { unsubscribe } = client.query(onboardingQuery, variables).subscribe(() => {});
+  const ask = async () => {
+    const count = (await requestsFor(field)).length;
+    void client.query(onboardingQuery, variables, { requestPolicy: 'network-only' }).toPromise();
+    while ((await requestsFor(field)).length === count) await sleep(10);
+  };
+  const data = { __typename: 'Residency', id: variables.residencyId, onboardingStatus: 'Complete' };
+  for (const delay of before) {
+    await sandbox.answer({ field, answer: { data }, delay, times: 1 });
+    await ask();
+  }
+  await sleep(200);
+  await client
+    .mutation(onboardingMutation, { input: { ...variables, status: 'Bypassed' } })
+    .toPromise();
+  if (after) await sandbox.answer({ field, answer: { status: after }, times: 1 });
+  if (after) await ask();
+  await sleep(800);
+  expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
+  unsubscribe();
+});

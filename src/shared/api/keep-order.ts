@@ -3,31 +3,37 @@ import { filter, map, pipe } from 'wonka';
 
 /**
  * Drops an answer that is older than what shows. Of equal questions, an earlier one may be answered after a
- * later one. And what a mutation has changed is kept by the cache from the first late answer, not from that
- * to a second question that was on its way beside it.
+ * later one. And what a mutation has changed is only kept by the cache from the first answer that was asked for
+ * before it, and only until the same is asked again.
  */
 export const keepOrder: Exchange = ({ forward }) => {
   let turn = 0;
-  let turnOfChange = 0;
-  const answered = new Map<number, { turn: number; at: number }>();
+  let changedAt = 0;
+  const askedAt = new Map<number, number>();
+  const answers = new Map<number, { turn: number; at: number }>();
+
+  const isOld = (key: number, asked: number) => {
+    const last = answers.get(key);
+    if (!last) return false;
+    const isUnkept = asked <= last.at || askedAt.get(key)! > changedAt;
+    return asked < last.turn || (asked <= changedAt && isUnkept);
+  };
+
   return (operations$) =>
     pipe(
       operations$,
       map((operation) => {
         const { kind, key, context } = operation;
-        if (kind === 'teardown') answered.delete(key);
-        return kind === 'query'
-          ? makeOperation(kind, operation, { ...context, turn: (turn += 1) })
-          : operation;
+        if (kind !== 'query') return operation;
+        askedAt.set(key, (turn += 1));
+        return makeOperation(kind, operation, { ...context, turn });
       }),
       forward,
       filter(({ operation: { kind, key, context }, error }) => {
-        if (kind === 'mutation') turnOfChange = turn;
+        if (kind === 'mutation') changedAt = turn;
         if (kind !== 'query') return true;
-        const last = answered.get(key) ?? { turn: 0, at: 0 };
-        if (context.turn < last.turn) return false;
-        if (context.turn <= Math.min(last.at, turnOfChange)) return false;
-        if (!error) answered.set(key, { turn: context.turn, at: turn });
+        if (isOld(key, context.turn)) return false;
+        if (!error) answers.set(key, { turn: context.turn, at: turn });
         return true;
       }),
     );
