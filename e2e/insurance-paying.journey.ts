@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
 import { cardNumber, enterCard, purchase } from './insurance.ts';
-import { button, hub, journey, logIn } from './journey.ts';
+import { button, holdBack, hub, journey, logIn } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -65,11 +65,12 @@ journey(
     await enterCard(page, '1111');
     await button(page, 'Purchase').waitFor();
     const due = await page.getByText(/^\$[\d.]+ due today$/).innerText();
-    await sandbox.answer({ field: bind, delay: 1_000 });
     await sandbox.answer({ field: policies, delay: 500, times: 1 });
+    const goOn = await holdBack(page, bind);
     await enterCard(page);
     await buy(page);
     await button(page, 'Purchasing...').waitFor();
+    goOn();
     await expectNoTrace(page, sandbox);
     await confirmation(page).waitFor();
 

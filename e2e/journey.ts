@@ -61,6 +61,28 @@ export function journey(
 /** Whether the request names this part of the API, such as "query getMessages". */
 export const asks = (request: Request, part: string) => request.postData()?.includes(part) ?? false;
 
+/** Waits until the app has asked all that it asks by itself, and has the answers. */
+export async function settle(page: Page, sandbox: Sandbox) {
+  let count = -1;
+  let requests = await sandbox.requests();
+  while (requests.length !== count || requests.some(({ answered }) => !answered)) {
+    count = requests.length;
+    await page.waitForTimeout(300);
+    requests = await sandbox.requests();
+  }
+}
+
+/** Holds back what names this part of the API until the returned function is called. */
+export async function holdBack(page: Page, part: string) {
+  let goOn = () => {};
+  const isOver = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route('**/graphql', async (route) => {
+    if (asks(route.request(), part)) await isOver;
+    await route.fallback();
+  });
+  return goOn;
+}
+
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */
 export async function signIn({ page, open }: Journey, resident: string) {
   await open();

@@ -283,7 +283,7 @@ journey('An intake that ended with the app is taken up where that is needed', as
   // The server has it already, and the phone doesn't know.
   await sandbox.answer({ field: 'createMaintenanceRequest', delay: 5000, times: 1 });
   await submit(page).click();
-  await page.waitForTimeout(500);
+  while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
   await page.reload();
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();

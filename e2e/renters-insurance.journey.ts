@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { dayIn } from './insurance.ts';
-import { asks, journey } from './journey.ts';
+import { asks, journey, settle } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -38,6 +38,12 @@ const faultySince = {
 const requirement = (page: Page) => page.getByText('Your lease requires proof of $100k');
 const warning = (page: Page) => page.getByText('Liability insurance missing');
 const close = (page: Page) => page.getByRole('button', { name: 'Cancel' });
+/** By now the app also knows whether to warn whoever leaves. */
+async function closeAtLeisure(page: Page, sandbox: TestSandbox) {
+  await requirement(page).waitFor();
+  await settle(page, sandbox);
+  await close(page).dblclick();
+}
 const isHome = (page: Page) => page.waitForURL('**/onboarding');
 
 const noProof = { renters_insurance_tpi: false };
@@ -88,12 +94,12 @@ journey(
   },
 );
 
-journey('a link launches the app at the task, with the hub below', async ({ page, openAs }) => {
+journey('a link launches the app at the task, with the hub below', async (way) => {
+  const { page, sandbox, openAs } = way;
   await givePhone(page, { link: 'hearthlane://renters-insurance?ref=mail' });
   await openAs('Moving in');
   await page.waitForURL('**/renters-insurance/get-started?ref=mail');
-  await requirement(page).waitFor();
-  await close(page).tap();
+  await closeAtLeisure(page, sandbox);
   await page.getByRole('button', { name: 'OK' }).tap();
   await isHome(page);
 });
@@ -102,8 +108,7 @@ journey(
   'residents who need insurance are told before they leave, once',
   async ({ page, openAs, sandbox }) => {
     await openAs('Moving in', fromTasks);
-    await requirement(page).waitFor();
-    await close(page).dblclick();
+    await closeAtLeisure(page, sandbox);
     await warning(page).waitFor();
     await page.getByRole('button', { name: 'OK' }).dblclick();
     await isHome(page);
@@ -208,8 +213,7 @@ journey(
     });
     await openAs('Moving in');
     await card(page).tap();
-    await requirement(page).waitFor();
-    await close(page).tap();
+    await closeAtLeisure(page, sandbox);
     await page.getByRole('button', { name: 'OK' }).tap();
     await card(page).getByText('No policy on file').waitFor();
 

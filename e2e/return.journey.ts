@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, hub, journey, tab, type Journey } from './journey.ts';
+import { asks, button, holdBack, hub, journey, settle, tab, type Journey } from './journey.ts';
 import { givePhone, happens, setAway } from './phone.ts';
 
 // Phones keep an app for days. Who takes it up again reads what is true now, or that it can't be known.
@@ -18,21 +18,17 @@ async function sleep(page: Page, time: string, whenBack = async () => {}) {
   await setAway(page, false);
 }
 
-/** Holds all questions back until the returned function is called. */
-async function slowDown(page: Page) {
-  let goOn = () => {};
-  const isOver = new Promise<void>((resolve) => (goOn = resolve));
-  await page.route('**/graphql', async (route) => {
-    if (asks(route.request(), 'query ')) await isOver;
-    await route.continue();
-  });
-  return goOn;
+/** Holds back what the app asks from now on until the returned function is called. */
+async function slowDown({ page, sandbox }: Pick<Journey, 'page' | 'sandbox'>) {
+  await settle(page, sandbox);
+  return holdBack(page, 'query ');
 }
 
 type Change = (sandbox: TestSandbox, word: string) => Promise<unknown>;
 
 /** Leaves the open page three times, and each time the server has something new by then. */
-async function takeUpAgain({ page, sandbox }: Journey, change: Change) {
+async function takeUpAgain(way: Journey, change: Change) {
+  const { page, sandbox } = way;
   const shows = (word: string) => page.getByText(word).filter({ visible: true }).first();
   const place = () => page.getByRole('main').last().boundingBox();
   await change(sandbox, '$1,001');
@@ -40,13 +36,12 @@ async function takeUpAgain({ page, sandbox }: Journey, change: Change) {
   await shows('$1,001').waitFor();
   const usual = await place();
 
-  const goOn = await slowDown(page);
+  const goOn = await slowDown(way);
   await change(sandbox, '$1,002');
   await sleep(page, '10:00:00');
   await page.clock.fastForward(4_000);
   await outdated(page).waitFor();
-  // A page that asks several questions may have read the first answers already.
-  await shows('$1,00').waitFor();
+  await shows('$1,001').waitFor();
   goOn();
   await shows('$1,002').waitFor();
   await outdated(page).waitFor({ state: 'hidden' });
@@ -146,7 +141,7 @@ journey('Nobody finishes a move-in past a task that has come meanwhile', async (
   await openAs('Moving twice');
   await hub(page).waitFor();
   await button(page, 'Finish move-in').waitFor();
-  const goOn = await slowDown(page);
+  const goOn = await slowDown(way);
   await offerLease(sandbox, 'moving-done');
   await sleep(page, '10:00:00');
   await button(page, 'Finish move-in').click();
@@ -168,8 +163,8 @@ journey(
     await openAs('Moving twice');
     await page.getByText('Sign documents').click();
     await button(page, 'Save and finish later').waitFor();
+    const goOn = await slowDown(way);
     await offerLease(sandbox, 'moving-done');
-    const goOn = await slowDown(page);
     await button(page, 'Save and finish later').click();
     await button(page, 'Finish move-in').click();
     await page.waitForTimeout(300);

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { asks, button, errorPage, journey, type Journey } from './journey.ts';
+import { asks, button, errorPage, holdBack, journey, settle, type Journey } from './journey.ts';
 import { emptyFile, givePhone, happens, isAt, pressInFrame } from './phone.ts';
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
@@ -220,18 +220,20 @@ journey('What was typed survives a bad connection, and is saved once', async (wa
 
 journey('A correction is saved too, and what fails behind one’s back isn’t lost', async (way) => {
   const { page, sandbox } = way;
-  const late = { field: 'submitResidentUtilityInfo', delay: 1500, times: 1 };
+  const field = 'submitResidentUtilityInfo';
+  const isSent = () => page.waitForRequest((request) => asks(request, field));
   await openHub(way, 'Moving in');
   await card(page).click();
   await utility(page, /^Gas/).click();
-  await sandbox.answer(late);
+  const saveFirst = await holdBack(page, field);
   await enterAccount(page, 'A-4711');
-  await button(page, 'Save').click();
+  await Promise.all([isSent(), button(page, 'Save').click()]);
   await enterAccount(page, 'A-4712');
   // Nothing of this is on its way yet.
   await goBack(page);
   await button(page, 'Keep editing').click();
-  await page.waitForTimeout(1500);
+  saveFirst();
+  await settle(page, sandbox);
   await button(page, 'Save').click();
   await utility(page, /^Gas.*Done/s).waitFor();
   const numbers = (await submissions(sandbox)).map(({ accountNumber }) => accountNumber);
@@ -240,9 +242,12 @@ journey('A correction is saved too, and what fails behind one’s back isn’t l
   await utility(page, /^Electric/).click();
   await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
   await enterAccount(page);
-  await sandbox.answer({ ...late, answer: { problem: 'GenericProblem', message: 'Not ours.' } });
-  await button(page, 'Save').click();
+  const answer = { problem: 'GenericProblem', message: 'Not ours.' };
+  await sandbox.answer({ field, answer, times: 1 });
+  const refuse = await holdBack(page, field);
+  await Promise.all([isSent(), button(page, 'Save').click()]);
   await goBack(page);
+  refuse();
   await utility(page, /^Electric.*Your last change wasn't saved/s).click();
   await page.getByText('Not ours.').waitFor();
   assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');

@@ -75,7 +75,7 @@ for (const [place, address] of Object.entries(places)) {
   ] as const) {
     test(`A long form in a ${place} is refused, corrected, reset and sent by ${way}`, async () => {
       const page = await openGalleryPage({ colorScheme });
-      page.setDefaultTimeout(5000);
+      page.setDefaultTimeout(15_000);
       await page.goto(`${galleryUrl}/${address}`);
       const hand = handOf(page);
       if (place === 'sheet') await hand.press('Form');

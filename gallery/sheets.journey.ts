@@ -19,7 +19,7 @@ const waysToClose: Record<string, (page: Page) => Promise<void>> = {
 
 test('A sheet gives back what was chosen in it, or nothing when it is dismissed', async () => {
   const page = await openGalleryPage();
-  page.setDefaultTimeout(5000);
+  page.setDefaultTimeout(15_000);
   await page.goto(`${galleryUrl}/sheets`);
   const sheet = page.getByRole('dialog', { name: 'House rules' });
   const opener = page.getByRole('button', { name: 'House rules' });

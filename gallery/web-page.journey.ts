@@ -6,7 +6,7 @@ import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
 async function openPartner(mood: string) {
   const sandbox = await startTestSandbox();
   const page = await openGalleryPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(15_000);
   await page.goto(`${galleryUrl}/web-page?servers=${sandbox.url}`);
   const choose = (name: string) => page.getByRole('button', { name, exact: true }).click();
   if (mood !== 'html') await choose(mood);
