@@ -174,6 +174,7 @@ journey('An error isn’t the end while the carrier works on, nor is a sign-out'
   await page.clock.install();
   await open(purchase);
   await stillChecking(page).waitFor();
+  while ((await policiesOnFile(sandbox)).length === 0) await page.waitForTimeout(50);
   await page.clock.fastForward(120_000);
   await confirmation(page).waitFor();
   assert.equal((await charged(sandbox)).length, 1);
