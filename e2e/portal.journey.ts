@@ -268,9 +268,9 @@ journey('a link takes no page in which something is typed, unless it may', async
   assert.equal(await repair(page).inputValue(), 'The tap drips');
   // A screen of another home would take its place as well.
   await happens(page, 'phone:link', 'hearthlane://contact');
-  await question.getByRole('button', { name: 'Keep editing' }).click();
-  await question.waitFor({ state: 'detached' });
+  await question.waitFor();
 
+  // What comes while it asks is asked about in its place.
   const data = { type: 'DEEPLINK_NOTIFICATION', payload: { url } };
   const content = { title: 'Rent is due', body: null, data };
   await happens(page, 'phone:notification-tap', {

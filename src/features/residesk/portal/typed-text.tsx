@@ -37,9 +37,14 @@ export async function mayLeavePortalPage(): Promise<boolean> {
   const { isThere, answer: answerEarlier } = useTypedText.getState();
   answerEarlier?.(false);
   if (!isThere) return true;
-  const mayGo = await new Promise<boolean>((answer) => useTypedText.setState({ answer }));
-  useTypedText.setState({ answer: undefined });
-  return mayGo;
+  return new Promise((resolve) => {
+    // The question ends at once, or it would take with it the one that follows.
+    const answer = (mayGo: boolean) => {
+      useTypedText.setState({ answer: undefined });
+      resolve(mayGo);
+    };
+    useTypedText.setState({ answer });
+  });
 }
 
 /** The question stands above all pages, as the portal may lie below another one. */

@@ -62,7 +62,8 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const vhost = createVhost(unit.vhostUrl);
   const { isRenewing, renew } = useSessionRenewal(unit);
   useMountLogs();
-  useEffect(() => forgetTyping, []);
+  const hasPage = state.step !== 'failed';
+  useEffect(() => forgetTyping, [hasPage]);
   // Each of its starts shows the home that is open in the app, whichever the page before had.
   useEffect(() => rootStore.setState({ selectedUnitUrl: null }), [state.token]);
 
@@ -135,7 +136,7 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const isInterrupted = state.step === 'interrupted';
   useBackWithNetwork(isInterrupted, goBack);
 
-  if (state.step === 'failed' && state.error)
+  if (!hasPage && state.error)
     return <GenericError kind={state.error} onHome={onHome} />;
   return (
     <View style={styles.fill}>
