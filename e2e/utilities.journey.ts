@@ -355,6 +355,8 @@ journey(
     await button(page, 'Delete file').click();
     assert.equal(await button(page, 'Save').isDisabled(), true);
     await enterAccount(page);
+    // The phone ends the app.
+    await page.reload();
     await button(page, 'Save').click();
     await list(page).waitFor();
     assert.equal((await submissions(sandbox))[0]?.hasExistingFile, false);

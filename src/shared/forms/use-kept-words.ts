@@ -60,7 +60,9 @@ export function useKeptWords<Values extends FieldValues, Output>(
     for (const [name, value] of Object.entries(words)) {
       const path = name as Path<Values>;
       if (form.getFieldState(path).isDirty) continue;
-      form.setValue(path, value as PathValue<Values, Path<Values>>, { shouldDirty: true });
+      form.setValue(path, (value ?? undefined) as PathValue<Values, Path<Values>>, {
+        shouldDirty: true,
+      });
     }
   });
 
@@ -69,7 +71,8 @@ export function useKeptWords<Values extends FieldValues, Output>(
     if (kept) return;
     const changed = Object.entries(hasChanges ? wordsOf(values) : {})
       .filter(([name]) => form.getFieldState(name as Path<Values>).isDirty)
-      .map(([name, value]) => [name, writeDay(value)]);
+      // What was emptied on purpose, such as a file, would be left out.
+      .map(([name, value]) => [name, writeDay(value) ?? null]);
     writeWords(scope, Object.fromEntries(changed));
   });
   useEffect(() => keep(), [values, hasChanges, kept]);
