@@ -247,3 +247,28 @@ it.each([
   expect(read()).toMatchObject({ onboardingStatus: 'Bypassed' });
   unsubscribe();
 });
+
+it('brings what an answer says that came too late to keep what a mutation has changed', async () => {
+  const { client, requestsFor } = await signedInClient(sandbox);
+  const residencyId = 'residency-living-in';
+  const read = () => client.readQuery(residencyQuery, { residencyId })?.data?.residency;
+  await client.query(residencyQuery, { residencyId }).toPromise();
+  const { unsubscribe } = client.query(residencyQuery, { residencyId }).subscribe(() => {});
+  const ask = async (delay: number) => {
+    const count = (await requestsFor('residency')).length;
+    await sandbox.answer({ field: 'residency', delay, times: 1 });
+    const answer = client.query(residencyQuery, { residencyId }, { requestPolicy: 'network-only' });
+    const end = answer.toPromise();
+    while ((await requestsFor('residency')).length === count) await sleep(10);
+    return { end };
+  };
+  const before = await ask(300);
+  await sandbox.patchState('Living in', { residencies: { [residencyId]: { status: 'Past' } } });
+  await ask(1500);
+  await before.end;
+  expect(read()).toMatchObject({ status: 'Current' });
+  const input = { residencyId, status: 'Bypassed' as const };
+  await client.mutation(onboardingMutation, { input }).toPromise();
+  while ((read() as { status?: string }).status !== 'Past') await sleep(10);
+  unsubscribe();
+});

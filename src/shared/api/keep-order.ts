@@ -5,8 +5,10 @@ import { filter, map, pipe } from 'wonka';
  * Drops an answer that is older than what shows. Of equal questions, an earlier one may be answered after a
  * later one. And what a mutation has changed is only kept by the cache from the first answer that was asked for
  * before it, and only until the same is asked again.
+ *
+ * What was dropped may have brought news beside that: unless the same has been asked since, it is asked again.
  */
-export const keepOrder: Exchange = ({ forward }) => {
+export const keepOrder: Exchange = ({ client, forward }) => {
   let turn = 0;
   let changedAt = 0;
   const askedAt = new Map<number, number>();
@@ -29,10 +31,14 @@ export const keepOrder: Exchange = ({ forward }) => {
         return makeOperation(kind, operation, { ...context, turn });
       }),
       forward,
-      filter(({ operation: { kind, key, context }, error }) => {
+      filter(({ operation, error }) => {
+        const { kind, key, context } = operation;
         if (kind === 'mutation') changedAt = turn;
         if (kind !== 'query') return true;
-        if (isOld(key, context.turn)) return false;
+        if (isOld(key, context.turn)) {
+          if (askedAt.get(key) === context.turn) client.reexecuteOperation(operation);
+          return false;
+        }
         if (!error) answers.set(key, { turn: context.turn, at: turn });
         return true;
       }),
