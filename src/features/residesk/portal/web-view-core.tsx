@@ -136,8 +136,7 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const isInterrupted = state.step === 'interrupted';
   useBackWithNetwork(isInterrupted, goBack);
 
-  if (!hasPage && state.error)
-    return <GenericError kind={state.error} onHome={onHome} />;
+  if (!hasPage && state.error) return <GenericError kind={state.error} onHome={onHome} />;
   return (
     <View style={styles.fill}>
       <NetworkStateManager />
