@@ -486,6 +486,29 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   assert.ok((await news.boundingBox())!.y < (await first.boundingBox())!.y);
 });
 
+journey('The inbox can lose a row that has only just come into sight', async (way) => {
+  const { page, openAs } = way;
+  await page.clock.install();
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('button', { name: 'New message' }).tap();
+  const held = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    if (asks(route.request(), 'query getConversations')) return;
+    if (asks(route.request(), 'mutation createConversation')) await held.promise;
+    await route.fallback();
+  });
+  // A browser tells the rows' sizes by timers: these wait until the row is gone.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
+  await write(page, 'Which internet can I get?');
+  await goBack(page);
+  const row = page.getByRole('link', { name: /New message.*Which internet/s });
+  await row.waitFor();
+  held.resolve();
+  await row.waitFor({ state: 'detached' });
+  // Fails with whatever a timer throws.
+  await page.clock.runFor(100);
+});
+
 journey('Messages close when the resident changes to another home', async (way) => {
   const { page, sandbox, openAs } = way;
   const resident = 'Every kind of home';

@@ -6,6 +6,7 @@ import {
   useResponsiveLayout,
 } from 'design-system';
 import type { ComponentType } from 'react';
+import { ListRow } from './list-row';
 import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
@@ -48,6 +49,7 @@ export const PageFlatList = <Item,>({
       <FlashList
         drawDistance={200}
         {...place}
+        CellRendererComponent={ListRow}
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
         // These go to the scroll component this way, as another component for each of them would start at the
