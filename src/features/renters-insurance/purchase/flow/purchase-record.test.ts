@@ -1,3 +1,4 @@
+import { writeDate } from '@/shared/localization/write-date';
 import { Money } from '@/shared/money/money';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
@@ -38,6 +39,13 @@ const sent = async () =>
   });
 const saved = async () => (await sandbox.patchState('Moving in', {})).buyFlows[residencyId];
 
+/** The next start knows only what the phone has kept. */
+function endApp(change = (kept: string) => kept) {
+  const kept = change(ResidentStorer.getItem('purchases')!);
+  ResidentStorer.clear();
+  ResidentStorer.setItem('purchases', kept);
+}
+
 it('sends one after another, of answers that wait the latest, and deletes last', async () => {
   const record = await open();
   await sandbox.answer({ field: save, delay: 150, times: 1 });
@@ -55,10 +63,7 @@ it('keeps what couldn’t be saved past the end of the app, but not past "Logout
   await (await open()).save(answers('coverage-date'));
   expect(await saved()).toBeUndefined();
 
-  // The next start knows only what the phone has kept.
-  const kept = ResidentStorer.getItem('purchases')!;
-  ResidentStorer.clear();
-  ResidentStorer.setItem('purchases', kept);
+  endApp();
   expect(await (await open()).load()).toMatchObject({
     stepName: 'coverage-date',
     returningProspect: true,
@@ -72,6 +77,32 @@ it('keeps what couldn’t be saved past the end of the app, but not past "Logout
   ResidentStorer.clear();
   await saving;
   expect(ResidentStorer.getItem('purchases')).toBeUndefined();
+});
+
+it('keeps what is chosen on one screen for the same day and address', async () => {
+  const choose = async () => {
+    const record = await open();
+    await record.load();
+    record.follow(() => ({ ...answers('property-information'), policyholder: { firstName: 'M' } }));
+    record.saveChanges();
+  };
+  const firstName = async () => {
+    const purchase = await (await open()).load();
+    return 'policyholder' in purchase && purchase.policyholder.firstName;
+  };
+  await choose();
+  endApp();
+  expect(await firstName()).toBe('M');
+
+  await choose();
+  endApp((kept) => kept.replaceAll(writeDate(new Date()), '2026-01-31'));
+  expect(await firstName()).toBe('Maya');
+
+  await choose();
+  endApp();
+  const unitAddress = { address1: '500 SW Salmon Street' };
+  await sandbox.patchState('Moving in', { residencies: { [residencyId]: { unitAddress } } });
+  expect(await firstName()).toBe('Maya');
 });
 
 it('begins with answers that the server still refuses', async () => {

@@ -1,4 +1,5 @@
 import { askServer } from '@/shared/api/ask-server';
+import { writeDate } from '@/shared/localization/write-date';
 import { Money } from '@/shared/money/money';
 import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
 import { onReconnect } from '@/shared/platform/connection';
@@ -18,6 +19,9 @@ const KEY = 'purchases';
 
 /** What is still to be sent: the latest answers, or the deletion of a finished purchase. */
 type Due = Answers | 'deletion';
+
+/** What was chosen on one screen, and for which day and home. */
+type Draft = Answers & { basis: string };
 
 /** Gives what the form holds; nothing when that can't be saved. */
 type ReadForm = (stepName: BuyFlowStepName) => Answers | undefined;
@@ -43,6 +47,7 @@ export function purchaseRecord(owner: string, api: Api): PurchaseRecord {
 function createPurchaseRecord(owner: string) {
   /** What is chosen on one screen isn't saved on the server, but the phone may end the app half-way. */
   const draft = `${owner}/draft`;
+  let basis = '';
   let api: Api;
   let due: Due | undefined = readKept()[owner];
   let last: Promise<unknown> = Promise.resolve();
@@ -61,10 +66,14 @@ function createPurchaseRecord(owner: string) {
     return result;
   };
 
+  /** After "Logout" nothing is kept any more. */
+  const keepHere = (key: string, next: Kept[string] | undefined) => {
+    if (records?.get(owner) === record) keep(key, next);
+  };
+
   const change = (next: Due | undefined) => {
     due = next;
-    // After "Logout" nothing is kept any more.
-    if (records?.get(owner) === record) keep(owner, next);
+    keepHere(owner, next);
   };
 
   const wish = (answers: Answers) => {
@@ -99,7 +108,7 @@ function createPurchaseRecord(owner: string) {
 
     enter: (stepName: BuyFlowStepName) => {
       openStep = stepName;
-      keep(draft, undefined);
+      keepHere(draft, undefined);
     },
 
     /** Resolves when the server has answered, whatever it said. */
@@ -110,7 +119,8 @@ function createPurchaseRecord(owner: string) {
 
     /** Called when the purchase may be about to close. */
     saveChanges: () => {
-      if (!openStep) keep(draft, readForm?.(BuyFlowStepName.PropertyInformation));
+      const chosen = openStep ? undefined : readForm?.(BuyFlowStepName.PropertyInformation);
+      keepHere(draft, chosen && { ...chosen, basis });
       const answers = readAnswers();
       if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
     },
@@ -120,7 +130,7 @@ function createPurchaseRecord(owner: string) {
       readForm = read;
       return () => {
         record.saveChanges();
-        keep(draft, undefined);
+        keepHere(draft, undefined);
         readForm = openStep = undefined;
       };
     },
@@ -150,8 +160,12 @@ function createPurchaseRecord(owner: string) {
         });
         if (saved.__typename !== 'RentersInsuranceBuyFlow') return saved;
         const newer = due === 'deletion' ? undefined : due;
-        const { stepName } = saved;
-        return { ...saved, ...(readKept()[draft] as Answers), stepName, ...newer } as SavedBuyFlow;
+        const { stepName, property } = saved;
+        // Another day has other first days and prices, and the home's address may have been corrected since.
+        basis = JSON.stringify([writeDate(new Date()), property]);
+        const kept = readKept()[draft] as Draft | undefined;
+        const chosen = kept?.basis === basis ? kept : undefined;
+        return { ...saved, ...chosen, stepName, ...newer } as SavedBuyFlow;
       }),
   };
   onReconnect(sendAgain);
@@ -173,7 +187,7 @@ async function sendDeletion({ client, residencyId }: Api): Promise<Outcome<unkno
     : readOutcome(result, answer, 'RentersInsuranceBuyFlow');
 }
 
-type Kept = Record<string, Due>;
+type Kept = Record<string, Due | Draft>;
 
 function readKept(): Kept {
   try {
@@ -185,8 +199,8 @@ function readKept(): Kept {
   }
 }
 
-function keep(owner: string, due: Due | undefined) {
-  const kept = { ...readKept(), [owner]: due };
+function keep(key: string, value: Kept[string] | undefined) {
+  const kept = { ...readKept(), [key]: value };
   if (Object.values(kept).some(Boolean)) ResidentStorer.setItem(KEY, JSON.stringify(kept));
   else ResidentStorer.removeItem(KEY);
 }
