@@ -127,6 +127,17 @@ journey('A late name of the building keeps nothing else back', async (way) => {
   await page.getByText('Kitchen faucet drips').waitFor();
 });
 
+journey('Documents wait for the place of the repairs, but not for long', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await sandbox.answer({ field: 'maintenanceRequests', delay: 60_000 });
+  await openAs(resident);
+  await link(page, 'Maintenance').waitFor();
+  assert.equal(await link(page, 'Documents').count(), 0);
+  await page.clock.fastForward(8_000);
+  await link(page, 'Documents').waitFor({ timeout: 10_000 });
+});
+
 journey("Home's colour reaches up through the header while the app is still busy", async (way) => {
   const { page, openAs } = way;
   await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));

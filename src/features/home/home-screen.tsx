@@ -32,6 +32,8 @@ import { HeaderOnceIdle } from './resting-header';
 const LONGEST_WAIT_MS = 1_500;
 /** The height of the repairs while they load for the first time. */
 const SHORT_LIST = 80;
+/** For so long, what is beneath them waits for a place that it keeps. */
+const LONGEST_WAIT_FOR_PLACE_MS = 8_000;
 
 /** The first screen of residents who live in their home: what matters today, and the ways on. */
 export function TabOneScreen() {
@@ -114,7 +116,8 @@ function Services({ areSettingsLoading, hasMaintenance }: ServicesProps) {
   const { height } = useExpectedHeight('maintenance');
   // On the first visit nobody knows how high the list of repairs will be. What is beneath waits for it, or it
   // would move from under a thumb.
-  const isWaiting = height === undefined && (areSettingsLoading || (hasMaintenance && isLoading));
+  const isUnknown = height === undefined && (areSettingsLoading || (hasMaintenance && isLoading));
+  const isWaiting = !useIsLasting(isUnknown, LONGEST_WAIT_FOR_PLACE_MS) && isUnknown;
   return (
     <>
       {areSettingsLoading && <Skeleton style={styles.card(height ?? SHORT_LIST)} />}
