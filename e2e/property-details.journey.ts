@@ -296,6 +296,28 @@ for (const [form, words] of Object.entries(typed)) {
   });
 }
 
+journey('A state stays with its country', async ({ page, sandbox, openAs }) => {
+  const primaryAddress = { country: 'CA', state: 'ON' };
+  await sandbox.patchState('Living in', {
+    residencies: { 'residency-living-in': { primaryAddress } },
+  });
+  await openAs('Living in', `${path}/residency-living-in/address`);
+  const state = page.getByRole('button', { name: /^State/ });
+  await state.getByText('Ontario').waitFor();
+  await choose(page, /^State/, 'Quebec');
+  // The app starts again where the record can't be read yet.
+  await sandbox.answer({ field: 'residency', answer: { status: 503 } });
+  await page.reload();
+  await save(page).and(page.locator(':enabled')).waitFor();
+  await sandbox.answer({ field: 'residency' });
+  while ((await value(page, 'City')) === '') await page.waitForTimeout(50);
+  await state.getByText('Quebec').waitFor();
+  await page
+    .getByRole('button', { name: /^Country/ })
+    .getByText('Canada')
+    .waitFor();
+});
+
 journey('After a sign-out nothing typed is left', async ({ page, openAs }) => {
   const address = `${path}/residency-living-in/vehicle/new`;
   await openAs('Living in', address);

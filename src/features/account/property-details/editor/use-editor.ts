@@ -56,7 +56,7 @@ export function useEditor<
     subject: subjectOf(residencyId, subject),
     contentOf: (values) => ({ ...about, values, before }) as unknown as Content,
     valuesOf: changesIn,
-    isLoading: record?.isLoading,
+    isLoading: record?.isLoading || record?.isMissing,
     failureText,
     onSaved: () => setIsSaved(true),
   });
