@@ -9,7 +9,6 @@ export async function findProblems(page: Page, place: string) {
   const problems = await findProblemsNow(page, standards);
   // In the dark, only the colours are others.
   await page.emulateMedia({ colorScheme: 'dark' });
-  await isDrawnAnew(page);
   const inTheDark = await findProblemsNow(page, ['color-contrast']);
   await page.emulateMedia({ colorScheme: 'light' });
   return [
@@ -30,15 +29,19 @@ const isDrawnAnew = (page: Page) =>
 
 async function findProblemsNow(page: Page, runOnly: string[]) {
   await page.waitForFunction(() => document.body.innerText.trim() !== '');
-  // Colours count once they have faded in; a sign of waiting turns for ever.
-  await page.evaluate(() =>
-    Promise.allSettled(
-      document
+  // Colours count once they have faded in, and so does what appears last; a sign of waiting turns for ever.
+  const countFading = async () => {
+    await isDrawnAnew(page);
+    return page.evaluate(async () => {
+      const fading = document
         .getAnimations()
-        .filter(({ effect }) => Number.isFinite(effect?.getComputedTiming().endTime))
-        .map(({ finished }) => finished),
-    ),
-  );
+        .filter(({ playState }) => playState === 'running')
+        .filter(({ effect }) => Number.isFinite(effect?.getComputedTiming().endTime));
+      await Promise.allSettled(fading.map(({ finished }) => finished));
+      return fading.length;
+    });
+  };
+  while ((await countFading()) > 0);
   return page.evaluate(async (runOnly) => {
     const rules = {
       // Browsers let the keyboard into a scrolling area that holds nothing else to focus.
