@@ -282,6 +282,8 @@ journey('a link takes no page in which something is typed, unless it may', async
   // Nothing is typed there.
   await inPortal(page, 'link', 'Home').click();
   await heading(page, start).waitFor();
+  await repair(page).fill('The tap drips');
+  await repair(page).fill('');
   await happens(page, 'phone:link', shortLink);
   await heading(page, 'Payments').waitFor();
 

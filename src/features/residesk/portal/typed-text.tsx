@@ -6,10 +6,18 @@ const TYPED = 'hearthlane-typed:';
 
 /** Tells the app whether something is typed in the page that would go with it. */
 export const tellTyping = `
-const tellTyped = (isTyped) => ReactNativeWebView.postMessage('${TYPED}' + isTyped);
-tellTyped(false);
-addEventListener('input', () => tellTyped(true), true);
-addEventListener('submit', () => tellTyped(false), true);`;
+const typedIn = new Set();
+const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (typedIn.size > 0));
+tellTyped();
+addEventListener('input', ({ target }) => {
+  if (target.value === '') typedIn.delete(target);
+  else typedIn.add(target);
+  tellTyped();
+}, true);
+addEventListener('submit', () => {
+  typedIn.clear();
+  tellTyped();
+}, true);`;
 
 type TypedText = {
   isThere: boolean;
