@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
 import { regionCode } from '@/shared/localization/countries';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { isSaved } from '../editor/is-saved';
@@ -34,7 +34,7 @@ export const mailingAddressSaving: Sending<Edited<MailingAddressValues>, unknown
     return sendMutation(api, createOrUpdateMailingAddress, { input }, 'MailingAddress');
   },
   async find({ residencyId, values, before }, { client }) {
-    const { residency } = await askServer(client, residencyQuery, { residencyId });
+    const { residency } = await askServer(client, residencyQuery, { residencyId }, forLooking);
     if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
     const saved = residency.primaryAddress;
     if (saved?.__typename !== 'Address') return undefined;

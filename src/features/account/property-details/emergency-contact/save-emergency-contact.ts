@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
 import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import type { EmergencyContactValues } from './emergency-contact-schema';
@@ -29,7 +29,7 @@ export const emergencyContactSaving: Sending<Edited<EmergencyContactValues>, unk
     return sendMutation(api, createOrUpdateEmergencyContact, { input }, 'EmergencyContact');
   },
   async find({ residencyId, values, before }, { client }) {
-    const answer = await askServer(client, emergencyContactQuery, { residencyId });
+    const answer = await askServer(client, emergencyContactQuery, { residencyId }, forLooking);
     const contact = answer.emergencyContact;
     if (contact?.__typename !== 'EmergencyContact') throw new Error('No contact');
     return isSaved(values, contact, before) ? contact : undefined;

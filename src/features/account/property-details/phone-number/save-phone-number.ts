@@ -1,6 +1,6 @@
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { isSaved } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
@@ -26,7 +26,7 @@ export const phoneNumberSaving: Sending<Edited<{ number: string }>, unknown> = {
   send: ({ residencyId, values: { number } }, api) =>
     sendMutation(api, createPhoneNumber, { input: { residencyId, number } }, 'PhoneNumber'),
   async find({ residencyId, values, before }, { client }) {
-    const { residency } = await askServer(client, residencyQuery, { residencyId });
+    const { residency } = await askServer(client, residencyQuery, { residencyId }, forLooking);
     if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
     const { phoneNumber } = residency;
     return phoneNumber && isSaved(values, phoneNumber, before) ? phoneNumber : undefined;

@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { AT_ONCE_MS, sendMutation, type Sending } from '@/shared/outbox/sending';
+import { AT_ONCE_MS, forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
 import { isSaved, trimmed } from '../editor/is-saved';
 import type { Edited } from '../editor/use-editor';
 import { VehicleFragment, vehiclesQuery } from './use-vehicles';
@@ -81,7 +81,7 @@ export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
 };
 
 async function askForVehicles(client: Client, residencyId: string) {
-  const { vehicles: answer } = await askServer(client, vehiclesQuery, { residencyId });
+  const { vehicles: answer } = await askServer(client, vehiclesQuery, { residencyId }, forLooking);
   if (answer.__typename !== 'Vehicles') throw new Error(answer.__typename);
   return answer.vehicles;
 }
