@@ -272,8 +272,10 @@ journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
   await page.clock.install();
   await openAs('Moving in', upload);
   await page.route('**/storage', () => {}, { times: 1 });
+  const storing = page.waitForRequest('**/storage');
   await pick(page, 'good.pdf');
   await progress(page).getByText('This could take up to 45 seconds').waitFor();
+  await storing;
   await page.clock.runFor(45_000);
   await progress(page).getByText('This is taking longer than usual').waitFor();
   await button(page, 'Close').last().tap();

@@ -98,9 +98,13 @@ journey('Whoever has paid is warned before they pay again', async ({ page, sandb
   assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
 
   // When the resident leaves before the payment opens, it doesn't.
+  const leave = await tab(page, 'Contact').elementHandle();
   await pay(page).click();
-  await button(page, 'Continue').click();
-  await lookElsewhere(page);
+  await button(page, 'Continue').evaluate((goOn: HTMLElement, tab) => {
+    goOn.click();
+    (tab as HTMLElement).click();
+  }, leave);
+  await page.getByRole('heading', { name: 'Contact' }).waitFor();
   await page.waitForTimeout(700);
   assert.equal(await entry(page).count(), 0);
 

@@ -6,7 +6,7 @@ import { problem, type Context } from './context.ts';
 type OfResidency = { residencyId: string };
 
 /** How long the office takes. */
-const PREPARING_MS = 1_500;
+const PREPARING_MS = 500;
 
 /** Whoever has done the task is not asked to sign up again. */
 function offerOf(residencyId: string, { moveIns, moveInCharges }: ResidentState) {

@@ -6,7 +6,10 @@ const TYPED = 'hearthlane-typed:';
 
 /** Tells the app whether something is typed in the page that would go with it. */
 export const tellTyping = `
-const typedIn = new Set();
+// Whoever types before a slow page has loaded is heard of here.
+const typedIn = new Set(
+  [...document.querySelectorAll('input, textarea')].filter((field) => field.value !== field.defaultValue),
+);
 const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (typedIn.size > 0));
 tellTyped();
 addEventListener('input', ({ target }) => {
@@ -30,7 +33,10 @@ const useTypedText = create<TypedText>(() => ({ isThere: false }));
 /** Gives whether the page's message was about its typed text. */
 export function hearTyping(message: string): boolean {
   if (!message.startsWith(TYPED)) return false;
-  useTypedText.setState({ isThere: message === `${TYPED}true` });
+  const isThere = message === `${TYPED}true`;
+  useTypedText.setState({ isThere });
+  // The page may say so just after a link has come.
+  if (!isThere) useTypedText.getState().answer?.(true);
   return true;
 }
 
