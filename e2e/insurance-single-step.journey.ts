@@ -248,6 +248,7 @@ journey('What was chosen on the one screen outlives the end of the app', async (
 
   // Whoever closes it begins anew.
   await button(page, 'Cancel').click();
+  await page.waitForURL((url) => !url.pathname.startsWith(purchase));
   await open(review);
   await price.filter({ hasText: usual }).waitFor();
 });
