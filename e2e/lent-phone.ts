@@ -82,8 +82,32 @@ async function wipe(phone: LentPhone) {
 const changedPages = new WeakSet<Page>();
 const lastingChanges = ['addInitScript', 'exposeFunction', 'emulateMedia', 'setViewportSize', 'on'];
 
+/** These go by the browser's history. */
+const ways = ['goBack', 'reload', 'goto'];
+
+/**
+ * The app writes a new address down just after its page is drawn. Whoever goes back at the sight of the page
+ * would leave the one before it.
+ */
+async function untilAddressRests(page: Page) {
+  if (['about:blank', idlePage].includes(page.url())) return;
+  for (let address = ''; address !== page.url();) {
+    address = page.url();
+    await page.waitForTimeout(100);
+    // Answers when the app has done what it was at.
+    await page.evaluate(() => {});
+  }
+}
+
 async function newPage(context: BrowserContext) {
   const page = await context.newPage();
+  for (const name of ways) {
+    const go = Reflect.get(page, name).bind(page);
+    Reflect.set(page, name, async (...how: unknown[]) => {
+      await untilAddressRests(page);
+      return go(...how);
+    });
+  }
   for (const name of lastingChanges) {
     const change = Reflect.get(page, name).bind(page);
     Reflect.set(page, name, (...how: unknown[]) => {
