@@ -353,6 +353,15 @@ journey(
     await utility(page, /^Water/).click();
     await page.getByText('confirmation.pdf').waitFor();
     await button(page, 'Delete file').click();
+    // The phone ends the app before the new one is there: nothing takes the place of the old one.
+    const answer = { problem: 'GenericProblem' };
+    await sandbox.answer({ field: 'createFileUploadBatch', answer, times: 1 });
+    await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
+    await failure(page).waitFor();
+    await page.reload();
+    await page.getByText('confirmation.pdf').waitFor();
+
+    await button(page, 'Delete file').click();
     assert.equal(await button(page, 'Save').isDisabled(), true);
     await enterAccount(page);
     // The phone ends the app.
