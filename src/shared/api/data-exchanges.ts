@@ -19,6 +19,6 @@ export const createDataExchanges = (): Exchange[] => [
     })(input),
   configuredScalarExchange,
   createCacheExchange(),
-  keepOrder,
   noteAge,
+  keepOrder,
 ];

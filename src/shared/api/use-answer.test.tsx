@@ -4,6 +4,7 @@ import { renderRouter, testRouter } from 'expo-router/testing-library';
 import type { TadaDocumentNode } from 'gql.tada';
 import { AppState } from 'react-native';
 import { Provider } from 'urql';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { hearNews } from './answer-age';
@@ -164,6 +165,42 @@ test('what is some minutes old is asked for again in front, and counts as outdat
   expect(now().isOutdated).toBe(true);
   await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
   expect(await count()).toBe(4);
+});
+
+test('an answer that comes too late to show leaves what shows outdated', async () => {
+  const { client, now, count } = await openScreen(homeQuery);
+  await waitFor(() => expect(now().isCurrent).toBe(true));
+  const later = Date.now() + 301_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+
+  let bringLate = () => {};
+  let loseNext = () => {};
+  const areBrought = [
+    new Promise<boolean>((resolve) => (bringLate = () => resolve(true))),
+    new Promise<boolean>((resolve) => (loseNext = () => resolve(false))),
+  ];
+  const realFetch = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+    const answer = await realFetch(address, init);
+    const isHeld = String(init?.body).includes('AnswerTestHome');
+    if (isHeld && (await areBrought.shift()) === false) throw new TypeError('No network');
+    return answer;
+  });
+  await testRouter.push('/other');
+  await testRouter.back();
+  await waitFor(async () => expect(await count()).toBe(2));
+  expect(now().isOutdated).toBe(true);
+  const input = { residencyId, status: 'Complete' } as const;
+  await act(() => client.mutation(statusMutation, { input }).toPromise());
+  await act(async () => void now().refresh());
+  await waitFor(async () => expect(await count()).toBe(3));
+
+  const heard = jest.spyOn(Datadog, 'logInfo');
+  await act(async () => bringLate());
+  await waitFor(() => expect(heard).toHaveBeenCalled());
+  await act(async () => loseNext());
+  await waitFor(() => expect(now().isAsking).toBe(false));
+  expect(now().isOutdated).toBe(true);
 });
 
 test('a first answer that fails says so, and comes once the network is back', async () => {
