@@ -63,9 +63,6 @@ export const getAddressSchema = () => {
 export type EnteredAddress = z.input<ReturnType<typeof getAddressSchema>>;
 export type InsuredAddress = z.output<ReturnType<typeof getAddressSchema>>;
 
-/** What a resident is asked for to buy a policy. */
-export const personFields = ['firstName', 'lastName', 'phoneNumber', 'emailAddress'] as const;
-
 export const getPolicyholderSchema = () => {
   const t = i18n.getFixedT(null, 'rentersInsurance', 'errors.validation');
   return getFullNameSchema().extend({
@@ -77,6 +74,16 @@ export const getPolicyholderSchema = () => {
     emailAddress: z.string().min(1, t('noBlank')).regex(z.regexes.email, t('invalidEmail')),
   });
 };
+type Policyholder = z.input<ReturnType<typeof getPolicyholderSchema>>;
+
+/** What a resident is asked for to buy a policy: all that the schema has. */
+const isAskedFor: Record<keyof Policyholder, true> = {
+  firstName: true,
+  lastName: true,
+  phoneNumber: true,
+  emailAddress: true,
+};
+export const personFields = Object.keys(isAskedFor) as (keyof Policyholder)[];
 
 /** The bounds come from the product, which may arrive after the form was opened. */
 export const getEffectiveDateSchema = () => {
