@@ -14,14 +14,14 @@ import {
 /** What the resident has entered to confirm a utility. */
 export type UtilityInfo = {
   providerId: string;
-  accountNumber?: string;
-  serviceStartDate?: string;
+  accountNumber: string | undefined;
+  serviceStartDate: string | undefined;
   /** The id under which a new file was uploaded. */
-  clientGeneratedUuid?: string;
+  clientGeneratedUuid: string | undefined;
   hasExistingFile: boolean;
   /** Of the file that confirms it, the new one or that on record. */
-  fileName?: string;
-  fileSize?: number;
+  fileName: string | undefined;
+  fileSize: number | undefined;
 };
 
 /** Brings what a save changes: the utility, the count, and the move-in's task. */
