@@ -46,7 +46,7 @@ export function forgetTyping() {
   useTypedText.setState({ isThere: false });
 }
 
-/** A link or a notification takes the place of the portal's page. What is typed there goes only when told to. */
+/** Something takes the place of the portal’s page. What is typed there goes only when told to. */
 export async function mayLeavePortalPage(): Promise<boolean> {
   const { isThere, answer: answerEarlier } = useTypedText.getState();
   answerEarlier?.(false);
