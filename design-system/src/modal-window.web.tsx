@@ -17,6 +17,9 @@ function ignoreSecondPress(event: PointerEvent) {
 }
 document.addEventListener('click', ignoreSecondPress, { capture: true });
 
+/** What had the focus before each window. One that takes another's place gives it back there too. */
+const openers = new WeakMap<Element, HTMLElement>();
+
 /**
  * The browser's own modal dialog: it stands where the screen declares it, yet above everything, and
  * keeps focus and screen readers inside.
@@ -38,15 +41,19 @@ export function ModalWindow({
     const element = dialog.current;
     // On a hidden screen, the dialog would be out of sight and still catch every press.
     if (!element || !isInFront) return;
-    const before = document.activeElement;
+    const before = document.activeElement as HTMLElement;
+    const earlier = before.closest('dialog');
+    const opener = (earlier && openers.get(earlier)) ?? before;
+    openers.set(element, opener);
     if (!element.open) element.showModal();
     hasChanged = true;
     // A field that takes the focus by itself keeps it. When nothing had the focus before, it isn't moved: a
     // browser would draw a ring, as for a keyboard.
-    if (element.contains(before)) (before as HTMLElement).focus();
+    if (element.contains(before)) before.focus();
     else if (before !== document.body) initialFocus?.current?.focus();
     return () => {
       element.close();
+      if (!before.isConnected) opener.focus();
       hasChanged = true;
     };
   }, [initialFocus, isInFront]);

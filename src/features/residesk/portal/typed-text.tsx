@@ -1,31 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { create } from 'zustand';
 import { DiscardChangesDialog } from '@/shared/forms/use-discard-guard';
-
-const TYPED = 'hearthlane-typed:';
-
-/** Tells the app whether something is typed in the page that would go with it. */
-export const tellTyping = `
-// Whoever types before a slow page has loaded is heard of here.
-const typedIn = new Set(
-  [...document.querySelectorAll('input, textarea')].filter((field) => field.value !== field.defaultValue),
-);
-const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (typedIn.size > 0));
-tellTyped();
-addEventListener('input', ({ target }) => {
-  if (target.value === '') typedIn.delete(target);
-  else typedIn.add(target);
-  tellTyped();
-}, true);
-addEventListener('submit', () => {
-  typedIn.clear();
-  tellTyped();
-}, true);`;
+import { TYPED } from './tell-typing';
 
 type TypedText = {
   isThere: boolean;
   /** Present while the resident is asked. */
   answer?: (mayGo: boolean) => void;
+  /** The last link into the app that the page itself has led to. */
+  ownLink?: string;
 };
 
 const useTypedText = create<TypedText>(() => ({ isThere: false }));
@@ -46,11 +29,18 @@ export function forgetTyping() {
   useTypedText.setState({ isThere: false });
 }
 
-/** Something takes the place of the portal’s page. What is typed there goes only when told to. */
-export async function mayLeavePortalPage(): Promise<boolean> {
-  const { isThere, answer: answerEarlier } = useTypedText.getState();
+/** Where the page itself leads out of the portal, as after a signature, it is done: that link needs no question. */
+export const letPass = (ownLink: string) => useTypedText.setState({ ownLink });
+
+/**
+ * Something takes the place of the portal's page, such as the page of a link. What is typed there goes only
+ * when told to.
+ */
+export async function mayLeavePortalPage(link?: string): Promise<boolean> {
+  const { isThere, answer: answerEarlier, ownLink } = useTypedText.getState();
   answerEarlier?.(false);
-  if (!isThere) return true;
+  useTypedText.setState({ ownLink: undefined });
+  if (!isThere || (link && link === ownLink)) return true;
   return new Promise((resolve) => {
     // The question ends at once, or it would take with it the one that follows.
     const answer = (mayGo: boolean) => {
@@ -60,6 +50,8 @@ export async function mayLeavePortalPage(): Promise<boolean> {
     useTypedText.setState({ answer });
   });
 }
+
+export const useIsTextTyped = () => useTypedText(({ isThere }) => isThere);
 
 /** The question stands above all pages, as the portal may lie below another one. */
 export const LeavePortalPageDialog = () =>

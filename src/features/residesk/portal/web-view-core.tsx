@@ -5,7 +5,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { isAppLink } from '@/shared/navigation/app-link';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { onBackKey } from '@/shared/platform/back-key';
@@ -32,7 +31,8 @@ import { createVhost, getHomePageUri } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
 import { ErrorScreenKind, judgeFailure, USABLE_MS } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
-import { forgetTyping, hearTyping, tellTyping } from './typed-text';
+import { tellTyping } from './tell-typing';
+import { forgetTyping, hearTyping, letPass } from './typed-text';
 import { usePortalSession } from './use-portal-session';
 import { useSessionRenewal } from './use-session-renewal';
 import { WebViewError } from './web-view-error';
@@ -84,9 +84,10 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
 
     const decision = decidePortalNavigation(navigation, { vhost, isOffline: hasNoNetwork() });
     if (decision === 'load') return 'load';
-    // Where the page itself leads into the app, as after a signature, it is done.
-    if (isAppLink(address)) forgetTyping();
-    if (decision === 'openByPhone') return 'openOutside';
+    if (decision === 'openByPhone') {
+      letPass(address);
+      return 'openOutside';
+    }
     if (decision === 'signOut') finishHearthlaneLogoutAfterResideskLogout();
     if (decision === 'openOutside') debouncedOpenURL(address);
     if (decision === 'act') void hear({ text: address, origin });

@@ -33,7 +33,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
     }
     // The sign-in page would lead a resident who is signed in back to the start.
     if (screenPath(url) === '/sign-in' && !initial && isSignedIn()) return '';
-    if (leavesPortal(url) && !(await mayLeavePortalPage())) return '';
+    if (leavesPortal(url) && !(await mayLeavePortalPage(link))) return '';
     return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {

@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { tellTyping, TYPED } from '../src/features/residesk/portal/tell-typing.ts';
+import { atHome, chooseHome, first, homes, second, secondHome } from './homes.ts';
+import { button, hub, journey, portalOf } from './journey.ts';
+import { happens } from './phone.ts';
+
+const repair = (page: Page) => portalOf(page).getByLabel('What needs repair?');
+const question = (page: Page) => page.getByRole('dialog', { name: 'Leave this page?' });
+
+/** Types into the form, and waits until the page has told the app so. */
+async function type(page: Page) {
+  const body = portalOf(page).locator('body');
+  await body.evaluate((_body, typed) => {
+    const { ReactNativeWebView: app } = window as unknown as {
+      ReactNativeWebView: { postMessage: (text: string) => void };
+    };
+    const tell = app.postMessage;
+    const isTold = new Promise<void>((resolve) => {
+      app.postMessage = (text) => {
+        tell(text);
+        if (text === typed) resolve();
+      };
+    });
+    Object.assign(window, { isTold });
+  }, `${TYPED}true`);
+  await repair(page).fill('The tap drips');
+  await body.evaluate(() => (window as unknown as { isTold: Promise<void> }).isTold);
+}
+
+async function keepEditing(page: Page) {
+  await question(page).getByRole('button', { name: 'Keep editing' }).click();
+  await question(page).waitFor({ state: 'detached' });
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+}
+const discard = (page: Page) => question(page).getByRole('button', { name: 'Discard' }).click();
+
+journey('what counts as typed in a page of the portal', async ({ page }) => {
+  /** Shows a page, in which something may be entered before its script runs. */
+  const show = async (content: string, enter = async () => {}) => {
+    await page.setContent(content);
+    await enter();
+    await page.evaluate(
+      ([script, begin]) => {
+        const hear = (text: string) => (document.title = text.replace(begin!, ''));
+        new Function('ReactNativeWebView', script!)({ postMessage: hear });
+      },
+      [tellTyping, TYPED],
+    );
+  };
+  const isTyped = async (expected: boolean) => {
+    // A form's fate is known a moment after it was sent.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+    assert.equal(await page.title(), String(expected));
+  };
+  const field = page.locator('#field');
+
+  // What has a value by itself.
+  await show(`<textarea>Kitchen</textarea> <input value="Ana"> <input type="hidden" value="7">
+    <input type="checkbox" id="field"> <input type="radio" checked> <input type="range">
+    <input type="color">`);
+  await isTyped(false);
+  await field.check();
+  await isTyped(true);
+  await field.uncheck();
+  await isTyped(false);
+
+  // Before a slow page has loaded.
+  await show('<input id="field">', () => field.fill('The tap drips'));
+  await isTyped(true);
+  await field.fill('');
+  await isTyped(false);
+
+  // The page itself refuses the form, then sends it by a script, then leaves it to the browser.
+  await show(`<form action="about:blank#sent" target="sent" onsubmit="return Boolean(where.value)">
+    <input id="field"> <input id="where"> <button>Send</button></form> <iframe name="sent"></iframe>`);
+  await field.fill('The tap drips');
+  await button(page, 'Send').click();
+  await isTyped(true);
+  await page.locator('#where').fill('Kitchen');
+  await button(page, 'Send').click();
+  await isTyped(false);
+  await field.fill('The tap drips again');
+  await isTyped(true);
+  await page.evaluate(() => document.querySelector('form')!.replaceWith('Thank you'));
+  await isTyped(false);
+});
+
+journey('another home takes no page in which something is typed, unless it may', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState('Web portal', secondHome);
+  await openAs('Web portal');
+  await chooseHome(page, first);
+  await type(page);
+  await atHome(page, first).click();
+  await chooseHome(page, second);
+  await keepEditing(page);
+  assert(await atHome(page, first).evaluate((address) => address === document.activeElement));
+  await atHome(page, first).click();
+  await chooseHome(page, first);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await atHome(page, first).click();
+  await chooseHome(page, second);
+  await discard(page);
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+});
+
+journey('messages that the page itself opens above it end no question', async (walk) => {
+  const { page, openAs } = walk;
+  await openAs('Web portal');
+  await type(page);
+  await portalOf(page).getByRole('link', { name: 'Open in the app' }).click();
+  await button(page, 'New message').waitFor();
+  await button(page, 'Close').click();
+  await happens(page, 'phone:link', 'https://harbor-view.portal.hearthlane.example/payments');
+  await keepEditing(page);
+});
+
+journey("the portal above a move-in's tasks asks before typed words go", async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState('Every kind of home', {
+    residencies: { 'residency-every-kind-next': { onboardingStatus: 'InProgress' } },
+  });
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.next);
+  const openForm = async () => {
+    await page.getByText('Sign your lease').click();
+    await portalOf(page)
+      .locator('main')
+      .evaluate((main) => (main.innerHTML = '<label>What needs repair?<input></label>'));
+    await type(page);
+  };
+  const close = () => button(page, 'Close').click();
+  const goBack = () => page.goBack();
+  for (const leave of [close, goBack]) {
+    await openForm();
+    await leave();
+    await keepEditing(page);
+    await leave();
+    await discard(page);
+    await hub(page).waitFor();
+  }
+
+  // The page itself knows when it is done.
+  await openForm();
+  await portalOf(page)
+    .locator('body')
+    .evaluate(() => void (location.href = 'hearthlane://onboarding'));
+  await hub(page).waitFor();
+  assert.equal(await question(page).count(), 0);
+});

@@ -1,0 +1,34 @@
+/** Begins each message about it. */
+export const TYPED = 'hearthlane-typed:';
+
+/** Tells the app whether something is typed in the page that would go with it. */
+export const tellTyping = `
+// Whoever types before a slow page has loaded is heard of here. What is left out has a value by itself.
+const typedIn = new Set(
+  [...document.querySelectorAll(
+    'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=color])',
+  )].filter((field) => field.value !== field.defaultValue),
+);
+const isFilled = (field) =>
+  field.isConnected &&
+  (/^(checkbox|radio)$/.test(field.type)
+    ? field.checked !== field.defaultChecked
+    : (field.value ?? field.textContent) !== '');
+const isTyped = () => [...typedIn].some(isFilled);
+let told;
+const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (told = isTyped()));
+tellTyped();
+addEventListener('input', (event) => {
+  typedIn.add(event.composedPath()[0]);
+  tellTyped();
+}, true);
+// Whether the page itself refuses a form is known only after its own listeners.
+addEventListener('submit', (event) => setTimeout(() => {
+  if (event.defaultPrevented) return;
+  typedIn.clear();
+  tellTyped();
+}), true);
+// When a page's script has sent a form, it takes it away or empties it.
+new MutationObserver(() => {
+  if (isTyped() !== told) tellTyped();
+}).observe(document, { childList: true, subtree: true });`;
