@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, journey } from './journey.ts';
+import { button, journey, settle, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
@@ -191,9 +191,11 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   assert.equal((await created(sandbox)).length, 3);
 });
 
-journey('Whoever can’t find out about a request may send it again', async (resident) => {
-  const { page, sandbox, openAs } = resident;
-  const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
+const mayHaveArrived = (page: Page) =>
+  page.getByText('Your request may have reached your property manager.');
+
+/** The server has the request, and the app can't find that out. */
+async function loseAnswer({ page, sandbox, openAs }: Journey) {
   await openAs('Living in', '/maintenance');
   await beginRequest(page);
   await reportFan(page, 'The fridge hums');
@@ -206,13 +208,18 @@ journey('Whoever can’t find out about a request may send it again', async (res
   await page.getByText("We're still checking whether this went through").waitFor();
   assert(await chip(page, 'Yes').isDisabled());
   await page.clock.fastForward(15_000);
-  await mayHaveArrived.waitFor();
+  await mayHaveArrived(page).waitFor();
+}
+
+journey('Whoever can’t find out about a request may send it again', async (resident) => {
+  const { page, sandbox } = resident;
+  await loseAnswer(resident);
 
   // A press that doesn't get out changes nothing about that.
   await page.context().setOffline(true);
   await submit(page).click();
   await page.waitForTimeout(1_000);
-  await mayHaveArrived.waitFor();
+  await mayHaveArrived(page).waitFor();
   await page.context().setOffline(false);
 
   // Now the app can ask the server, which has the request.
@@ -223,47 +230,56 @@ journey('Whoever can’t find out about a request may send it again', async (res
   assert.equal((await created(sandbox)).length, 1);
 });
 
-journey(
-  'An answer that was changed in vain isn’t lost when the request has arrived',
-  async (way) => {
-    const { page, sandbox, openAs } = way;
-    const mayHaveArrived = page.getByText('Your request may have reached your property manager.');
-    const create = 'createMaintenanceRequest';
-    await openAs('Living in', '/maintenance');
-    await beginRequest(page);
-    await reportFan(page, 'The fridge hums');
-    await page.clock.install();
-    await sandbox.answer({ field: create, answer: { none: 'after' }, delay: 1000, times: 1 });
-    await submit(page).click();
-    while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
-    await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
-    await page.getByText("We're still checking whether this went through").waitFor();
-    await page.clock.fastForward(15_000);
-    await mayHaveArrived.waitFor();
-    await pressChip(page, 'No');
-    await choose(page, ['When do you want', 'Urgent, as soon as possible']);
-    await submit(page).waitFor();
-    await isAtEnd(page);
-    await page.context().setOffline(true);
-    await submit(page).click();
-    await page.waitForTimeout(1_000);
-    await close(page);
-    await intake(page).waitFor({ state: 'detached' });
+/** The app is offline, and says once more that the first request may have arrived. */
+async function submitInVain(page: Page) {
+  await button(page, 'Close').last().click();
+  await mayHaveArrived(page).waitFor({ state: 'detached' });
+  await submit(page).click();
+  await mayHaveArrived(page).waitFor();
+}
 
-    // The server has the first one, which lets somebody in.
-    await sandbox.answer({ field: 'maintenanceRequests' });
-    await page.context().setOffline(false);
-    await row(page, 'Refrigerator').waitFor();
-    await beginRequest(page);
-    await submit(page).click();
-    await submitted(page).waitFor();
-    assert.deepEqual(
-      (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
-      ['NotApplicable', 'No'],
-    );
-    assert.equal((await sandbox.inputsOf('cancelMaintenanceRequest')).length, 1);
+const waysToLeave: Record<string, (page: Page) => Promise<unknown>> = {
+  'is to be sent later': (page) => closeHalfTold(page, 'Finish later'),
+  'was sent in vain': async (page) => {
+    await submitInVain(page);
+    await closeHalfTold(page, 'Finish later');
   },
-);
+  'was sent in vain before the app ended': async (page) => {
+    await submitInVain(page);
+    await page.goto('about:blank');
+  },
+};
+for (const [way, leave] of Object.entries(waysToLeave)) {
+  journey(
+    `A changed answer that ${way} isn’t lost when the request has arrived`,
+    async (resident) => {
+      const { page, sandbox, open } = resident;
+      await loseAnswer(resident);
+      await pressChip(page, 'No');
+      await choose(page, ['When do you want', 'Urgent, as soon as possible']);
+      await submit(page).waitFor();
+      await isAtEnd(page);
+      await page.context().setOffline(true);
+      await leave(page);
+
+      // The server has the first one, which lets somebody in.
+      await sandbox.answer({ field: 'maintenanceRequests' });
+      await page.context().setOffline(false);
+      if (page.url() === 'about:blank') await open('/maintenance');
+      await row(page, 'Refrigerator').waitFor();
+      await settle(page, sandbox);
+      assert.equal(await submitted(page).count(), 0);
+      await beginRequest(page);
+      await submit(page).click();
+      await submitted(page).waitFor();
+      assert.deepEqual(
+        (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
+        ['NotApplicable', 'No'],
+      );
+      assert.equal((await sandbox.inputsOf('cancelMaintenanceRequest')).length, 1);
+    },
+  );
+}
 
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;

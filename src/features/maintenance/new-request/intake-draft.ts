@@ -11,10 +11,12 @@ export type IntakeDraft = {
   answers: Answer[];
   /** What stands in the field. */
   text: string;
+  /** The ids, in the outbox, of requests that went out before the resident changed an answer. */
+  outdated: string[];
 };
 
 const keyOf = ({ userId, residencyId }: Owner) => `${userId}/${residencyId}/intake-draft`;
-const noDraft: IntakeDraft = { answers: [], text: '' };
+const noDraft: IntakeDraft = { answers: [], text: '', outdated: [] };
 
 export function readDraft(owner: Owner): IntakeDraft {
   try {
@@ -38,14 +40,13 @@ type State = {
   chats: readonly Chat[];
   /** The visit times chosen last, perhaps too few to be an answer yet. */
   times?: Chat;
-  text: string;
-};
+} & Pick<IntakeDraft, 'text' | 'outdated'>;
 
 /**
  * The phone never writes down the codes of doors. It also leaves out all answers after them: answers are
  * given again in their order.
  */
-export function draftOf({ chats, times, text }: State): IntakeDraft {
+export function draftOf({ chats, times, text, outdated }: State): IntakeDraft {
   const given = answersIn(chats);
   if (times && times.parent === chats.at(-1)) given.push(times);
   const secret = given.findIndex(({ parent }) => isSecret(parent));
@@ -53,6 +54,7 @@ export function draftOf({ chats, times, text }: State): IntakeDraft {
   return {
     answers: kept.map(({ message, hidden, meta }) => ({ message, hidden, meta })),
     text: isSecret(chats.at(-1)) ? '' : text,
+    outdated,
   };
 }
 

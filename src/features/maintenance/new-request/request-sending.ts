@@ -14,6 +14,7 @@ import {
 } from '@/shared/outbox/sending';
 import { cancellationSending } from '../cancel/cancellation';
 import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
+import { readDraft } from './intake-draft';
 import type { MaintenanceRequestInput } from './request-answers';
 
 export type CreatedRequest = { id: string };
@@ -116,22 +117,10 @@ const isSameRequest = (one: MaintenanceRequestInput | undefined, other: Maintena
   JSON.stringify({ ...one, flowId: '' }) === JSON.stringify({ ...other, flowId: '' });
 
 /**
- * The resident has changed the answers of a request whose answer was lost, and those haven't got out. The request
- * has arrived by now, but isn't what they want any more.
+ * The resident has changed an answer since this went out. If it has arrived, it isn't what they want any more. The
+ * draft says so, for the phone doesn't keep what was sent.
  */
-export function isCorrected(owner: Owner): boolean {
-  const sent = findSent(owner);
-  const arrived = sent.find(({ status }) => status === 'arrived');
-  const last = sent.at(-1);
-  return (
-    arrived !== undefined &&
-    last?.status === 'failed' &&
-    !isSameRequest(
-      arrived.content as MaintenanceRequestInput | undefined,
-      last.content as MaintenanceRequestInput,
-    )
-  );
-}
+export const isOutdated = (owner: Owner, { id }: Parcel) => readDraft(owner).outdated.includes(id);
 
 /**
  * When the last request has arrived after all, but with other answers than now, it is cancelled: it may let
@@ -156,8 +145,8 @@ export async function sendRequest(
   const earlier = await findArrived(owner, client);
   if (earlier) {
     const created = earlier.answer as CreatedRequest;
-    if (isSameRequest(earlier.content as MaintenanceRequestInput | undefined, request))
-      return created;
+    const content = earlier.content as MaintenanceRequestInput | undefined;
+    if (!isOutdated(owner, earlier) || isSameRequest(content, request)) return created;
     await withdraw(created, { client, residencyId });
     remove(earlier.id);
   }

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { useClient } from 'urql';
 import { useWhen } from '@/shared/hooks/use-when';
 import { lookAfter } from '@/shared/outbox/outbox';
-import { endOf, mayHaveArrived, remove } from '@/shared/outbox/parcels';
+import { endOf, mayHaveArrived, remove, type Parcel } from '@/shared/outbox/parcels';
 import { clearDraft, readDraft } from './intake-draft';
 import {
   findSent,
-  isCorrected,
+  isOutdated,
   requestSending,
   scopeOf,
   type CreatedRequest,
@@ -21,21 +21,21 @@ export function forgetRequest(owner: Owner) {
 }
 
 /** What may have been sent is followed on, whatever the resident closes. */
-const isUnsent = (owner: Owner) =>
-  findSent(owner).every((sent) => sent.status === 'failed' && !mayHaveArrived(sent));
+const isUnsent = (sent: Parcel) => sent.status === 'failed' && !mayHaveArrived(sent);
 
 /** Whether the resident has told something that isn't sent. */
 export function isHalfTold(owner: Owner) {
   const { answers, text } = readDraft(owner);
-  return (isUnsent(owner) || isCorrected(owner)) && (answers.length > 0 || text !== '');
+  const last = findSent(owner)
+    .filter((sent) => !isUnsent(sent))
+    .at(-1);
+  return (!last || isOutdated(owner, last)) && (answers.length > 0 || text !== '');
 }
 
 export function giveUpUnsent(owner: Owner) {
-  if (isUnsent(owner)) forgetRequest(owner);
-  if (!isCorrected(owner)) return;
-  // Then the request that has arrived is to stay, and the lists say so.
-  clearDraft(owner);
-  for (const { id, status } of findSent(owner)) if (status === 'failed') remove(id);
+  if (findSent(owner).every(isUnsent)) forgetRequest(owner);
+  // Then the request that may have arrived is to stay, and the lists say so.
+  else if (isHalfTold(owner)) clearDraft(owner);
 }
 
 type Unfinished = { created?: CreatedRequest };
@@ -45,9 +45,9 @@ async function findUnfinished(owner: Owner, client: Client): Promise<Unfinished>
   const { residencyId } = owner;
   await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
   const ends = await Promise.all(findSent(owner).map(({ id }) => endOf(id)));
-  const arrived = ends.find((end) => end?.status === 'arrived');
   // With other answers, the intake goes on, and the request that has arrived is withdrawn when they are sent.
-  if (!arrived || isCorrected(owner)) return {};
+  const arrived = ends.find((end) => end?.status === 'arrived' && !isOutdated(owner, end));
+  if (!arrived) return {};
   forgetRequest(owner);
   return { created: arrived.answer as CreatedRequest };
 }

@@ -9,7 +9,7 @@ import { useDismiss } from '@/shared/page/use-dismiss';
 import { answersIn, type Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
-import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
+import { answerAgain, draftOf, readDraft, writeDraft, type IntakeDraft } from './intake-draft';
 import { forgetRequest } from './unfinished-request';
 import { findSent, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
@@ -78,11 +78,11 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
 
   const history = intake?.history;
   useTimesPassing(history);
-  const keepDraft = (text = '') => {
+  const keepDraft = (text = '', outdated = readDraft(owner).outdated) => {
     if (!history) return;
     const { times } = history.getSnapshot().context;
     const { context } = conversationOf(history).getSnapshot();
-    writeDraft(owner, draftOf({ chats: context.chats, times, text }));
+    writeDraft(owner, draftOf({ chats: context.chats, times, text, outdated }));
   };
   return {
     chats,
@@ -95,9 +95,10 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     onSubmission: (value: Chat) => {
       stopGoingOn();
       history?.send({ type: 'ADD_CHAT', value });
-      keepDraft();
+      const isAnswer = value.meta?.type !== 'SubmitWidget';
+      keepDraft('', isAnswer ? findSent(owner).map(({ id }) => id) : undefined);
     },
-    onChangeText: keepDraft,
+    onChangeText: (text: string) => keepDraft(text),
   };
 }
 

@@ -4,7 +4,7 @@ import { change, mayHaveArrived, type Parcel } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { forgetRequest } from './unfinished-request';
-import { isCorrected, requestSending, type CreatedRequest } from './request-sending';
+import { isOutdated, requestSending, type CreatedRequest } from './request-sending';
 
 type Ends = {
   onArrived: (request: CreatedRequest) => void;
@@ -23,7 +23,7 @@ export function useRequestResults({ onArrived, onFailed }: Ends) {
     if (status === 'arrived') {
       const owner = { userId, residencyId };
       // It isn't what the resident wants any more: the next intake goes on with what they have changed.
-      if (isCorrected(owner)) return;
+      if (isOutdated(owner, parcel)) return;
       forgetRequest(owner);
       onArrived(answer as CreatedRequest);
     } else if (status === 'failed' && !isTold) {
