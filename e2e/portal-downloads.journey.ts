@@ -148,6 +148,7 @@ journey("no download brings another home's file", async ({ page, sandbox, openAs
   await download(page, sandbox, 'lease');
   await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
   await portalOf(page).getByRole('link', { name: 'Payments' }).click();
+  await portalOf(page).getByRole('heading', { name: 'Payments' }).waitFor();
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
 
   await page.context().setOffline(true);
@@ -190,12 +191,12 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
   await isGone(page);
 
   await page.context().setOffline(true);
-  await download(page, sandbox, 'house-rules');
+  await download(page, sandbox, 'house-rules?part-ms=500');
   await sheet(page).getByText('The server is unavailable.').waitFor();
   await page.context().setOffline(false);
   await sheet(page).getByRole('button', { name: 'Retry' }).dblclick();
   await sheet(page).getByText('House rules.txt').waitFor();
-  await download(page, sandbox, 'statement');
+  await download(page, sandbox, 'statement?part-ms=500');
   await sheet(page).getByText('Statement.csv').waitFor();
   await sheet(page).getByRole('button', { name: 'Cancel' }).nth(1).click();
   await sheet(page).getByText('Statement.csv').waitFor({ state: 'detached' });
@@ -257,15 +258,15 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await isOpen(page);
   await download(page, sandbox, 'lease');
   await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
-  await download(page, sandbox, 'house-rules');
+  await download(page, sandbox, 'house-rules?part-ms=500');
   await sheet(page).getByText('House rules.txt').waitFor();
   await inPortal(page, 'Sign out').dblclick();
   const question = page.getByRole('dialog', { name: 'Are you sure?' });
   await question.getByRole('button', { name: 'Cancel' }).click();
   await question.waitFor({ state: 'detached' });
-  await sheet(page).getByText('House rules.txt').waitFor();
-
-  await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
+  // It goes on, until it is cancelled.
+  await press(page, 'Cancel');
+  await sheet(page).getByText('House rules.txt').waitFor({ state: 'detached' });
   // Without a running download, signing out asks nothing.
   await inPortal(page, 'Sign out').click();
   await logIn(page, 'Every kind of home');
@@ -279,7 +280,7 @@ journey('a forced sign-out ends downloads, and the question about them', async (
   await givePhone(page, { pushToken: 'token-1' });
   await openAs(resident);
   await isOpen(page);
-  await download(page, sandbox, 'house-rules');
+  await download(page, sandbox, 'house-rules?part-ms=200');
   await sheet(page).getByText('House rules.txt').waitFor();
   await inPortal(page, 'Sign out').click();
   const question = page.getByRole('dialog', { name: 'Are you sure?' });

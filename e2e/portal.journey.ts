@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, first, homes, portal, second, secondHome } from './homes.ts';
-import { journey, portalOf } from './journey.ts';
+import { journey, portalOf, settle } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Web portal';
@@ -102,8 +102,10 @@ journey('a half-written form outlives the session, and is sent for its own home'
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
   // A home that is chosen in the portal itself is left with its page.
   await inPortal(page, 'button', 'Other home').click();
-  await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/?from=link')}`);
-  await page.waitForResponse('**/?from=link');
+  await Promise.all([
+    page.waitForResponse('**/?from=link'),
+    happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/?from=link')}`),
+  ]);
   await repair(page).fill('The tap drips');
   await place(page).fill('In the kitchen');
   await page.clock.fastForward('30:00');
@@ -115,7 +117,7 @@ journey('a half-written form outlives the session, and is sent for its own home'
   const renewed = page.waitForResponse('**/oauth/redirect?**');
   await page.context().setOffline(false);
   await renewed;
-  await page.waitForTimeout(300);
+  await settle(page, sandbox);
   await send(page).click();
   await heading(page, 'Thank you').waitFor();
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();

@@ -63,15 +63,17 @@ export function sendDocument(exchange: Exchange) {
   });
 }
 
-function sendSlowly({ response }: Exchange, content: string, headers: Record<string, string>) {
+/** A test that has much to do meanwhile asks for slower parts: "/documents/house-rules?part-ms=500". */
+function sendSlowly({ response, url }: Exchange, content: string, headers: Record<string, string>) {
   response.writeHead(200, headers);
   const size = Math.ceil(content.length / PARTS);
   let sent = 0;
+  const partMs = Number(url.searchParams.get('part-ms') ?? PART_MS);
   const clock = setInterval(() => {
     response.write(content.slice(sent, sent + size));
     sent += size;
     if (sent < content.length && !response.destroyed) return;
     clearInterval(clock);
     response.end();
-  }, PART_MS);
+  }, partMs);
 }
