@@ -72,11 +72,19 @@ export async function settle(page: Page, sandbox: Sandbox) {
   }
 }
 
-/** Holds back what names this part of the API until the returned function is called. */
-export async function holdBack(page: Page, part: string) {
+/** Waits for what no locator can wait for, as that something is in its place. */
+export async function until(page: Page, isSo: () => Promise<boolean>) {
+  for (const end = Date.now() + 15_000; !(await isSo());) {
+    if (Date.now() > end) throw new Error(`Not within 15 s: ${isSo}`);
+    await page.waitForTimeout(50);
+  }
+}
+
+/** Holds back what names this part of the API, or of another address, until the returned function is called. */
+export async function holdBack(page: Page, part: string, address = '**/graphql') {
   let goOn = () => {};
   const isOver = new Promise<void>((resolve) => (goOn = resolve));
-  await page.route('**/graphql', async (route) => {
+  await page.route(address, async (route) => {
     if (asks(route.request(), part)) await isOver;
     await route.fallback();
   });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, field, journey } from './journey.ts';
+import { asks, button, field, holdBack, journey } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const accountNumber = (page: Page) => field(page, /^Account Number/);
@@ -66,6 +66,9 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await page.getByText('Oregon', { exact: true }).click();
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByText('France', { exact: true }).click();
+  await button(page, /^Country/)
+    .getByText('France')
+    .waitFor();
   // The phone ends the app while the resident looks something up.
   await page.reload();
   await heading(page, 'Move Out Date').waitFor();
@@ -113,7 +116,9 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
 
   // The confirmation shows only once.
   await page.getByRole('tab', { name: 'Home' }).click();
+  await isConfirmed(page).waitFor({ state: 'hidden' });
   await page.getByRole('tab', { name: 'Contact' }).click();
+  await page.getByTestId('contact-screen').waitFor();
   await page.waitForTimeout(300);
   assert.equal(await isConfirmed(page).filter({ visible: true }).count(), 0);
 });
@@ -146,11 +151,12 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   assert.match(await remembered(page), /A new job/);
   assert.doesNotMatch(await remembered(page), /8765/);
   // While the account is saved, nothing else can be chosen.
-  await sandbox.answer({ field: creation, delay: 1500, times: 1 });
+  const save = await holdBack(page, creation);
   await goOn(page);
   const paperCheck = page.getByRole('radio', { name: 'Paper check' });
   await paperCheck.click({ force: true });
   assert.equal(await paperCheck.isChecked(), false);
+  save();
   await reviewed(page, 'Direct Deposit account ending in •4321');
 
   // The first try is refused, the second arrives without an answer: the home still has one notice.
@@ -213,6 +219,12 @@ journey('On a bad network the deposit isn’t forgotten', async ({ page, sandbox
 
 journey('Back leads through the steps, and loses nothing unasked', async ({ page, openAs }) => {
   const pressBack = () => happens(page, 'phone:back', null);
+  const pressBackTwice = () =>
+    page.evaluate(async () => {
+      dispatchEvent(new CustomEvent('phone:back'));
+      await new Promise((resolve) => setTimeout(resolve, 50));
+      dispatchEvent(new CustomEvent('phone:back'));
+    });
   const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
   await openAs('Living in', '/contact');
   await page.getByText('Request Move-Out').click();
@@ -228,8 +240,7 @@ journey('Back leads through the steps, and loses nothing unasked', async ({ page
   await goOn(page);
   await button(page, 'Submit').click({ trial: true });
   // A second press too soon changes nothing.
-  await pressBack();
-  await pressBack();
+  await pressBackTwice();
   await page.getByRole('radio', { name: 'Paper check', checked: true }).waitFor();
   await button(page, 'Back').dblclick();
   await page.getByRole('radio', { name: 'No', exact: true, checked: true }).waitFor();
@@ -276,12 +287,15 @@ journey('Nothing that happens half-way costs an answer', async ({ page, sandbox,
   await reviewed(page, 'March 1, 2031', 'A new job');
 
   // While it is on its way the request stays; what opens above it is left in peace.
-  await sandbox.answer({ field: 'submitMoveOutNotice', delay: 2500, times: 1 });
+  const arrive = await holdBack(page, 'submitMoveOutNotice');
   await button(page, 'Submit').click();
   await button(page, 'Close').waitFor({ state: 'detached' });
   await happens(page, 'phone:back', null);
   await openConversation();
-  await page.waitForTimeout(3000);
+  const answer = page.waitForResponse((got) => asks(got.request(), 'submitMoveOutNotice'));
+  arrive();
+  await answer;
+  await page.waitForTimeout(500);
   assert.match(page.url(), /messages\/new/);
   await page.goBack();
   await isConfirmed(page).waitFor();
