@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Instalments } from '../sandbox/seed/instalments.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, journey } from './journey.ts';
+import { asks, button, holdBack, journey, settle, until } from './journey.ts';
 import { happens } from './phone.ts';
 
 const offer = '/payments/bestegg/apply';
@@ -19,6 +19,14 @@ const application = (page: Page) =>
 const status = (page: Page) =>
   page.frameLocator('iframe[title="Rent in installments with Best Egg"]').first();
 const error = (page: Page) => page.getByTestId('error-card');
+
+/** Holds back what the lender answers there until the returned function is called. */
+async function holdLender(page: Page, path: string) {
+  let goOn = () => {};
+  const isOver = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route(`**${path}?**`, (route) => isOver.then(() => route.fallback()));
+  return goOn;
+}
 
 /** What the app has asked of the API or the lender. */
 const countOf = async (sandbox: TestSandbox, asked: string) =>
@@ -75,10 +83,11 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
 
   // It ends once the resident is back.
   await application(page).getByLabel('Bank').fill('Harbor Savings');
-  const saved = page.waitForResponse('**/lender/enrollment*');
-  await sandbox.answer({ field: '/lender/enrollment', delay: 1000 });
+  const save = await holdLender(page, '/lender/enrollment');
   await application(page).getByRole('button', { name: 'Send application' }).click();
   await openConversation(page, sandbox);
+  const saved = page.waitForResponse('**/lender/enrollment*');
+  save();
   await saved;
   await page.waitForTimeout(300);
   assert.match(page.url(), /contact\/messages/);
@@ -116,18 +125,20 @@ journey('An application that never comes leads back to its offer', async (walk) 
   await failure.waitFor();
 
   await sandbox.answer({ field, delay: 120_000, times: 1 });
-  await apply(page).click();
+  await Promise.all([page.waitForRequest(`**${field}*`), apply(page).click()]);
   await page.getByLabel('Loading...').filter({ visible: true }).waitFor();
   await failure.waitFor({ state: 'detached' });
-  await page.waitForTimeout(300);
   await page.clock.runFor(31_000);
   await failure.waitFor();
 
   // What comes after the offer was closed opens nothing.
-  await sandbox.answer({ field: 'createBesteggEnrollment', delay: 800, times: 1 });
+  const begin = await holdBack(page, 'createBesteggEnrollment');
   await apply(page).click();
   await button(page, 'Cancel').click();
   await page.waitForURL('**/payments');
+  const begun = page.waitForResponse((got) => asks(got.request(), 'createBesteggEnrollment'));
+  begin();
+  await begun;
   await page.clock.runFor(2_000);
   await page.waitForTimeout(1_000);
   assert.equal(new URL(page.url()).pathname, '/payments');
@@ -148,7 +159,7 @@ journey('Nobody applies where the lender is switched off, or for another home', 
   await application(page).getByLabel('Employer').fill('Alder Bakery');
   await happens(page, 'phone:link', `hearthlane://payments?residencyId=unit-${next}`);
   await page.waitForURL((address) => address.pathname === '/payments');
-  assert.equal(await page.locator('iframe').count(), 0);
+  await page.locator('iframe').waitFor({ state: 'detached' });
 
   await sandbox.patchState(resident, { features: { flexible_rent: false } });
   await page.goto(new URL(offer, page.url()).href);
@@ -159,12 +170,14 @@ journey('Nobody applies where the lender is switched off, or for another home', 
 journey('The status of a loan that was out of reach comes by itself', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await change(sandbox, { enrollment: { status: 'Enrolled', showUnavailableBanner: false } });
-  await sandbox.answer({ field: '/lender/status', answer: { status: 503 }, times: 1 });
+  const field = '/lender/status';
+  await sandbox.answer({ field, answer: { status: 503 }, times: 1 });
   await page.clock.install();
+  const refused = page.waitForResponse(`**${field}*`);
   await openAs('Living in', '/payments');
-  const skeleton = page.getByTestId('skeleton');
-  await skeleton.waitFor();
-  while (await skeleton.count()) await page.clock.runFor(1_000);
+  await refused;
+  await settle(page, sandbox);
+  await page.clock.runFor(11_000);
   await status(page).getByText('Next installment').waitFor();
 });
 
@@ -191,9 +204,9 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   const closed = await height();
   assert.ok(closed > 60, String(closed));
   await status(page).getByText('All installments').click();
-  await page.waitForTimeout(500);
+  // The page says how high it is a moment after it has changed.
+  await until(page, async () => (await height()) > closed + 20);
   const open = await height();
-  assert.ok(open > closed + 20, `${closed} ${open}`);
 
   // Another token opens the same page, which is open.
   await change(sandbox, { token: 'another' });
@@ -202,19 +215,20 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   assert.equal(await height(), open);
   assert.equal(await countOf(sandbox, field), 2);
   await status(page).getByText('All installments').click();
-  await page.waitForTimeout(500);
-  assert.equal(await height(), closed);
+  await until(page, async () => (await height()) === closed);
 
   // The next time its place is kept, also when it needs less: nothing below it moves.
   await change(sandbox, { isNoisy: false });
-  await sandbox.answer({ field, delay: 1500, times: 1 });
+  const show = await holdLender(page, field);
   await page.reload();
   await skeleton.waitFor();
+  await settle(page, sandbox);
   assert.equal((await skeleton.boundingBox())!.height, closed);
   const placeBelow = async () => (await button(page, 'Make a payment').boundingBox())!.y;
   const before = await placeBelow();
+  show();
   await skeleton.waitFor({ state: 'detached' });
-  assert.ok((await height()) < closed);
+  await until(page, async () => (await height()) < closed);
   assert.equal(await placeBelow(), before);
 
   // The property has left the lender.
@@ -222,7 +236,7 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   await leaveAndComeBack();
   const notice = page.getByText('This service is no longer available at your property.');
   await notice.getByRole('link', { name: 'Learn more' }).click();
-  assert.equal(await page.getByTestId('webView').count(), 0);
+  await page.getByTestId('webView').waitFor({ state: 'detached' });
   const [site] = await Promise.all([
     page.context().waitForEvent('page'),
     page.getByRole('link', { name: 'Visit flexible rent account' }).click(),
