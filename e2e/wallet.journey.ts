@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { countOf } from './business-events.ts';
-import { button, journey } from './journey.ts';
+import { button, holdBack, journey, settle } from './journey.ts';
 import { isAt } from './phone.ts';
 
 const wallet = (page: Page) => page.getByTestId('my-wallet');
@@ -32,7 +32,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await trash(page, '4242').waitFor();
 
   // When the sheet is closed too early, the card is removed all the same, once.
-  await sandbox.answer({ field, delay: 3000, times: 1 });
+  const remove = await holdBack(page, field);
   await sandbox.answer({ field: 'paymentMethods', answer: { status: 503 }, times: 1 });
   await trash(page, '4242').click();
   assert.equal(await failure(page).count(), 0);
@@ -41,6 +41,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await sheet(page).waitFor({ state: 'detached' });
   await trash(page, '4242').click();
   assert.equal(await button(page, 'Remove').isDisabled(), true);
+  remove();
   await notice(page).waitFor();
   await sheet(page).waitFor({ state: 'detached' });
   // The message leaves the tabs free, and doesn't come along to another one.
@@ -58,6 +59,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await notice(page).waitFor();
   await wallet(page).getByText('Your wallet is empty.').waitFor();
   assert.equal(await wallet(page).getByRole('button').count(), 0);
+  await settle(page, sandbox);
   assert.equal(await countOf(sandbox, 'Payment Method Removed'), 2);
 
   // Autopays go on with it.
