@@ -58,7 +58,12 @@ export function send(
 ) {
   const { response, delay, notes } = exchange;
   after(delay, () => {
-    if (response.writableEnded || response.destroyed) return;
+    if (response.writableEnded) return;
+    if (response.destroyed) {
+      // Whoever has asked is gone, as when a page closes.
+      notes.answered = { status: 'none', text: '' };
+      return;
+    }
     notes.answered = { status, text: typeof body === 'string' ? body : `${body.length} bytes` };
     const isPage = (headers['Content-Type'] ?? 'text/html').startsWith('text/html');
     // In a frame, partners' pages tell the app what a phone's web view would see by itself.
