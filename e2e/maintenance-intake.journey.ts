@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, journey, settle, type Journey } from './journey.ts';
+import { button, holdBack, journey, settle, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
@@ -23,7 +23,9 @@ async function closeHalfTold(page: Page, choice: 'Discard' | 'Finish later') {
 }
 const said = (page: Page, words: string) =>
   page.getByTestId('chat-message-sent-from-me').getByText(words);
-const submit = (page: Page) => button(page, 'Confirm and submit Request');
+const submission = (page: Page) => button(page, 'Confirm and submit Request');
+/** After a failure, or another answer, the former one still fades out behind it. */
+const submit = (page: Page) => submission(page).and(page.locator(':enabled')).first();
 
 async function say(page: Page, words: string) {
   // The field has focus when words are asked for.
@@ -55,6 +57,15 @@ async function choose(page: Page, ...answers: [question: string, answer: string]
     await asked.nth(1).waitFor({ state: 'detached' });
     await pressChip(page, answer);
   }
+}
+
+/** Closes the intake while it still sends. The server's answer comes afterwards. */
+async function closeWhileSending(page: Page) {
+  const goOn = await holdBack(page, 'createMaintenanceRequest');
+  await submit(page).click();
+  await close(page);
+  await intake(page).waitFor({ state: 'detached' });
+  goOn();
 }
 
 /** Up to a question that takes words. */
@@ -106,8 +117,8 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await page.getByRole('textbox', { name: 'Search for the best match' }).waitFor();
   await button(page, 'Close search modal').click();
   await page.getByText('permission to enter').waitFor();
-  const cooling = page.getByRole('radio', { name: 'Air conditioning doesn’t cool' });
-  assert.equal(await cooling.getAttribute('aria-checked'), 'true');
+  const cooling = { name: 'Air conditioning doesn’t cool', checked: true };
+  await page.getByRole('radio', cooling).waitFor();
 
   await other.click();
   const search = page.getByRole('textbox', { name: 'Search for the best match' });
@@ -128,7 +139,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   for (const place of [0, 2, 3]) await times.nth(place).click();
   await submit(page).waitFor();
   await times.nth(2).click();
-  await submit(page).waitFor({ state: 'detached' });
+  await submission(page).waitFor({ state: 'detached' });
   await page.getByText('2/3 times selected').waitFor();
   await button(page, 'Show more times').click();
   await times.nth(7).click();
@@ -155,18 +166,15 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
 
   await beginRequest(page);
   await reportFan(page, 'The fridge hums');
-  await sandbox.answer({ field: create, delay: 1500, times: 1 });
-  await submit(page).click();
-  await close(page);
+  await closeWhileSending(page);
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
 
   // When a request fails, the app says so, and the next intake begins with it.
   await beginRequest(page);
   await reportFan(page, 'The freezer has ice');
-  await sandbox.answer({ field: create, answer: refusal, delay: 1500, times: 1 });
-  await submit(page).click();
-  await close(page);
+  await sandbox.answer({ field: create, answer: refusal, times: 1 });
+  await closeWhileSending(page);
   await failed(page).waitFor();
   await beginRequest(page);
   await said(page, 'The freezer has ice').waitFor();
@@ -217,9 +225,7 @@ journey('Whoever can’t find out about a request may send it again', async (res
 
   // A press that doesn't get out changes nothing about that.
   await page.context().setOffline(true);
-  await submit(page).click();
-  await page.waitForTimeout(1_000);
-  await mayHaveArrived(page).waitFor();
+  await submitInVain(page);
   await page.context().setOffline(false);
 
   // Now the app can ask the server, which has the request.
@@ -302,11 +308,12 @@ journey('An intake that ended with the app is taken up where that is needed', as
   while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
   await page.reload();
   await submitted(page).waitFor();
+  await intake(page).waitFor({ state: 'detached' });
+  await close(page);
   await row(page, 'Refrigerator').waitFor();
   assert.equal((await created(sandbox)).length, 1);
 
   // Whoever has looked at it isn't told a second time.
-  await close(page);
   await row(page, 'Refrigerator').click();
   await page.getByText('Status timeline').waitFor();
   await button(page, 'Back').click();
@@ -334,6 +341,7 @@ journey('A repair told half-way waits, whatever takes its page away', async (res
   await page.getByText('permission to enter').waitFor();
 
   await close(page);
+  await page.getByText('Discard this request?').waitFor();
   await page.keyboard.press('Escape');
   await page.getByText('Discard this request?').waitFor({ state: 'detached' });
   assert.equal(await chip(page, 'Refrigerator').getAttribute('aria-checked'), 'true');
@@ -369,6 +377,7 @@ journey(
       if (next) await tapAtOnce(next);
       await submit(page).waitFor();
       await page.waitForTimeout(1000);
+      await isAtEnd(page);
       assert.ok((await submit(page).boundingBox())!.y < (await composer()));
     }
   },
@@ -388,12 +397,14 @@ journey('Visit times that pass meanwhile are told, and chosen anew', async (resi
   );
   const times = intake(page).getByRole('checkbox');
   await times.last().waitFor();
+  await isAtEnd(page);
   for (const place of [0, 1, 2]) await times.nth(place).click();
   await submit(page).waitFor();
   await page.clock.fastForward('01:30:00');
   await page.getByText('Some of the times that you chose have passed').waitFor();
-  await submit(page).waitFor({ state: 'detached' });
+  await submission(page).waitFor({ state: 'detached' });
   await page.getByText('2/3 times selected').waitFor();
+  await isAtEnd(page);
   await times.last().click();
   await submit(page).waitFor();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, journey, tab, text } from './journey.ts';
+import { button, holdBack, journey, tab, text } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
@@ -135,7 +135,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   // Refused, and not canceled before: the reason stays.
   await openForm('Kitchen faucet drips');
   await button(page, 'Submit').click();
-  assert.ok(await reason.evaluate((field) => field === document.activeElement));
+  await reason.and(page.locator(':focus')).waitFor();
   await text(page, 'Please say why you want to cancel your request').waitFor();
   await reason.fill('x'.repeat(951));
   await button(page, 'Submit').click();
@@ -175,12 +175,14 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await back(page);
 
   // When the resident has left the form, a late answer leads them nowhere.
-  await sandbox.answer({ field, delay: 1500, times: 1 });
+  const goOn = await holdBack(page, field);
   await openForm('Radiator in the bedroom stays cold');
   await reason.fill('It is warm.');
   await button(page, 'Submit').click();
   await button(page, 'Close').click();
+  await form.waitFor({ state: 'detached' });
   await back(page);
+  goOn();
   await row(page, 'Radiator in the bedroom stays cold').getByText('Cancelation Pending').waitFor();
   await isAt(page, '/maintenance');
 });
