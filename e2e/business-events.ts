@@ -1,13 +1,20 @@
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 
-/** What the app has told the business behind it. */
-export const events = async (sandbox: TestSandbox) =>
-  (await sandbox.inputsOf<Record<'eventName' | 'eventData', string>>('createEventStreamEvent')).map(
-    ({ eventName, eventData }) => ({
-      eventName,
-      data: JSON.parse(eventData) as Record<string, unknown>,
-    }),
-  );
+/** What the app has told the business behind it. It does so beside what it shows: this waits until no more comes. */
+export async function events(sandbox: TestSandbox) {
+  const read = () =>
+    sandbox.inputsOf<Record<'eventName' | 'eventData', string>>('createEventStreamEvent');
+  let told = await read();
+  for (let count = -1; count !== told.length;) {
+    count = told.length;
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    told = await read();
+  }
+  return told.map(({ eventName, eventData }) => ({
+    eventName,
+    data: JSON.parse(eventData) as Record<string, unknown>,
+  }));
+}
 
 /** The data of each event with this name. */
 export const eventsOf = async <Data = Record<string, unknown>>(

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { journey, tab } from './journey.ts';
+import { holdBack, journey, settle, tab } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
@@ -72,11 +72,13 @@ journey('The link to the account page opens once, here or not at all', async (re
   await failure.waitFor({ state: 'detached' });
 
   // The link comes when the resident has gone on: it doesn't open.
-  await sandbox.answer({ field, delay: 1000, times: 1 });
+  const goOn = await holdBack(page, field);
   await row.click();
   await row.getByRole('progressbar').waitFor();
   await tab(page, 'Contact').click();
-  await page.waitForTimeout(1500);
+  await isAt(page, '/contact');
+  goOn();
+  await settle(page, sandbox);
   await isAt(page, '/contact');
   await tab(page, 'Me').click();
 
@@ -123,10 +125,10 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
   const division = switchOf('77 SE Division Place');
   const alder = switchOf('2418 NE Alder Street');
   const shows = (which: typeof division, on: boolean) =>
-    which.and(page.locator(`[aria-checked="${on}"]`)).waitFor({ timeout: 1500 });
+    which.and(page.locator(`[aria-checked="${on}"]`)).waitFor();
 
   // The servers are slow: off, on, off; and another one beside it, at once.
-  await sandbox.answer({ field, delay: 800 });
+  const saveSwitches = await holdBack(page, field);
   await division.click();
   await division.click();
   await division.click();
@@ -137,24 +139,30 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
   await inSight(page, 'Done', 'button').click();
   await isAt(page, preferences);
   assert.equal(await page.getByRole('tab', { name: 'Me', exact: true }).count(), 1);
-  await page.waitForTimeout(2500);
+  saveSwitches();
+  await settle(page, sandbox);
   assert.deepEqual([await isOn('current'), await isOn('next')], [false, true]);
 
   // What fails shows what the server has, here or on the page that one has gone on to.
   await inSight(page, /Payment reminders/).click();
-  await sandbox.answer({ field, answer: { status: 503 }, delay: 1_000, times: 2 });
+  await sandbox.answer({ field, answer: { status: 503 }, times: 2 });
+  const failHere = await holdBack(page, field);
   await division.click();
   await shows(division, true);
+  failHere();
   const failure = (screen: string) => page.getByTestId(screen).getByText(updateError);
   await failure('payment-reminders-screen').waitFor();
   await shows(division, false);
+  const failElsewhere = await holdBack(page, field);
   await division.click();
   await inSight(page, 'Done', 'button').click();
+  await isAt(page, preferences);
+  failElsewhere();
   await failure('notification-preferences-screen').waitFor();
   await inSight(page, /Payment reminders/).click();
   await failure('notification-preferences-screen').waitFor({ state: 'detached' });
   await division.click();
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   await shows(division, true);
   assert.equal(await isOn('current'), true);
 });
@@ -186,7 +194,7 @@ journey('What is known of the reminders stays', async ({ page, sandbox, openAs }
   // Where they are switched off, both addresses lead to the account.
   await sandbox.answer({ field: 'features' });
   // The last refused request has to end first: whoever asks meanwhile shares it.
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   await sandbox.patchState('Living in', {
     features: { notification_preferences_page: false, rent_reminders: false },
   });

@@ -4,7 +4,7 @@ import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import type { Books } from '../sandbox/seed/payments.ts';
 import { countOf, events } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, journey, text } from './journey.ts';
+import { button, holdBack, journey, settle, text } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
 const living = 'residency-living-in';
@@ -53,9 +53,9 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
 
       await button(page, 'List of charges').click();
       const details = page.getByRole('dialog', { name: 'Charge details' });
+      await text(page, '-$50.00').waitFor();
       const rows = await details.getByText(/^Due on/).allTextContents();
       assert.deepEqual(rows, ['Due on 5/1', 'Due on 6/15']);
-      await text(page, '-$50.00').waitFor();
       await button(page, 'Close').click();
 
       await changeBooks(sandbox, {
@@ -78,7 +78,7 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
       await lookElsewhere(page);
       await comeBack(page);
       await page.getByText('You are not able to make payments online.').waitFor();
-      assert.equal(await page.getByText('upcoming autopay').count(), 0);
+      await page.getByText('upcoming autopay').first().waitFor({ state: 'detached' });
     },
     { timezoneId },
   );
@@ -133,12 +133,12 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await lookElsewhere(page);
   await changeBooks(sandbox, pending('pending-2', '77.00'));
   const field = 'immediatePendingPayments';
-  await sandbox.answer({ field, delay: 1500 });
+  const goOn = await holdBack(page, field);
   await comeBack(page);
   await pay(page).dblclick();
-  await page.clock.runFor(300);
-  assert.equal(await pay(page).isDisabled(), true);
   await page.getByLabel('Loading...').filter({ visible: true }).waitFor();
+  assert.equal(await pay(page).isDisabled(), true);
+  goOn();
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
   assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
@@ -147,9 +147,11 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   await lookElsewhere(page);
   await sandbox.answer({ field, delay: 60_000 });
   await comeBack(page);
+  const pressedAt = await page.evaluate(() => Date.now());
   await pay(page).click();
-  await page.clock.runFor(9_000);
+  await page.clock.pauseAt(pressedAt + 9_000);
   assert.equal(await warning(page).count(), 0);
+  await page.clock.resume();
   await page.clock.runFor(1_500);
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
@@ -167,9 +169,10 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
 journey('The page stays while it is read again', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', { features: { threatmetrix_android: true } });
   await openAs('Living in');
-  await sandbox.answer({ field: 'immediatePendingPayments', delay: 500, times: 1 });
+  const goOn = await holdBack(page, 'immediatePendingPayments');
   await page.getByRole('link', { name: 'Payments' }).click();
   await spinner(page).waitFor();
+  goOn();
   await text(page, '$1,885.00').waitFor();
 
   let spinners = 0;
@@ -189,14 +192,13 @@ journey('The page stays while it is read again', async ({ page, sandbox, openAs 
     for (const field of fields) await sandbox.answer({ field, answer });
     await lookElsewhere(page);
     await comeBack(page);
-    await page.waitForTimeout(500);
+    await settle(page, sandbox);
     await text(page, '$1,885.00').waitFor();
     assert.equal(await page.getByTestId('error-card').count(), 0);
   }
   assert.equal(spinners, 0);
   await pay(page).click();
   await warning(page).waitFor();
-  await page.waitForTimeout(300);
 
   const visits = 4;
   assert.equal(await countOf(sandbox, 'Payments Home Page Shown'), visits);
@@ -285,7 +287,7 @@ journey('Charges and warnings close with their home', async ({ page, sandbox, op
   await page.getByRole('dialog', { name: 'Charge details' }).waitFor();
   await go('next');
   await text(page, '$12.00').waitFor();
-  assert.equal(await page.getByRole('dialog').count(), 0);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.equal(await text(page, '$1,840.00').count(), 0);
 
   await go('current');
