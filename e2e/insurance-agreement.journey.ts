@@ -1,16 +1,17 @@
 import assert from 'node:assert/strict';
-import type { Page, Request } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import {
   cardNumber,
   dayIn,
   enterCard,
+  isLocked,
   openOnOneScreen,
   purchase,
   review,
   startTomorrow,
   writeDay,
 } from './insurance.ts';
-import { asks, button, heading, journey } from './journey.ts';
+import { asks, button, heading, holdBack, journey, settle } from './journey.ts';
 import { setAway } from './phone.ts';
 
 // On each way through a purchase, price, cover and status say the same on all screens.
@@ -62,11 +63,12 @@ journey('In the morning, the purchase has the first possible start and its price
     .waitFor();
 
   await sandbox.answer({ field: `${product}.earliestStartDate`, answer: { data: dayIn(1) } });
-  await sandbox.answer({ field: product, delay: 1_000, times: 1 });
+  const goOn = await holdBack(page, product);
   await sleep(page);
   // Until the server has said what it offers now, nothing can be bought.
   await dueToday(page).waitFor({ state: 'hidden' });
   assert.ok(await button(page, 'Purchase').isDisabled());
+  goOn();
   await page.getByText(`Your policy now starts on ${writeDay(dayIn(1))}.`).waitFor();
   await dueToday(page).waitFor();
   assert.notEqual(await dueToday(page).innerText(), evening);
@@ -101,6 +103,11 @@ for (const flow of ['on one screen', 'in steps']) {
     await isBack;
     assert.equal(await place(), usual);
     assert.ok(await button(page, 'Purchase').isDisabled());
+    // The app asks again every few seconds.
+    for (let lost = 0; lost < 3; lost++) {
+      await settle(page, sandbox);
+      await page.clock.fastForward(5_000);
+    }
     await dueToday(page).waitFor();
     await outOfReach(page).waitFor({ state: 'hidden' });
     assert.equal(await place(), usual);
@@ -115,14 +122,8 @@ for (const flow of ['on one screen', 'in steps']) {
     assert.ok(await button(page, 'Purchase').isEnabled());
 
     // On a slow network, the price may take long.
-    const asksForPrices = (request: Request) => asks(request, 'mutation RentersInsuranceQuote');
-    let goOn = () => {};
-    const isOver = new Promise<void>((resolve) => (goOn = resolve));
-    await page.route('**/graphql', async (route) => {
-      if (asksForPrices(route.request())) await isOver;
-      return route.fallback();
-    });
-    const isAsked = page.waitForRequest(asksForPrices);
+    const goOn = await holdBack(page, quotes);
+    const isAsked = page.waitForRequest((request) => asks(request, quotes));
     await sleep(page, { time: '02:00' });
     await isAsked;
     await page.clock.fastForward(10_000);
@@ -154,11 +155,12 @@ journey('In the morning, the steps lead back to a start that has passed', async 
   });
   await openAs('Moving in', `${purchase}/standard/payment-information`);
   await enterCard(page);
-  await button(page, 'Purchase').waitFor();
+  await dueToday(page).waitFor();
   // Where nothing has changed, the card stays.
-  await sandbox.answer({ field: product, delay: 1_000, times: 1 });
+  const goOn = await holdBack(page, product);
   await sleep(page, { isAwake: true });
   await dueToday(page).waitFor({ state: 'hidden' });
+  goOn();
   await dueToday(page).waitFor();
   assert.equal(await cardNumber(page).inputValue(), '4242 4242 4242 4242');
 
@@ -166,7 +168,7 @@ journey('In the morning, the steps lead back to a start that has passed', async 
   await sleep(page);
   await heading(page, 'When should your new policy start?').waitFor();
   await page.getByText('Must choose a date between').waitFor();
-  assert.ok(await button(page, 'Next').isDisabled());
+  await isLocked(page, 'Next');
 });
 
 journey('A start that the insurer refuses can be changed', async (way) => {

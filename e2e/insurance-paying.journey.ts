@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
-import { cardNumber, enterCard, purchase } from './insurance.ts';
-import { button, holdBack, hub, journey, logIn } from './journey.ts';
+import { cardNumber, enterCard, isForgotten, purchase } from './insurance.ts';
+import { button, holdBack, hub, journey, logIn, settle } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -26,6 +26,10 @@ async function changeCard(page: Page, last4Digits: string) {
   await enterCard(page, last4Digits);
   await failure(page).waitFor({ state: 'hidden' });
 }
+
+/** The app has heard of the policy, whatever it shows. */
+const isKnownToBeBought = (page: Page) =>
+  page.waitForFunction(() => JSON.stringify(localStorage).includes('policyNumber'));
 
 /** The cards with which a policy was to be bought, in their order. */
 const charged = async (sandbox: TestSandbox) =>
@@ -80,6 +84,7 @@ journey(
     assert.equal(card?.expirationDate, '0327');
     assert.equal((await policiesOnFile(sandbox)).length, 1);
     await expectNoTrace(page, sandbox);
+    await settle(page, sandbox);
     assert.deepEqual(await snapshots(sandbox), ['coverages', parseFloat(due.slice(1))]);
     await button(page, 'Done').click();
     await insuranceTask(page).getByText('Coverage needed from others').waitFor();
@@ -107,7 +112,7 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
   });
   await setAway(page, false);
   while ((await sandbox.timesAsked(field)) === asked) await page.waitForTimeout(50);
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   assert.equal(await refusal.innerText(), told);
   assert.equal(await button(page, 'Purchase').isDisabled(), true);
   assert.equal((await policiesOnFile(sandbox)).length, 0);
@@ -190,9 +195,11 @@ journey('Whoever reads the terms while a purchase is looked for comes back to it
   await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 4_000, times: 1 });
   await buy(page);
   await stillChecking(page).waitFor();
+  const goOn = await holdBack(page, policies);
   await page.getByRole('link', { name: 'terms and conditions' }).click();
   await page.waitForURL('**/terms-and-conditions');
-  await page.waitForFunction(() => JSON.stringify(localStorage).includes('policyNumber'));
+  goOn();
+  await isKnownToBeBought(page);
   await button(page, 'Back').last().click();
   await confirmation(page).waitFor();
   assert.equal((await charged(sandbox)).length, 1);
@@ -222,8 +229,7 @@ journey('An app that ends during the purchase tells what came of it', async (way
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 
-  // After the confirmation nothing is left on the phone, so the next purchase begins anew.
-  await page.waitForFunction(() => !JSON.stringify(localStorage).includes('policyNumber'));
+  await isForgotten(page);
   await open(purchase);
   await page.waitForURL('**/property-information');
 });
@@ -232,12 +238,14 @@ journey('The confirmation waits for a resident who reads a message', async (way)
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', payment);
   await enterCard(page);
-  await sandbox.answer({ field: bind, delay: 1_000 });
+  const goOn = await holdBack(page, bind);
   await buy(page);
   await button(page, 'Purchasing...').waitFor();
   await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
   await page.getByRole('heading', { name: 'Messages' }).waitFor();
-  await page.waitForTimeout(1_500);
+  goOn();
+  await isKnownToBeBought(page);
+  await settle(page, sandbox);
   await page.getByRole('heading', { name: 'Messages' }).waitFor();
   await button(page, 'Close').last().click();
   await confirmation(page).waitFor();
@@ -289,6 +297,7 @@ journey('A carrier that falls silent keeps nobody waiting', async ({ page, sandb
   const isLoaded = async () =>
     (await sandbox.requests()).some(({ path }) => path === '/checkout/client.js');
   while (!(await isLoaded())) await page.waitForTimeout(50);
+  await settle(page, sandbox);
   await page.clock.runFor(31_000);
   await page.getByText('Something went wrong').waitFor();
   await button(page, 'Refresh').click();

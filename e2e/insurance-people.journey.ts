@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
-import { isGreeted, purchase } from './insurance.ts';
-import { button, field, heading, journey, type Journey } from './journey.ts';
+import { isGreeted, isLocked, purchase } from './insurance.ts';
+import { button, field, heading, holdBack, journey, settle, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -122,12 +122,14 @@ journey(
     await button(page, 'Continue').click();
     assert.ok(await page.getByRole('radio', { name: 'Original address' }).isDisabled());
     await answer(page, 'Confirm your address', 'Edit');
-    await notConfirmed(page).waitFor();
-    assert.ok(await button(page, 'Continue').isDisabled());
 
     // The way to the edit screen opens by itself.
     await page.getByText('Sorry, your address is invalid').waitFor();
-    assert.ok(await button(page, 'Save').isDisabled());
+    await isLocked(page, 'Save');
+    await button(page, 'Back').click();
+    await notConfirmed(page).waitFor();
+    await isLocked(page, 'Continue');
+    await card(page, '2418 Alder').click();
     await field(page, 'Street address').fill('9999 NE Alder Street');
     await button(page, 'Save').click();
     await answer(page, 'Address Error', 'Update address');
@@ -145,7 +147,7 @@ journey(
     assert.equal(await page.getByText('your address is invalid').count(), 0);
     await pressTwice(page, 'Save');
     await heading(page, 'Is this the address').waitFor();
-    await page.waitForTimeout(300);
+    await settle(page, sandbox);
     assert.equal(await page.getByRole('dialog').count(), 0);
     assert.equal((await checkedStreets(sandbox)).length, checks);
     assert.deepEqual(await toldIssues(sandbox), ['correction', 'error', 'correction']);
@@ -176,11 +178,12 @@ journey('An answer that comes after the resident has gone changes nothing', asyn
   const { page, sandbox } = way;
   await livesAt(sandbox, '611 SW Salmon Street');
   await openStep(way, 'property-information');
-  await sandbox.answer({ field: check, delay: 1_500, times: 1 });
+  const goOn = await holdBack(page, check);
   await button(page, 'Continue').click();
   await happens(page, 'phone:link', 'hearthlane://onboarding/messages');
   await heading(page, 'Messages').waitFor();
-  await page.waitForTimeout(1_700);
+  goOn();
+  await settle(page, sandbox);
   assert.equal(await page.getByRole('dialog', { name: 'Confirm your address' }).count(), 0);
   await page.getByRole('button', { name: 'Close' }).click();
   await heading(page, 'Is this the address').waitFor();
@@ -190,11 +193,12 @@ journey('An answer that comes after the resident has gone changes nothing', asyn
 
   await card(page, '611 SW Salmon Street Apt 3B').click();
   await field(page, 'Apt, Suite, etc.').fill('Apt 4');
-  await sandbox.answer({ field: check, delay: 1_500, times: 1 });
+  const goOnAgain = await holdBack(page, check);
   await button(page, 'Save').click();
   await page.getByTestId('ri-fullscreen-scrim-loading-spinner').waitFor();
   await page.goBack();
-  await page.waitForTimeout(1_700);
+  goOnAgain();
+  await settle(page, sandbox);
   assert.equal(await page.getByRole('dialog').count(), 0);
   await card(page, '611 SW Salmon Street Apt 3B Portland, OR 97212').waitFor();
 });
@@ -208,7 +212,7 @@ journey('Faulty details are mended where they stand, down to the last letter', a
   await openStep(way, 'property-information');
   const isMissing = page.getByText('We are missing important details');
   await isMissing.waitFor();
-  assert.ok(await button(page, 'Continue').isDisabled());
+  await isLocked(page, 'Continue');
   await card(page, '2418 NE Alder Street').click();
   await page.getByText('Please enter a valid state').waitFor();
   await button(page, 'State').click();
@@ -219,7 +223,7 @@ journey('Faulty details are mended where they stand, down to the last letter', a
   await button(page, 'Continue').click();
 
   await isMissing.waitFor();
-  assert.ok(await button(page, 'Next').isDisabled());
+  await isLocked(page, 'Next');
   await card(page, 'Maya Okafor').click();
   await page.getByText('Must be a valid 10-digit phone number').waitFor();
   await field(page, 'Email address').press('End');
@@ -272,7 +276,7 @@ journey('A policy starts on a day that is offered', async (way) => {
   await field(page, 'Starting on').fill(`${month}/${date}/2020`);
   await field(page, 'Starting on').blur();
   await page.getByText('Must choose a date between').waitFor();
-  assert.ok(await button(page, 'Next').isDisabled());
+  await isLocked(page, 'Next');
   await field(page, 'Starting on').fill(`${month}/${date}/${year}`);
   await page.getByText('Must choose a date between').waitFor({ state: 'hidden' });
   await button(page, 'Next').click();

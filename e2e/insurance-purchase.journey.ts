@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { isGreeted, purchase } from './insurance.ts';
-import { asks, button, errorPage, heading, journey } from './journey.ts';
+import { asks, button, errorPage, heading, holdBack, journey, settle } from './journey.ts';
 import { happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -66,8 +66,11 @@ journey('Insurance that can’t be loaded says so, and opens at the next try', a
 
   await open(purchase);
   await page.getByText('Something went wrong').waitFor();
+  // The app asks again by itself too.
+  const goOn = await holdBack(page, 'companySetting');
   await sandbox.answer({ field: settings });
   await button(page, 'Try again').click();
+  goOn();
   await isAt(page, 'property-information');
 });
 
@@ -96,8 +99,8 @@ journey('A purchase goes on where it was left, until it is started over', async 
 
   await button(page, 'Cancel').click();
   await page.getByRole('link', { name: 'Purchase policy' }).click();
-  await isAt(page, 'additional-occupants-covered');
   await isGreeted(page);
+  await isAt(page, 'additional-occupants-covered');
   await button(page, 'Continue').click();
   await welcomeBack(page).waitFor({ state: 'hidden' });
   await button(page, 'Next').click();
@@ -106,8 +109,8 @@ journey('A purchase goes on where it was left, until it is started over', async 
   await isAt(page, 'additional-occupants-covered');
 
   await page.goto(new URL(purchase, page.url()).href);
-  await isAt(page, 'additional-occupants-covered');
   await isGreeted(page);
+  await isAt(page, 'additional-occupants-covered');
   const refusal = { answer: { problem: 'GenericProblem' }, times: 1 };
   await sandbox.answer({ field: 'deleteRentersInsuranceBuyFlow', ...refusal });
   await button(page, 'Start over').click();
@@ -122,7 +125,7 @@ journey('A purchase goes on where it was left, until it is started over', async 
 });
 
 journey('Whoever turns back at once isn’t led into the purchase after all', async (way) => {
-  const { page, openAs, open } = way;
+  const { page, sandbox, openAs, open } = way;
   await openAs('Moving in', '/renters-insurance/get-started');
   const phone = await page.context().newCDPSession(page);
   // A slow phone, at different moments of its way in.
@@ -132,10 +135,12 @@ journey('Whoever turns back at once isn’t led into the purchase after all', as
     await page.getByRole('link', { name: 'Purchase policy' }).click();
     await page.waitForURL(`**${purchase}**`);
     await page.waitForTimeout(wait);
-    await page.goBack();
+    // Not page.goBack(), which waits until the app has come to rest.
+    await page.evaluate(() => history.back());
     await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-    await page.waitForTimeout(1_000);
-    assert.ok(await page.getByRole('link', { name: 'Purchase policy' }).isVisible());
+    await page.getByRole('link', { name: 'Purchase policy' }).waitFor();
+    await settle(page, sandbox);
+    await page.getByRole('link', { name: 'Purchase policy' }).waitFor();
     assert.equal(await page.getByTestId(/^ri-buy-flow/).count(), 0);
     await open('/renters-insurance/get-started');
   }
@@ -146,6 +151,7 @@ journey('What can’t be saved now is saved later, also past the app’s end', a
   await page.clock.install();
   await openAs('Moving in', purchase);
   await isGreeted(page);
+  while ((await savedStep(sandbox)) === undefined) await page.waitForTimeout(50);
   await sandbox.answer({ field: save, answer: { none: 'before' } });
   await button(page, 'Continue').click();
   await isAt(page, 'policyholder-details');
@@ -184,7 +190,7 @@ journey('A step that fails comes back, and a refresh that fails changes nothing'
   await sandbox.answer({ field: product, answer: { none: 'before' } });
   await button(page, 'Next').click();
   await heading(page, 'How much property coverage').waitFor();
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   assert.equal(await page.getByText('Something went wrong').count(), 0);
 });
 
@@ -269,7 +275,7 @@ journey('Each home has a purchase of its own', async (way) => {
   await page.waitForURL('**/onboarding');
   await happens(page, 'phone:link', `hearthlane:/${purchase}`);
   await isAt(page, 'property-information');
-  await page.waitForTimeout(1_700);
+  await settle(page, sandbox);
   await isAt(page, 'property-information');
   assert.deepEqual(await steps(), ['policyholder-details', 'property-information']);
 });

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
-import { dayIn } from './insurance.ts';
-import { button, journey } from './journey.ts';
+import { dayIn, isLocked } from './insurance.ts';
+import { button, holdBack, journey, settle } from './journey.ts';
 
 const wizard = '/renters-insurance/buy/standard';
 const field = 'rentersInsuranceQuote';
@@ -79,6 +79,7 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   await button(page, 'Close').click();
 
   // The first choice and the four since then.
+  await settle(page, sandbox);
   assert.equal((await snapshots(sandbox)).length, 5);
 
   await page.getByRole('link', { name: 'See your policy details' }).click();
@@ -114,21 +115,23 @@ journey('Prices that are late, lost or refused leave nobody waiting', async (way
   await page.waitForTimeout(500);
   assert.equal(await questions(sandbox), asked);
 
-  await sandbox.answer({ field, delay: 1_000 });
+  const goOn = await holdBack(page, field);
+  await sandbox.answer({ field });
   await button(page, 'Refresh').click();
   await page.getByText('How much property coverage').waitFor();
-  assert.ok(await button(page, 'Next').isDisabled());
+  await isLocked(page, 'Next');
+  goOn();
   // A start that has passed became the first possible one.
   await tile(page, 'WardellaBasic')
     .getByText(price(6, dayIn(0)))
     .waitFor();
-  assert.ok(await button(page, 'Next').isEnabled());
+  await button(page, 'Next').click({ trial: true });
   assert.equal(await questions(sandbox), asked + 1);
 
   await saved(sandbox, 'CA', dayIn(5));
   await open(`${wizard}/coverage-details`);
   await page.getByText('No new policies are sold in California for now.').waitFor();
-  assert.ok(await button(page, 'Next').isDisabled());
+  await isLocked(page, 'Next');
 });
 
 journey('Another day, person or state never shows the price of what was before', async (way) => {
@@ -147,18 +150,19 @@ journey('Another day, person or state never shows the price of what was before',
   const isPriced = (dollars: number, day: string) => basic.getByText(price(dollars, day)).waitFor();
 
   await isPriced(6, first);
-  await sandbox.answer({ field, delay: 2_000, times: 1 });
+  const goOn = await holdBack(page, '"numberOfRoommates":0');
   await startOn(second);
   await page.getByText('How much property coverage').waitFor();
-  assert.equal(await basic.count(), 0);
-  assert.ok(await button(page, 'Next').isDisabled());
+  await basic.waitFor({ state: 'detached' });
+  await isLocked(page, 'Next');
 
   // Off to the people while that is on its way.
   await page.getByRole('link', { name: 'Back' }).click();
   await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
   await button(page, 'Next').click();
   await isPriced(7, second);
-  await page.waitForTimeout(2_000);
+  goOn();
+  await settle(page, sandbox);
   await isPriced(7, second);
   await button(page, 'Add-ons').click();
   await startOn(third);
@@ -177,12 +181,17 @@ journey('Another day, person or state never shows the price of what was before',
   await page.getByRole('radio', { name: 'WA', exact: true }).click();
   await button(page, 'Save').click();
   await page.getByText('Portland, WA').waitFor();
-  for (const name of ['Continue', 'Next', 'Next']) {
-    const { pathname } = new URL(page.url());
+  const steps = {
+    'policyholder-details': 'Continue',
+    'additional-occupants-covered': 'Next',
+    'coverage-details': 'Next',
+  };
+  for (const [step, name] of Object.entries(steps)) {
     await button(page, name).click();
-    await page.waitForURL((url) => url.pathname !== pathname);
+    await page.waitForURL(`**/${step}`);
   }
   await isPriced(7.5, third);
+  await settle(page, sandbox);
   assert.equal(await questions(sandbox), 5);
   assert.deepEqual(
     await snapshots(sandbox),

@@ -30,6 +30,14 @@ export async function isGreeted(page: Page) {
   await greeting(page).waitFor({ state: 'hidden' });
 }
 
+/** A step locks its button a moment after it shows why. */
+export const isLocked = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true, disabled: true }).waitFor();
+
+/** After its confirmation, the phone keeps nothing of a purchase: the next one begins anew. */
+export const isForgotten = (page: Page) =>
+  page.waitForFunction(() => !JSON.stringify(localStorage).includes('policyNumber'));
+
 const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
 export const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
 
