@@ -12,6 +12,8 @@ const list = (page: Page) => page.getByRole('heading', { name: 'Confirm utilitie
 const failure = (page: Page) => page.getByRole('alert').getByText('An error occurred');
 const goBack = (page: Page) => button(page, 'Back').last().click();
 const close = (page: Page) => button(page, 'Close').last().click();
+const cannotSave = (page: Page) =>
+  page.getByRole('button', { name: 'Save', exact: true, disabled: true }).waitFor();
 
 /** Opens the hub as a resident who is in the middle of their move-in tasks. */
 async function openHub({ page, sandbox, openAs }: Journey, resident: keyof typeof movingHomes) {
@@ -54,7 +56,7 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   await card(page).dblclick();
   await utility(page, /^Water.*Done/s).waitFor();
   await utility(page, /^Electric/).dblclick();
-  assert.equal(await button(page, 'Save').isDisabled(), true);
+  await cannotSave(page);
   assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);
   await enterAccount(page);
   await button(page, 'Save').dblclick();
@@ -106,7 +108,7 @@ journey('What is done stays done, however late the first press is answered', asy
   );
   held.resolve();
   await answered;
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   assert.equal(await stillNeeded.count(), 0);
 
   // When the server got the press last, the next press puts the task right.
@@ -124,9 +126,10 @@ journey('What is done stays done, however late the first press is answered', asy
   await isAt(page, '/onboarding');
   await card(page).waitFor();
   await stillNeeded.waitFor({ state: 'detached' });
+  await settle(page, sandbox);
   await page.reload();
   await card(page).waitFor();
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   assert.equal(await stillNeeded.count(), 0);
 });
 
@@ -154,7 +157,7 @@ journey('The form says why it can’t be saved, and nothing that is no longer so
   await date.fill('');
   await number.focus();
   await reason.waitFor();
-  assert.equal(await button(page, 'Save').isDisabled(), true);
+  await cannotSave(page);
 });
 
 journey('The utilities can be opened while their card lacks what it would say', async (way) => {
@@ -273,37 +276,43 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   const field = 'createFileUploadBatch';
   let letUploadGo = () => {};
   let isFree = Promise.resolve();
-  const holdUpload = () => {
+  const beginUpload = async () => {
     isFree = new Promise((resolve) => (letUploadGo = resolve));
+    await Promise.all([
+      page.waitForRequest((request) => asks(request, field)),
+      choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg'),
+    ]);
+  };
+  const endUpload = async () => {
+    const answered = page.waitForResponse((answer) => asks(answer.request(), field));
+    letUploadGo();
+    await answered;
+    await settle(page, sandbox);
   };
   await page.route('**/graphql', async (route) => {
     if (asks(route.request(), field)) await isFree;
     await route.fallback();
   });
 
-  holdUpload();
-  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await beginUpload();
   await button(page, 'Save').click();
   await button(page, 'Delete file').click();
-  letUploadGo();
-  await page.waitForTimeout(1000);
-  assert.equal(await button(page, 'Save').isDisabled(), true);
+  await endUpload();
+  await cannotSave(page);
 
   // Who leaves and discards the form saves nothing.
-  holdUpload();
-  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await beginUpload();
   await button(page, 'Save').click();
   await goBack(page);
   await button(page, 'Discard').click();
-  letUploadGo();
-  await page.waitForTimeout(1000);
+  await endUpload();
   assert.equal((await submissions(sandbox)).length, 0);
   await utility(page, /^Gas/).click();
 
-  const late = { field, delay: 1000, times: 1 };
-  await sandbox.answer({ ...late, answer: { problem: 'GenericProblem' } });
-  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
+  await sandbox.answer({ field, answer: { problem: 'GenericProblem' }, times: 1 });
+  await beginUpload();
   await button(page, 'Save').click();
+  letUploadGo();
   await failure(page).waitFor();
   assert.equal((await submissions(sandbox)).length, 0);
   await button(page, 'Delete file').click();
@@ -312,7 +321,7 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await page.context().setOffline(true);
   await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
   await failure(page).waitFor();
-  await sandbox.answer(late);
+  await sandbox.answer({ field, delay: 1000, times: 1 });
   await page.context().setOffline(false);
   await failure(page).waitFor({ state: 'detached' });
   // Now it is there, also when the phone ends the app.
@@ -362,7 +371,7 @@ journey(
     await page.getByText('confirmation.pdf').waitFor();
 
     await button(page, 'Delete file').click();
-    assert.equal(await button(page, 'Save').isDisabled(), true);
+    await cannotSave(page);
     await enterAccount(page);
     // The phone ends the app.
     await page.reload();
@@ -396,8 +405,12 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   await button(page, /Set up utilities.*Call scheduled/s).click();
   await page.getByText('No action is needed here until your call is done.').waitFor();
   assert.equal(await utility(page, /^You can still get help/).count(), 0);
-  await happens(page, 'phone:link', scheduling);
-  await list(page).last().waitFor();
+  await Promise.all([
+    isAt(page, '/onboarding/utilities/concierge'),
+    happens(page, 'phone:link', scheduling),
+  ]);
+  await isAt(page, '/onboarding/utilities');
+  await list(page).waitFor();
   assert.equal(await page.locator('iframe').count(), 0);
   await close(page);
   await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
@@ -451,6 +464,7 @@ journey('Nobody books a second call because the first got lost on its way', asyn
   await page.reload();
   await button(page, /Set up utilities.*Call scheduled/s).click();
   await page.getByText('No action is needed here until your call is done.').waitFor();
+  await settle(page, sandbox);
   assert.equal(await booked(sandbox), 1);
   const { utilities } = await sandbox.patchState('Moving twice', {});
   assert.ok(utilities['residency-moving-today']?.call?.acknowledgedAt);
