@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import packages from '../package.json' with { type: 'json' };
-import { journey } from './journey.ts';
+import { journey, settle, until } from './journey.ts';
 
 journey('signed out, About copies the support id and leads to the licenses', async (resident) => {
   const { page, open } = resident;
@@ -17,6 +17,10 @@ journey('signed out, About copies the support id and leads to the licenses', asy
   await page.getByRole('link', { name: 'Licenses' }).click();
   const licenses = page.frameLocator('iframe[title="Licenses"]');
   await licenses.getByRole('heading', { name: 'MIT' }).first().waitFor();
+  // The browser shows the long list while it still reads it.
+  await until(page, () =>
+    licenses.locator('body').evaluate(() => document.readyState === 'complete'),
+  );
   const named = new Set(await licenses.locator('li span').allTextContents());
   const missing = Object.keys(packages.dependencies).filter((name) => !named.has(name));
   assert.deepEqual(missing, [], 'node scripts/run.mjs licenses writes the page anew');
@@ -26,6 +30,7 @@ journey('signed in, About shows the user id to staff only', async (resident) => 
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/about');
   await page.getByText('Support ID').waitFor();
+  await settle(page, sandbox);
   assert.equal(await page.getByText('User ID').count(), 0);
 
   await sandbox.patchState('Living in', { user: { email: 'daniel@hearthlane.example' } });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey } from './journey.ts';
+import { journey, settle, until } from './journey.ts';
 
 journey('The property is one press away', async ({ page, sandbox, openAs }) => {
   // What the phone is asked to open, and whether it can. Calls take another way in a browser.
@@ -17,8 +17,9 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
   for (const name of ['www.alder-court.example', '(503) 555-0140', '(503) 555-0141', /Portland/]) {
     await page.getByRole('link', { name }).click();
   }
-  const opened = await page.evaluate(() => (window as unknown as { opened: string[] }).opened);
-  assert.deepEqual(opened, [
+  const opened = () => page.evaluate(() => (window as unknown as { opened: string[] }).opened);
+  await until(page, async () => (await opened()).length >= 3);
+  assert.deepEqual(await opened(), [
     'https://www.alder-court.example',
     'sms:(503) 555-0141',
     'geo:0,0?q=2418%20NE%20Alder%20Street%0ALeasing%20office%0APortland%2C%20OR%2097212',
@@ -62,5 +63,6 @@ journey('Only what the property has given shows', async ({ page, sandbox, openAs
   await page.getByTestId('contact-screen').getByText('Alder Court', { exact: true }).waitFor();
   const ways = page.getByTestId('contact-screen').getByRole('link');
   await ways.filter({ hasText: 'Messages' }).waitFor();
+  await settle(page, sandbox);
   assert.equal(await ways.count(), 1);
 });

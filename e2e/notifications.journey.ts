@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { journey, portalOf, signIn } from './journey.ts';
+import { holdBack, journey, portalOf, settle, signIn } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, isAt } from './phone.ts';
 
 const url = `${portal}/connect/payments`;
 const portalPath = `/webview?initialURL=${encodeURIComponent(url)}`;
@@ -36,7 +36,7 @@ async function staysAtHome(page: Page) {
   await page.getByRole('dialog').waitFor();
   await page.waitForTimeout(500);
   assert.equal(await page.getByRole('dialog').count(), 1);
-  assert.equal(new URL(page.url()).pathname, '/onboarding');
+  await isAt(page, '/onboarding');
 }
 
 /** What the servers were told about phones, once there is so much of it. */
@@ -66,6 +66,7 @@ journey('a notification that arrives while the app is open leads to its page', a
   // From above the portal, it leads back to that one.
   await happens(page, 'phone:link', 'hearthlane://native/messages');
   await page.getByRole('button', { name: 'New message' }).waitFor();
+  await isAt(page, '/native/messages');
   const next = { ...notification, date: notification.date + 1 };
   await happens(page, 'phone:notification-tap', { ...notificationTap, notification: next });
   await opensPortal(page);
@@ -82,13 +83,15 @@ journey('a slow notification leaves whoever has gone on alone', async (walk) => 
   await chooseHome(page, homes.current);
   await atHome(page, homes.current).waitFor();
   await registrations(sandbox, 1);
-  await sandbox.answer({ field: '/identity/token', delay: 1_500, times: 1 });
-  await page.clock.fastForward('10:00');
+  const renew = await holdBack(page, 'refresh_token', '**/identity/token');
   const renewed = page.waitForResponse('**/identity/token');
+  await page.clock.fastForward('10:00');
   await happens(page, 'phone:notification-tap', notificationTap);
   await page.getByRole('tab', { name: 'Contact' }).click();
+  await isAt(page, '/contact');
+  renew();
   await renewed;
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   await atHome(page, homes.current).waitFor();
   assert.equal(new URL(page.url()).pathname, '/contact');
 });

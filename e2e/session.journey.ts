@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
-import { appUrl } from './app.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, signIn } from './journey.ts';
@@ -109,7 +108,7 @@ journey('a phone without any room left does all that it can', async ({ page, ope
 journey('a resident without a home is told so on the sign-in page', async (resident) => {
   await signIn(resident, 'No home');
   await resident.page.getByRole('alert').filter({ hasText: 'No current home' }).waitFor();
-  assert.equal(await resident.page.url(), `${appUrl}/sign-in`);
+  await isAt(resident.page, '/sign-in');
 });
 
 journey('a sign-in that fails says so, and one that waits is not asked for again', async (walk) => {
@@ -162,7 +161,11 @@ journey('a silent service holds a sign-out for 3 s', async ({ page, sandbox, ope
   await page.getByText(home, { exact: true }).waitFor();
   await page.route(`${sandbox.url}/identity/end-session`, () => {});
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await page.clock.install();
+  const farewell = page.waitForRequest('**/identity/end-session');
   await page.getByRole('button', { name: 'Log out' }).click();
+  await farewell;
+  await page.clock.runFor(3_000);
   await logIn(page).waitFor({ timeout: 4_000 });
 });
 
@@ -181,7 +184,7 @@ for (const [trouble, pageTitle] of [
     // Asked at the start, and by the page itself.
     await chooseHome(page, homes.portal);
     await atHome(page, homes.portal).click();
-    assert.equal(await shown.count(), 0);
+    await shown.waitFor({ state: 'detached' });
     await chooseHome(page, homes.next);
     await page.getByRole('button', { name: 'Switch Unit' }).click();
     await chooseHome(page, homes.portal);
