@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import type { Page } from 'playwright-core';
+import { isDeepStrictEqual } from 'node:util';
+import type { Locator, Page } from 'playwright-core';
 import { giveTimeToDraw } from './app.ts';
-import { asks, journey } from './journey.ts';
+import { asks, holdBack, journey, settle, until } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
@@ -37,13 +38,23 @@ const places = async (page: Page, ...parts: string[]) => {
     return found[0]!;
   });
 };
-const assertInOrder = async (page: Page, ...parts: string[]) => {
-  const found = await places(page, ...parts);
-  assert.deepEqual(
-    found,
-    [...found].sort((one, other) => one - other),
-  );
-};
+const isRising = (numbers: number[]) =>
+  numbers.every((number, place) => place === 0 || number > numbers[place - 1]!);
+/** The list puts a message in its place a moment after it is there. */
+const assertInOrder = (page: Page, ...parts: string[]) =>
+  until(page, async () => isRising(await places(page, ...parts)));
+/** Where it stands once nothing moves it any more. */
+async function restingPlace(part: Locator) {
+  let place = await part.boundingBox();
+  await until(part.page(), async () => {
+    const former = place;
+    await part.page().waitForTimeout(200);
+    place = await part.boundingBox();
+    return isDeepStrictEqual(place, former);
+  });
+  return place;
+}
+const topOf = async (part: Locator) => (await part.boundingBox())?.y ?? NaN;
 
 async function pickPicture(page: Page) {
   await page.getByRole('button', { name: /attachment/i }).tap();
@@ -103,12 +114,7 @@ journey('A resident asks the concierge and hears from the manager', async (way) 
   await row.waitFor();
   const next = page.getByRole('link', { name: 'Picking up the keys' });
   const header = page.getByRole('heading', { name: 'Messages' });
-  const tops: number[] = [];
-  for (const part of [header, row, next]) tops.push((await part.boundingBox())!.y);
-  assert.deepEqual(
-    tops,
-    tops.toSorted((one, other) => one - other),
-  );
+  await until(page, async () => isRising(await Promise.all([header, row, next].map(topOf))));
 });
 
 journey('When the concierge doesn’t answer, the resident writes on', async (way) => {
@@ -163,9 +169,12 @@ journey('A long message leaves the proposed answers legible', async (way) => {
   const chip = page.getByRole('button', { name: 'Yes, please' });
   await chip.waitFor();
   await page.getByRole('textbox').fill('x'.repeat(790));
-  const counter = (await page.getByText('790/800').boundingBox())!;
-  const { y, height } = (await chip.boundingBox())!;
-  assert.ok(y + height <= counter.y);
+  const counter = page.getByText('790/800');
+  await counter.waitFor();
+  await until(page, async () => {
+    const { y, height } = (await chip.boundingBox())!;
+    return y + height <= (await topOf(counter));
+  });
 });
 
 journey(
@@ -187,11 +196,12 @@ journey(
     await openAs('Moving in', address);
     await said(page, text).waitFor();
     const thumbs = page.getByTestId('chat-message-rating');
-    const others = await thumbs.count();
     await said(page, 'Thinking').waitFor();
+    await settle(page, sandbox);
+    const others = await thumbs.count();
     await setStreaming(false);
     await said(page, 'Thinking').waitFor({ state: 'detached' });
-    assert.equal(await thumbs.count(), others + 1);
+    await until(page, async () => (await thumbs.count()) === others + 1);
   },
 );
 
@@ -219,6 +229,7 @@ journey('A message that fails is kept, and sent once when tried again', async (w
     .last()
     .waitFor();
   await places(page, 'Is the office open');
+  await settle(page, sandbox);
   assert.equal(await sandbox.timesAsked('inboxSendMessage'), 2);
 
   // The same with the first message of a new conversation.
@@ -297,10 +308,16 @@ journey('Who looks elsewhere before the answer comes misses nothing', async (way
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', '/onboarding/messages');
   await page.getByRole('button', { name: 'New message' }).tap();
-  await sandbox.answer({ field: 'createConversation', delay: 1000, times: 1 });
+  const send = await holdBack(page, 'mutation createConversation');
   await write(page, 'Which internet can I get?');
   await happens(page, 'phone:link', 'hearthlane://about');
-  await page.waitForTimeout(2000);
+  await page.getByTestId('about-screen').waitFor();
+  const answered = page.waitForResponse((answer) =>
+    asks(answer.request(), 'mutation createConversation'),
+  );
+  send();
+  await answered;
+  await settle(page, sandbox);
   await page.goBack();
   await said(page, 'fiber from Northlight').waitFor();
   await places(page, 'Which internet');
@@ -366,13 +383,11 @@ journey('What one reads stays in place while older messages arrive', async (way)
   const { page, openAs } = way;
   await openAs('Moving in', '/onboarding/messages/conversation-moving-in-2');
   const oldest = said(page, 'Is the tap water hard here?');
-  const placeOfOldest = async () => (await oldest.boundingBox())!.y;
   await oldest.waitFor({ state: 'attached' });
   // Without a network they come as soon as there is one again.
   await page.context().setOffline(true);
   await page.getByTestId('message-list').evaluate((list) => list.scrollTo(0, 0));
-  await page.waitForTimeout(500);
-  const place = await placeOfOldest();
+  const place = await restingPlace(oldest);
   // The phone says that it has a network, and a moment later that is true.
   await page.route('**/graphql', (route) => route.abort());
   const tooEarly = page.waitForEvent('requestfailed', (request) => asks(request, '"before"'));
@@ -381,8 +396,7 @@ journey('What one reads stays in place while older messages arrive', async (way)
   await giveTimeToDraw(page);
   await page.unroute('**/graphql');
   await said(page, 'Can someone else pick one up?').waitFor({ state: 'attached' });
-  await page.waitForTimeout(200);
-  const moved = (await placeOfOldest()) - place;
+  const moved = (await restingPlace(oldest))!.y - place!.y;
   assert.ok(Math.abs(moved) <= 1, `It moved by ${moved}`);
 });
 
@@ -466,7 +480,7 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   const row = page.getByRole('link', { name: 'Window screen' });
   await row.scrollIntoViewIfNeeded();
   await page.getByRole('link', { name: 'Laundry room' }).waitFor();
-  const place = await row.boundingBox();
+  const place = await restingPlace(row);
   await row.tap();
   await said(page, 'I ordered a new one.').waitFor();
   await sandbox.patchState(
@@ -476,14 +490,12 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   await goBack(page);
   const news = page.getByRole('link', { name: /Bringing a dog.*Welcome, Bella!/s });
   await news.waitFor();
-  assert.deepEqual(await row.boundingBox(), place);
+  assert.deepEqual(await restingPlace(row), place);
 
   // At the top, the newest stands first again.
   const first = page.getByRole('link', { name: 'Kitchen faucet' });
   await page.getByTestId('conversations-list').evaluate((list) => list.scrollTo(0, 0));
-  await first.waitFor();
-  await page.waitForTimeout(500);
-  assert.ok((await news.boundingBox())!.y < (await first.boundingBox())!.y);
+  await until(page, async () => isRising([await topOf(news), await topOf(first)]));
 });
 
 journey('The inbox can lose a row that has only just come into sight', async (way) => {

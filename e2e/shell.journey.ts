@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
-import { journey } from './journey.ts';
+import { journey, settle } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const homes = [
@@ -80,7 +80,7 @@ for (const [trouble, requests, meet] of troubles) {
     const farewell = page.waitForRequest('**/identity/end-session');
     await page.getByRole('button', { name: 'Log out' }).click();
     await farewell;
-    await page.clock.fastForward(3_000);
+    await page.clock.runFor(3_000);
     await restart;
     await page.getByRole('button', { name: 'Log in' }).waitFor();
   });
@@ -157,7 +157,7 @@ journey('maintenance pages lead home where the company takes no requests', async
   await sandbox.answer({ field: 'residency.companySetting', answer: { problem } });
   await openAs('Living in', '/maintenance/current-requests');
   await page.getByText('Kitchen faucet drips').waitFor();
-  await page.waitForTimeout(300);
+  await settle(page, sandbox);
   assert.match(page.url(), /current-requests/);
 
   await sandbox.reset();
