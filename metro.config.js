@@ -83,8 +83,19 @@ function replacementOf(name, context, platform) {
   return showsGallery && /src\/start-up\/entry(\.ts)?$/.test(name) ? './gallery/entry' : name;
 }
 
-config.serializer.experimentalSerializerHook = ({ transformOptions: { dev, platform } }) => {
-  if (dev || platform !== 'android' || awaited.size === 0) return;
+// What is checked here would pass unseen.
+if (!config.serializer.experimentalSerializerHook) {
+  throw new Error(
+    'Metro no longer has "experimentalSerializerHook": check a finished bundle elsewhere.',
+  );
+}
+config.serializer.experimentalSerializerHook = ({ dependencies, transformOptions }) => {
+  if (transformOptions.dev || transformOptions.platform !== 'android') return;
+  const second = [...dependencies.keys()].find((file) =>
+    file.includes('/react-native-unistyles/lib/'),
+  );
+  if (second) throw new Error(`A phone would have this library twice: ${second}`);
+  if (awaited.size === 0) return;
   throw new Error(
     [
       'Nothing asks for these parts of libraries any more, so they are no longer replaced or left out.',

@@ -4,6 +4,7 @@ import plugins from 'expo/config-plugins';
 import { iconFace } from '../design-system/src/fonts.ts';
 import { typography } from '../design-system/src/theme/typography.ts';
 import build from '../src/shared/configuration/build.json' with { type: 'json' };
+import { libraryNames } from '../src/shared/platform/library-names.ts';
 import { root, runOrFail } from './step.ts';
 
 const { readAndroidManifestAsync, getMainActivityOrThrow } = plugins.AndroidConfig.Manifest;
@@ -17,6 +18,12 @@ async function linkedLibraries(): Promise<{ root: string }[]> {
   ]);
   return Object.values(JSON.parse(output).dependencies);
 }
+
+/** Whether a library's sources for phones hold a name, as a text of its own. */
+const knows = (library: string, name: string) =>
+  globSync(`node_modules/${library}/android/src/main/**/*.{kt,java}`, { cwd: root }).some((file) =>
+    readFileSync(path.join(root, file), 'utf8').includes(`"${name}"`),
+  );
 
 /** Holds the generated project against what only a phone or a store would show. */
 export async function checkAndroidProject() {
@@ -67,6 +74,12 @@ export async function checkAndroidProject() {
     // A start by the icon clears what lies over the app in its own task.
     'A page would close when the resident leaves it to fetch a code.':
       !browserTask || browserTask === main['android:taskAffinity'],
+    ...Object.fromEntries(
+      Object.entries(libraryNames).map(([library, name]) => [
+        `${library} has no "${name}" any more: mend library-names.ts.`,
+        !knows(library, name),
+      ]),
+    ),
   }).filter(([, isFault]) => isFault);
   if (faults.length) throw new Error(faults.map(([fault]) => fault).join('\n'));
 }

@@ -47,6 +47,8 @@ export class Phone {
   readonly opened: string[] = [];
   /** Under which names monitoring hears of presses. */
   readonly pressed: string[] = [];
+  /** The addresses of requests, as monitoring hears of them. */
+  #noted: string[] = [];
   /** Settles once the app's scripts are read, which takes a busy machine longer than a screen may. */
   #opens: Promise<unknown>;
 
@@ -76,6 +78,15 @@ export class Phone {
 
   /** Another app opens a link into this one. */
   openLink = (link: string) => this.#command('openLink', link);
+
+  /** The app sends a request, whose query is nobody's business in monitoring. */
+  async sends(url: string) {
+    this.#command('fetch', url);
+    const [address = ''] = url.split('?');
+    await this.#until(`has "${address}" noted without its query`, () =>
+      this.#noted.includes(address),
+    );
+  }
 
   /** The system tells the app something of the page inside it. */
   tellOfPage = (type: string, event: object) =>
@@ -172,6 +183,8 @@ export class Phone {
       if (message.opened.startsWith('hearthlane:')) this.openLink(message.opened);
     } else if ('pressed' in message) {
       this.pressed.push(message.pressed);
+    } else if ('noted' in message) {
+      this.#noted.push(message.noted);
     } else if ('browser' in message) {
       this.#page = message.browser;
     } else {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import { startTestSandbox, type TestSandbox } from '../../sandbox/testing/sandbox-client.ts';
+import { libraryNames, pickedCopies } from '../../src/shared/platform/library-names.ts';
 import type { Memory } from './inside/memory.ts';
 import { readAppScripts, type AppScripts } from './older-engine.ts';
 import { Phone } from './phone.ts';
@@ -27,6 +28,7 @@ export async function walkOnPhone(bundle: string) {
     await first.writes('Reply', 'Tomorrow is fine');
     await first.presses('button', 'Send');
     await first.sees('text', 'passed it on');
+    await first.sends(`${servers.url}/uploads/picture?signature=secret`);
     // The conversation's label is what was written in it.
     assert.ok(first.pressed.includes('messages-list-item'));
     assert.doesNotMatch(first.pressed.join(), /\s/);
@@ -60,7 +62,7 @@ async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSand
   const payload = { url: `${servers.url}/payments` };
   const content = { data: { type: 'DEEPLINK_NOTIFICATION', payload } };
   const tap = {
-    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    actionIdentifier: libraryNames['expo-notifications'],
     notification: { date: 1, request: { identifier: 'rent-is-due', content, trigger: null } },
   };
   const memory = {
@@ -85,9 +87,8 @@ async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSand
 
 /** Links that a page leads to, and what a sign-out deletes, as only a phone has them. */
 async function leavesThePortal({ app, servers }: { app: AppScripts; servers: TestSandbox }) {
-  const folders = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
   const left = ['push token', 'notifications', 'pictures', 'pictures in memory'];
-  const traces = [...left, ...folders.map((name) => `file:///cache/${name}`)];
+  const traces = [...left, ...pickedCopies.map((name) => `file:///cache/${name}`)];
   const memory = {
     'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) },
     traces: Object.fromEntries(traces.map((name) => [name, true])),

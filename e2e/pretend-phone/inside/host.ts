@@ -12,6 +12,7 @@ export type Message =
   | { browser: string }
   | { opened: string }
   | { pressed: string }
+  | { noted: string }
   | { fault: string; stack: string; isReport: boolean }
   | { done: boolean; screen: string[] }
   | (Question & { question: number });

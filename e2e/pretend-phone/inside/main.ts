@@ -42,6 +42,7 @@ const commands = {
     for (let id = 0; id < count; id++) __r(id);
     tellHost({ done: true, screen: [] });
   },
+  fetch: (url: string) => void fetch(url),
   tellOfPage(type: string, event: object) {
     tellHost({ done: tellOfPage(type, event), screen: readScreen() });
   },

@@ -65,7 +65,8 @@ const modules: Record<string, object> = {
   AppState: { ...listeners, ...constants({ initialAppState: 'active' }), getCurrentAppState() {} },
   DdLogs: { ...idleForNow('debug', 'info'), warn: reportLog, error: reportLog },
   DdRum: {
-    ...idleForNow('startView', 'stopView', 'startResource', 'stopResource'),
+    ...idleForNow('startView', 'stopView', 'stopResource'),
+    startResource: async (_key: string, _method: string, noted: string) => tellHost({ noted }),
     addAction: async (_type: string, pressed: string) => tellHost({ pressed }),
     addError: async (message: string, _source: string, stack: string, { cause = '' }: Context) =>
       tellFault(`${message} ${cause}`, stack, true),

@@ -1,4 +1,4 @@
-import { get, type Control, type FieldErrors, type FieldValues } from 'react-hook-form';
+import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 import type { HostInstance } from 'react-native';
 
 type ShownField = { element: HostInstance; reveal: () => void };
@@ -16,11 +16,10 @@ export const addShownField = (control: object, name: string, field: ShownField) 
 
 /** Brings the uppermost field with a fault into sight and gives it the focus. */
 export const showFirstInvalidField = <Values extends FieldValues, Output>(
-  control: Control<Values, unknown, Output>,
-  errors: FieldErrors<Values>,
+  form: UseFormReturn<Values, unknown, Output>,
 ) => {
-  const [first] = [...(fieldsOf.get(control) ?? [])]
-    .filter(([name]) => get(errors, name))
+  const [first] = [...(fieldsOf.get(form.control) ?? [])]
+    .filter(([name]) => form.getFieldState(name as FieldPath<Values>).invalid)
     .map(([_name, field]) => field)
     .sort((one, other) => (isBefore(one.element, other.element) ? -1 : 1));
   first?.reveal();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { FieldErrors, FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
+import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -50,9 +50,9 @@ export const useSubmit = <Values extends FieldValues, Output>(
     }
   };
   const { run, isRunning } = useSingleRun(async () => {
-    let faults: FieldErrors<Values> | undefined;
-    await form.handleSubmit(take, (errors) => void (faults = errors))();
-    if (faults) showFirstInvalidField(form.control, faults);
+    let isValid = true;
+    await form.handleSubmit(take, () => void (isValid = false))();
+    if (!isValid) showFirstInvalidField(form);
   });
 
   const failure = way?.failure === dismissed ? undefined : way?.failure;
@@ -75,6 +75,6 @@ export const checkFields = async <Values extends FieldValues, Output>(
   names?: FieldPath<Values> | FieldPath<Values>[],
 ) => {
   const isValid = await form.trigger(names);
-  if (!isValid) showFirstInvalidField(form.control, form.control._formState.errors);
+  if (!isValid) showFirstInvalidField(form);
   return isValid;
 };

@@ -1,5 +1,5 @@
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
-import { useNavigationState } from 'expo-router/build/react-navigation/core/useNavigationState';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { use, useEffect, useState, type ReactNode } from 'react';
 import { createScreenAnswers, ScreenAnswersContext } from '@/shared/api/screen-answers';
 import { useTimeout } from '@/shared/hooks/use-timeout';

@@ -1,3 +1,5 @@
+import { libraryNames } from './library-names';
+
 /** What the app reads of a notification. The system's own record has more. */
 export type ReceivedNotification = {
   /** When it was sent, in milliseconds since the epoch. */
@@ -15,7 +17,7 @@ export type NotificationTap = {
   notification: ReceivedNotification;
 };
 
-export const PLAIN_TAP = 'expo.modules.notifications.actions.DEFAULT';
+export const PLAIN_TAP = libraryNames['expo-notifications'];
 
 /** The type of a notification whose tap opens a file that the app has downloaded. */
 export const localDownloadNotificationAction = 'LOCAL_DOWNLOAD_NOTIFICATION';

@@ -1,4 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
+import { libraryNames } from './library-names';
 
 type StoreReview = {
   isAvailableAsync: () => Promise<boolean>;
@@ -10,6 +11,6 @@ type StoreReview = {
  * store. The package's own function would open the store's page where it can't ask, so it isn't used.
  */
 export async function requestStoreReview(): Promise<void> {
-  const store = requireOptionalNativeModule<StoreReview>('ExpoStoreReview');
+  const store = requireOptionalNativeModule<StoreReview>(libraryNames['expo-store-review']);
   if (await store?.isAvailableAsync()) await store?.requestReview();
 }

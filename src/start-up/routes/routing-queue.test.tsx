@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { RoutingQueueApiContext } from 'expo-router/build/global-state/routingQueueContext';
 import { NavigationStateContext } from 'expo-router/build/react-navigation/core/NavigationStateContext';
+import { StackRouter } from 'expo-router/react-navigation';
 import type { ComponentProps, ReactNode } from 'react';
 import { useEnqueueRoutingIntent } from './routing-queue';
 
@@ -36,4 +37,13 @@ test('only names that change nothing which is open wait until the app is idle', 
   expect(enqueue.mock.calls).toEqual([[goBack], [names('sign-in')]]);
   jest.runAllTimers();
   expect(enqueue).toHaveBeenLastCalledWith(names('contact', 'home'));
+});
+
+test('the library tells names by the same action', () => {
+  const routes = [{ key: 'home-1', name: 'home' }];
+  const stack = { key: 'stack-1', type: 'stack', index: 0, routeNames: ['home'], routes };
+  const { action } = names('contact', 'home').payload;
+  const options = { routeNames: [], routeGetIdList: {} };
+  const told = StackRouter({}).getStateForAction(stack as never, action as never, options);
+  expect(told).toMatchObject({ state: { routeNames: ['contact', 'home'] } });
 });
