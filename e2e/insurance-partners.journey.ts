@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf, reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, journey, link } from './journey.ts';
+import { button, holdBack, journey, link, settle } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -176,7 +176,7 @@ journey('a page in use stays, and its thanks wait for the resident', async (way)
   await sandbox.answer({ field: confirmation, delay: 1_500 });
   await press(page, 'Continue');
   await openNotification(page);
-  await page.waitForTimeout(3_000);
+  await settle(page, sandbox);
   assert.equal(new URL(page.url()).pathname, conversation);
   await page.goBack();
   await thanks(page).waitFor();
@@ -199,7 +199,7 @@ journey(
     document.querySelector('[name=documents]').click();`,
     );
     await thanks(page).waitFor();
-    await page.waitForTimeout(2_000);
+    await settle(page, sandbox);
     const confirmed = await sandbox.inputsOf<Record<string, string>>(confirmation);
     assert.deepEqual(
       confirmed.map(({ latestPullId }) => latestPullId),
@@ -227,6 +227,7 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   await signInHalfway(page);
   await press(page, 'Continue');
   await failure(page).tap();
+  while ((await sandbox.timesAsked(confirmation)) < 4) await page.waitForTimeout(50);
   await failure(page).tap();
   await password(page).waitFor();
   assert.equal(await sandbox.timesAsked(confirmation), 4);
@@ -235,7 +236,9 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   assert.match(await reports(sandbox), /message handling error - SyntaxError/);
   assert.doesNotMatch(await reports(sandbox), /swordfish/);
   await sandbox.answer({ field: script, answer: { status: 503 }, times: 1 });
+  const isAsked = page.waitForRequest(`**${script}`);
   await failure(page).tap();
+  await isAsked;
   await failure(page).tap();
   await password(page).waitFor();
 });
@@ -248,11 +251,12 @@ journey('a slow partner can be waited for, or left', async ({ page, sandbox, ope
   await signInHalfway(page);
 
   // Left at the last step: nothing opens, and the next visit finds the policy.
-  await sandbox.answer({ field: confirmation, delay: 1_500, times: 1 });
+  const goOn = await holdBack(page, confirmation);
   await press(page, 'Continue');
   await button(page, 'Cancel').tap();
   await page.waitForURL('**/renters-insurance/get-started');
-  await page.waitForTimeout(2_000);
+  goOn();
+  await settle(page, sandbox);
   assert.equal(await thanks(page).count(), 0);
   assert.equal((await policies(sandbox)).length, 1);
 

@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
-import { button, heading, journey } from './journey.ts';
+import { button, heading, journey, settle } from './journey.ts';
 import { emptyFile, happens } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -127,6 +127,7 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     await progress(page).waitFor({ state: 'detached' });
   }
 
+  await settle(page, sandbox);
   const faults = await uploadSteps(sandbox);
   assert.deepEqual(
     faults.map(({ error_type, result_step }) => [error_type, result_step]),

@@ -6,13 +6,14 @@ import { eventsOf } from './business-events.ts';
 import {
   dayIn,
   enterCard,
+  isForgotten,
   openOnOneScreen as openPurchase,
   purchase,
   review,
   startTomorrow,
   writeDay as write,
 } from './insurance.ts';
-import { asks, button, field, heading, journey } from './journey.ts';
+import { asks, button, field, heading, holdBack, journey, settle } from './journey.ts';
 
 const home = 'residency-moving-in';
 const bind = 'rentersInsuranceBind';
@@ -72,6 +73,7 @@ journey(
     const due = /\$([\d.]+) due today/.exec(await page.getByText(/due today/).innerText())![1]!;
     await button(page, 'Purchase').dblclick();
     await heading(page, "You're covered, Maya!").waitFor();
+    await settle(page, sandbox);
 
     const [input, ...others] = await sandbox.inputsOf<Input>(bind);
     assert.deepEqual(others, []);
@@ -116,7 +118,7 @@ journey('What the lease doesn’t say, or says wrongly, is mended on the spot', 
   await field(page, 'Phone number').fill('5035550142');
   await field(page, 'Email').fill('maya@example.com');
   await field(page, 'Email').blur();
-  assert.ok(await field(page, 'Email').isDisabled());
+  await page.getByRole('textbox', { name: 'Email', disabled: true }).waitFor();
 
   // After "Save", the dialog speaks of what was typed.
   await field(page, 'Suite, Unit, Apt').fill('Apt 9');
@@ -135,6 +137,7 @@ journey('What the lease doesn’t say, or says wrongly, is mended on the spot', 
 journey('A suggested address is looked at before it is saved', async (way) => {
   const { page, sandbox } = way;
   await openPurchase(way, { path: review, ...livesAt('611 SW Salmon Street') });
+  await page.getByText('Suggested address').waitFor();
   await row(page, 'Insured details').click();
   await answer(page, 'Use this address');
   assert.equal(await field(page, 'Zip code').inputValue(), '97205');
@@ -197,10 +200,12 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   await button(page, 'Purchase').click();
   const stillChecking = page.getByText("We're still checking");
   await stillChecking.waitFor();
+  const goOn = await holdBack(page, 'rentersInsuranceCoveragePolicies');
   // Nothing else is offered meanwhile.
   await button(page, 'Back').click();
   await page.waitForURL('**/single-step/start');
   await stillChecking.waitFor();
+  goOn();
   await heading(page, "You're covered, Maya!").waitFor();
   assert.equal(await sandbox.timesAsked(bind), 1);
 });
@@ -262,6 +267,7 @@ journey('An app that ends during the purchase opens with its confirmation', asyn
   while ((await sandbox.timesAsked(bind)) === 0) await page.waitForTimeout(50);
   await open(`${purchase}/single-step/start`);
   await heading(page, "You're covered, Maya!").waitFor();
+  await isForgotten(page);
   await open(`${purchase}/single-step/start`);
   await page.getByRole('link', { name: 'Review and finalize' }).waitFor();
   assert.equal(await sandbox.timesAsked(bind), 1);
@@ -291,7 +297,8 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.goBack();
   await page.getByText('Meets lease requirement').waitFor();
   // Whether there is a policy by now.
-  for (const answer of await Promise.all(asksAgain)) await answer.finished();
+  await Promise.all(asksAgain);
+  await settle(page, sandbox);
   await button(page, 'Cancel').click();
   await page.getByRole('dialog').getByRole('button').click();
   await page.waitForURL('**/onboarding');
@@ -317,10 +324,13 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
 });
 
 journey('Without a network, the purchase waits for one', async (way) => {
-  const { page } = way;
+  const { page, sandbox } = way;
   await openPurchase(way);
+  const goOn = page.getByRole('link', { name: 'Review and finalize' });
+  await goOn.waitFor();
+  await settle(page, sandbox);
   await page.context().setOffline(true);
-  await page.getByRole('link', { name: 'Review and finalize' }).click();
+  await goOn.click();
   await heading(page, 'Something went wrong').waitFor();
   await page.context().setOffline(false);
   await page.getByText('How would you like to pay?').waitFor();
@@ -344,6 +354,7 @@ journey('A state in which nothing is sold leads back to the address', async (way
   await chooseState('OR');
   await button(page, 'Purchase').click();
   await heading(page, "You're covered, Maya!").waitFor();
+  await isForgotten(page);
 
   await sandbox.patchState('Moving in', {
     residencies: { [home]: { unitAddress: { state: 'TX' } } },
