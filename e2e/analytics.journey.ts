@@ -20,9 +20,12 @@ const received = async (sandbox: TestSandbox) =>
   );
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The events that reached the collector, a moment after the last one that is waited for: it may overtake others. */
-async function events(sandbox: TestSandbox, isLast: (event: Event) => boolean): Promise<Event[]> {
-  while (!(await received(sandbox)).some(isLast)) await pause(100);
+/** The events that reached the collector, a moment after those that are waited for: they may overtake others. */
+async function events(
+  sandbox: TestSandbox,
+  ...awaited: ((event: Event) => boolean)[]
+): Promise<Event[]> {
+  for (const isIt of awaited) while (!(await received(sandbox)).some(isIt)) await pause(100);
   await pause(500);
   return received(sandbox);
 }
@@ -34,7 +37,12 @@ journey('the collector learns of pages and presses, by whom and in which home', 
   await page.waitForURL('**/contact');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
-  const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
+  const views = ['/', '/contact', '/account', '/sign-in'].map(
+    (address) =>
+      ({ pageView }: Event) =>
+        pageView?.pageUrl === address,
+  );
+  const sent = await events(sandbox, ...views);
 
   const pages = sent.flatMap(({ pageView, userId }) => (pageView ? [{ ...pageView, userId }] : []));
   // Each is sent by itself, and may overtake another.

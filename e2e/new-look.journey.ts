@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, journey, signIn } from './journey.ts';
+import { asks, holdBack, journey, signIn } from './journey.ts';
+import { beginRequest } from './maintenance.ts';
 import { happens, isAt } from './phone.ts';
 
 const resident = 'Living in';
@@ -61,15 +62,14 @@ journey('it waits until nothing else asks for an answer', async (walk) => {
 journey('it comes late, and takes nothing from whoever is busy by then', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await sandbox.patchState(resident, showsNewLook);
-  await sandbox.answer({ field: 'user', delay: 6_000 });
-  const lateAnswer = page.waitForResponse((response) =>
-    asks(response.request(), 'GetUserMigrationStatus'),
-  );
+  const question = 'GetUserMigrationStatus';
+  const answer = await holdBack(page, question);
   await openAs(resident, '/maintenance');
-  await page.getByRole('button', { name: 'New maintenance request' }).click();
-  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  await beginRequest(page);
   const request = page.getByTestId('maintenance-new-screen').getByRole('textbox');
   await request.fill('The tap dr');
+  const lateAnswer = page.waitForResponse((got) => asks(got.request(), question));
+  answer();
   await lateAnswer;
   await page.waitForTimeout(1_000);
   const splash = page.getByTestId('migration-splash-screen');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { button, errorPage, hub, journey } from './journey.ts';
+import { asks, button, errorPage, holdBack, hub, journey, settle } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 /** The homes of the resident "Moving twice". */
@@ -101,26 +101,32 @@ journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandb
 
 journey('A status moves on only the home that it was written for', async (way) => {
   const { page, sandbox, openAs } = way;
-  const slow = { field: 'updateResidencyOnboardingStatus', delay: 1500, times: 1 };
+  const status = 'updateResidencyOnboardingStatus';
+  const arrives = async (goOn: () => void) => {
+    const answer = page.waitForResponse((got) => asks(got.request(), status));
+    goOn();
+    await answer;
+    await page.waitForTimeout(500);
+  };
   await sandbox.patchState('Moving twice', begun('moving-today'));
   await openAs('Moving twice');
   await chooseHome(page, today);
   await button(page, 'Skip').click();
   await button(page, 'Continue and skip').click();
-  await sandbox.answer(slow);
+  const goHome = await holdBack(page, status);
   await button(page, 'Go home').click();
   await happens(page, 'phone:link', linkToDone);
   await welcome(page).waitFor();
-  await page.waitForTimeout(2000);
+  await arrives(goHome);
   assert.equal(await welcome(page).count(), 1);
 
   // The same the other way round: a late "Get started" opens nothing in a home that is lived in.
-  await sandbox.answer(slow);
+  const getStarted = await holdBack(page, status);
   await button(page, 'Get started').click();
   await atHome(page, done).click();
   await chooseHome(page, today);
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
-  await page.waitForTimeout(2000);
+  await arrives(getStarted);
   await atHome(page, today).click();
   await chooseHome(page, done);
   await button(page, 'Finish move-in').waitFor();
@@ -135,9 +141,10 @@ journey('What the server refuses is said, and the same screen comes back', async
   await errorPage(page).waitFor();
   await button(page, 'Refresh').click();
   // An answer that says nothing leaves the resident where they are.
+  await settle(page, sandbox);
   await sandbox.answer({ field: '/graphql', answer: { data: { data: {} } }, times: 1 });
   await button(page, 'Get started').click();
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();
@@ -154,15 +161,19 @@ journey('What the server refuses is said, and the same screen comes back', async
 journey('What one task can’t load keeps nobody from the others', async (way) => {
   const { page, sandbox, openAs } = way;
   const home = 'residency-moving-today';
-  const lost = { answer: { problem: 'GenericProblem' }, times: 1 } as const;
+  const [coverage, policies] = [
+    'rentersInsuranceOccupancyCoverage',
+    'rentersInsuranceCoveragePolicies',
+  ];
   await sandbox.patchState('Moving twice', {
     ...begun('moving-today'),
     moveIns: {
       [home]: { tasks: { 'task-moving-today-RentersInsurance': { status: 'InProgress' } } },
     },
   });
-  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage', ...lost });
-  await sandbox.answer({ field: 'rentersInsuranceCoveragePolicies', ...lost });
+  for (const field of [coverage, policies]) {
+    await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
+  }
   const isOfResidency = (data: string | null) => data?.includes('query GetResidency(') ?? false;
   await page.route('**/graphql', (route) =>
     isOfResidency(route.request().postData()) ? route.abort() : route.fallback(),
@@ -172,9 +183,11 @@ journey('What one task can’t load keeps nobody from the others', async (way) =
   await chooseHome(page, today);
   await atHome(page, today).waitFor();
   await button(page, 'Review insurance coverage').waitFor();
+  await sandbox.answer({ field: coverage });
   await button(page, 'Sign documents').click();
   await button(page, 'Save and finish later').click();
   await button(page, 'Confirm insurance coverage').waitFor();
+  await sandbox.answer({ field: policies });
   await page.unroute('**/graphql');
   // What failed is asked for again at the next return.
   await button(page, 'Sign documents').click();

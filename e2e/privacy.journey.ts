@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page, Response } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
-import { field, journey, logIn, tab } from './journey.ts';
+import { field, journey, logIn, tab, until } from './journey.ts';
 import { beginRequest, pressChip } from './maintenance.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -130,8 +130,9 @@ journey('Of what the portal’s page says, reports only name the kind', async (w
     location.href = `react-js-navigation://${encodeURIComponent(action)}`;
   });
   const reports = async () => JSON.stringify(await reportsOf(sandbox));
-  while (!(await reports()).includes('OPEN_DOOR')) await page.waitForTimeout(100);
-  assert.ok((await reports()).includes('Error parsing postMessage'));
+  for (const report of ['OPEN_DOOR', 'Error parsing postMessage']) {
+    await until(page, async () => (await reports()).includes(report));
+  }
   assert.ok(!(await reports()).includes('4711'));
 });
 
@@ -155,14 +156,13 @@ journey('What a resident has begun waits for them, and goes with the next one', 
 
   await openAs('Living in', '/contact/messages/new');
   await message.fill(draft);
-  await page.waitForTimeout(500);
+  await until(page, () => isKept(page, draft));
   await signOutByServer();
   assert.ok(await isKept(page, draft));
   await logIn(page, 'Living in');
   await link(page, 'Payments').waitFor();
   await newMessage();
-  await page.getByText("Hi, I'm your AI Concierge").waitFor();
-  assert.equal(await message.inputValue(), draft);
+  await until(page, async () => (await message.inputValue()) === draft);
 
   await signOutByServer();
   await logIn(page, 'Moving in');
@@ -185,8 +185,7 @@ journey('A sign-out that the app’s end breaks off is finished at its next star
   ]);
   await page.reload();
   await button(page, 'Log in').waitFor();
-  await page.waitForTimeout(300);
-  assert.deepEqual(await cookies(), []);
+  await until(page, async () => (await cookies()).length === 0);
 });
 
 journey('The next resident’s portal finds nothing that the last one’s has kept', async (walk) => {
@@ -219,7 +218,7 @@ journey('What was typed waits when the portal ends the session by itself', async
   await page.getByText("Hi, I'm your AI Concierge").waitFor();
   const message = page.getByRole('textbox').filter({ visible: true });
   await message.fill(draft);
-  await page.waitForTimeout(500);
+  await until(page, () => isKept(page, draft));
   await portal.locator('body').evaluate(() => {
     const { ReactNativeWebView } = window as unknown as {
       ReactNativeWebView: { postMessage: (text: string) => void };
