@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { asks, button, field, journey, link } from './journey.ts';
+import { button, field, holdBack, journey, link, settle, until } from './journey.ts';
 import { happens } from './phone.ts';
 
 const path = '/account/property-details';
@@ -17,13 +17,14 @@ const choose = async (page: Page, name: RegExp, option: string) => {
   await page.getByRole('radio', { name: option, exact: true }).click();
 };
 
-/** The server carries out the next such request, but its answer is lost. */
-async function loseAnswer(page: Page, rootField: string) {
+/** The server carries out the next such request, but its answer is lost, at the given moment or at once. */
+async function loseAnswer(page: Page, rootField: string, moment?: Promise<unknown>) {
   let isLost = false;
   await page.route('**/graphql', async (route) => {
     if (isLost || !route.request().postData()?.includes(`${rootField}(`)) return route.fallback();
     isLost = true;
     await route.fetch();
+    await moment;
     return route.abort();
   });
 }
@@ -37,10 +38,11 @@ journey(
   'An address is saved once, as it was typed, however bad the network',
   async ({ page, sandbox, openAs }) => {
     // The record comes while somebody types.
-    await sandbox.answer({ field: 'residency', delay: 3000 });
+    const bringRecord = await holdBack(page, 'residency(residencyId');
     await openAs('Living in', '/account/property-details/residency-living-in/address');
     await field(page, 'City').fill('Salem ');
     assert(await save(page).isDisabled());
+    bringRecord();
     await says(page, 'Mailing address for 2418 NE Alder Street');
     await page
       .getByRole('button', { name: /^State/ })
@@ -70,7 +72,8 @@ journey(
     await save(page).dblclick();
     await says(page, 'Address saved');
     // The message lies where the feedback button floats.
-    assert.equal(await page.getByTestId('feedback-button').filter({ visible: true }).count(), 0);
+    const feedback = page.getByTestId('feedback-button').filter({ visible: true });
+    await feedback.waitFor({ state: 'detached' });
     await link(page, /2418 NE Alder Street Apt 1A, Salem /).waitFor();
     const inputs = await sandbox.inputsOf(mutation);
     assert.equal(inputs.length, 3);
@@ -109,7 +112,7 @@ journey('A state that was stored by its name is no empty field', async (resident
 });
 
 journey('A late answer closes only its own editor', async ({ page, sandbox, openAs }) => {
-  const late = { field: 'createPhoneNumber', delay: 2500 };
+  const holdSave = () => holdBack(page, 'createPhoneNumber');
   await openAs('Living in', path);
   await link(page, 'Phone number').click();
   await field(page, 'Phone number').fill('call me');
@@ -118,24 +121,27 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
 
   // The answer comes while a conversation lies above the page.
   await field(page, 'Phone number').fill('+1 (503) 555-0199');
-  await sandbox.answer({ ...late, times: 1 });
+  const saveBelow = await holdSave();
   await save(page).click();
   await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
-  await page.waitForTimeout(3500);
+  await says(page, 'How can I help you today?');
+  saveBelow();
+  await settle(page, sandbox);
   assert(!(await details(page).isVisible()));
   await page.goBack();
   await says(page, 'Phone number saved');
   await link(page, /555-0199/).waitFor();
 
   // It was closed, and another one is open.
-  await sandbox.answer({ ...late, times: 1 });
+  const saveClosed = await holdSave();
   await link(page, 'Phone number').click();
   await field(page, 'Phone number').fill('503 555 0111');
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await link(page, 'Emergency contact').click();
   await field(page, 'Name').fill('Ada');
-  await page.waitForTimeout(3500);
+  saveClosed();
+  await settle(page, sandbox);
   assert.equal(await value(page, 'Name'), 'Ada');
   // What isn't saved is only given up after a question.
   await page.getByRole('button', { name: 'Close' }).click();
@@ -145,13 +151,14 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await link(page, /503 555 0111/).waitFor();
 
   // It was closed and opened again.
-  await sandbox.answer({ ...late, times: 1 });
+  const saveReopened = await holdSave();
   await link(page, 'Phone number').click();
   await field(page, 'Phone number').fill('503 555 0144');
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await link(page, 'Phone number').click();
   assert.equal(await value(page, 'Phone number'), '503 555 0144');
+  saveReopened();
   await says(page, 'Phone number saved');
 
   // The answer was lost, so the app has asked whether it was saved.
@@ -163,13 +170,14 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await link(page, /503 555 0155/).click();
 
   // What is typed while it is saved isn't lost with it.
-  await sandbox.answer({ ...late, times: 1 });
+  const saveFormer = await holdSave();
   await field(page, 'Phone number').fill('503 555 0122');
   await save(page).click();
   await field(page, 'Phone number').fill('503 555 0133');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Keep editing' }).click();
-  await page.waitForTimeout(3500);
+  saveFormer();
+  await settle(page, sandbox);
   assert.equal(await value(page, 'Phone number'), '503 555 0133');
   await save(page).click();
   await link(page, /503 555 0133/).waitFor();
@@ -180,11 +188,13 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   const unsaved = "Your last change wasn't saved. Open it to try again.";
   const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
   await openAs('Living in', path);
-  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, delay: 1500, times: 1 });
+  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, times: 1 });
+  const refuse = await holdBack(page, 'createPhoneNumber');
   await link(page, 'Phone number').click();
   await field(page, 'Phone number').fill('503 555 0199');
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
+  refuse();
   await says(page, unsaved);
   // Also not with the app's end.
   await page.reload();
@@ -193,7 +203,7 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   assert.equal(await value(page, 'Phone number'), '503 555 0199');
   await save(page).click();
   await link(page, /503 555 0199/).waitFor();
-  assert.equal(await page.getByText(unsaved).count(), 0);
+  await page.getByText(unsaved).waitFor({ state: 'detached' });
 });
 
 journey('What wasn’t saved waits with its home, whichever is selected', async (resident) => {
@@ -208,11 +218,13 @@ journey('What wasn’t saved waits with its home, whichever is selected', async 
   await page.getByRole('dialog').waitFor();
   await openIn('current');
   const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
-  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, delay: 1500, times: 1 });
+  await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, times: 1 });
+  const refuse = await holdBack(page, 'createPhoneNumber');
   await phone.nth(1).click();
   await field(page, 'Phone number').fill('503 555 0199');
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
+  refuse();
   const unsaved = page.getByText("Your last change wasn't saved. Open it to try again.");
   await unsaved.waitFor();
   await openIn('next');
@@ -222,7 +234,8 @@ journey('What wasn’t saved waits with its home, whichever is selected', async 
 
 journey('A correction that never got out isn’t taken for saved', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  const sent = async () => (await sandbox.inputsOf('createPhoneNumber')).length;
+  const saved = async () =>
+    (await sandbox.requestsFor('createPhoneNumber')).filter(({ answered }) => answered).length;
   const unclear = page.getByRole('alert').getByText("We couldn't find out");
   await openAs('Living in', path);
   await page.clock.install();
@@ -232,12 +245,13 @@ journey('A correction that never got out isn’t taken for saved', async (reside
   ] as const) {
     await link(page, 'Phone number').click();
     await field(page, 'Phone number').fill(typed);
-    const before = await sent();
-    const lost = { answer: { none: 'after' }, delay: 1000, times: 1 } as const;
-    await sandbox.answer({ field: 'createPhoneNumber', ...lost });
+    const before = await saved();
+    const elevator = Promise.withResolvers<void>();
+    await loseAnswer(page, 'createPhoneNumber', elevator.promise);
     await save(page).click();
-    while ((await sent()) === before) await page.waitForTimeout(50);
+    await until(page, async () => (await saved()) > before);
     await page.context().setOffline(true);
+    elevator.resolve();
     await page.getByText("We're still checking").waitFor();
     await page.clock.fastForward(16_000);
     await unclear.waitFor();
@@ -271,9 +285,8 @@ for (const [form, words] of Object.entries(typed)) {
       await openAs('Living in', `${path}/${home}/${form}`);
       await save(page).and(page.locator(':enabled')).waitFor();
     };
-    const holds = async (name: string, word: string) => {
-      while ((await value(page, name)) !== word) await page.waitForTimeout(50);
-    };
+    const holds = (name: string, word: string) =>
+      until(page, async () => (await value(page, name)) === word);
     await openForm();
     for (const [name, word] of Object.entries(words)) await field(page, name).fill(word);
 
@@ -310,7 +323,7 @@ journey('A state stays with its country', async ({ page, sandbox, openAs }) => {
   await page.reload();
   await save(page).and(page.locator(':enabled')).waitFor();
   await sandbox.answer({ field: 'residency' });
-  while ((await value(page, 'City')) === '') await page.waitForTimeout(50);
+  await until(page, async () => (await value(page, 'City')) !== '');
   await state.getByText('Quebec').waitFor();
   await page
     .getByRole('button', { name: /^Country/ })
@@ -342,12 +355,13 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await field(page, 'Phone number').fill(' 555 0100 ');
   await save(page).click();
   await says(page, wentWrong);
-  // The app asks again by itself: the next press has to come between two of its tries.
-  await page.waitForResponse((answer) => asks(answer.request(), 'query getEmergencyContact'));
+  // The app asks again by itself: nothing comes of that before the next press.
+  const bring = await holdBack(page, 'query getEmergencyContact');
   await sandbox.answer({ field: 'emergencyContact' });
   await save(page).click();
+  bring();
   await page.getByText(wentWrong).waitFor({ state: 'detached' });
-  assert.equal(await value(page, 'Name'), 'Ida');
+  await until(page, async () => (await value(page, 'Name')) === 'Ida');
   await save(page).click();
   await says(page, 'Emergency contact saved');
   await link(page, 'Emergency contact').getByText('Ida').waitFor();
@@ -487,6 +501,6 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
   // Where no vehicle can be added, its form leads back to the page, below the tabs it belongs to.
   await happens(page, 'phone:link', `hearthlane:/${path}/residency-every-kind-next/vehicle/new`);
   await page.waitForTimeout(1500);
-  assert(await details(page).isVisible());
+  await details(page).waitFor();
   assert.equal(await page.getByRole('tab', { name: 'Me', exact: true }).count(), 1);
 });
