@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { journey, logIn, signIn } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { holdBack, journey, logIn, settle, signIn } from './journey.ts';
+import { givePhone, happens, isAt } from './phone.ts';
 
 const page = `${portal}/connect/payments?month=3`;
 const portalPath = `/webview?initialURL=${encodeURIComponent(page)}`;
@@ -165,13 +165,15 @@ journey('a slow link leaves whoever has gone on alone', async ({ page: app, sand
   await chooseHome(app, homes.current);
   await atHome(app, homes.current).waitFor();
   // The token has run out, and the next one takes its time.
-  await sandbox.answer({ field: '/identity/token', delay: 1_500, times: 1 });
-  await app.clock.fastForward('10:00');
+  const renew = await holdBack(app, 'refresh_token', '**/identity/token');
   const renewed = app.waitForResponse('**/identity/token');
+  await app.clock.fastForward('10:00');
   await happens(app, 'phone:link', page);
   await app.getByRole('tab', { name: 'Contact' }).click();
+  await isAt(app, '/contact');
+  renew();
   await renewed;
-  await app.waitForTimeout(500);
+  await settle(app, sandbox);
   await shows(app, '/contact', homes.current);
 });
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { FrameLocator, Page } from 'playwright-core';
 import { withFirst, frameScript } from '../src/shared/web-page/frame-script.ts';
 import { journey, portalOf } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, isAt } from './phone.ts';
 
 const screen = 'hearthlane://native/messages';
 const signOut = 'hearthlane://sign-out';
@@ -96,7 +96,7 @@ journey('who is signed out by the server has nothing left to answer', async (wal
   await happens(page, 'phone:link', 'hearthlane://sign-in');
   await happens(page, 'phone:link', signOut);
   await question(page).waitFor();
-  assert.ok(page.url().endsWith('/contact'));
+  await isAt(page, '/contact');
   await sandbox.answer({ field: 'inboxConversations', answer: { error: 'SESSION_REVOKED' } });
   await happens(page, 'phone:link', 'hearthlane://contact/messages');
   await logIn(page).waitFor();
