@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page, Request } from 'playwright-core';
+import type { Locator, Page, Request } from 'playwright-core';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, hub, inPortal, journey, type Journey } from './journey.ts';
+import { asks, button, holdBack, hub, inPortal, journey, type Journey } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const residencies = {
@@ -33,6 +34,7 @@ async function openHub(way: Journey, resident: keyof typeof residencies = 'Every
 /** One screen at this address, and nothing of the portal: neither in front nor behind. */
 async function endsAt(page: Page, path: '/onboarding' | '/onboarding/documents') {
   await page.waitForURL((url) => url.pathname + url.search === path);
+  await page.getByTestId('onboarding-hub-page').first().waitFor({ state: 'attached' });
   await page.waitForTimeout(300);
   assert.equal(await page.getByTestId('onboarding-hub-page').count(), 1);
   assert.equal(await page.locator('iframe').count(), 0);
@@ -40,6 +42,13 @@ async function endsAt(page: Page, path: '/onboarding' | '/onboarding/documents')
   await page.waitForTimeout(300);
   assert.equal(await page.locator('iframe').count(), 0);
 }
+
+const setLease = (sandbox: TestSandbox, status: string) =>
+  sandbox.patchState('Every kind of home', {
+    moveIns: {
+      'residency-every-kind-next': { leaseDocuments: { 'lease-every-kind-next': { status } } },
+    },
+  });
 
 async function openBenefits(page: Page) {
   const [benefits] = await Promise.all([
@@ -50,12 +59,14 @@ async function openBenefits(page: Page) {
 }
 
 journey('A lease that was signed shows as signed', async (way) => {
-  const { page } = way;
+  const { page, sandbox } = way;
   await openHub(way);
   await toSign(page).dblclick();
-  await inPortal(page, 'Sign, saved in a moment').click();
+  await inPortal(page, 'Sign, never saved').click();
   await hub(page).waitFor();
   assert.equal(await signed(page).count(), 0);
+  // The portal has been slow to save it.
+  await setLease(sandbox, 'ReadyForCountersigning');
   await signed(page).waitFor();
   await endsAt(page, '/onboarding');
 });
@@ -72,22 +83,16 @@ journey('A lease that was canceled is gone', async (way) => {
 
 journey('However the portal is left, the tasks are read again', async (way) => {
   const { page, sandbox } = way;
-  const lease = (status: string) =>
-    sandbox.patchState('Every kind of home', {
-      moveIns: {
-        'residency-every-kind-next': { leaseDocuments: { 'lease-every-kind-next': { status } } },
-      },
-    });
   await openHub(way);
   await toSign(page).click();
   await inPortal(page, 'Sign').waitFor();
-  await lease('ReadyForCountersigning');
+  await setLease(sandbox, 'ReadyForCountersigning');
   await page.goBack();
   await signed(page).waitFor();
 
   await toSign(page).click();
   await inPortal(page, 'Sign').waitFor();
-  await lease('Finalized');
+  await setLease(sandbox, 'Finalized');
   await button(page, 'Close').click();
   await page.getByText('Lease is finalized').waitFor();
   await endsAt(page, '/onboarding');
@@ -115,8 +120,8 @@ journey('A signature that the server never hears of is asked for a few times', a
   for (const _signing of ['first', 'second']) {
     const before = await asked();
     await happens(page, 'phone:link', 'hearthlane://onboarding?leaseSigned=true');
-    await page.waitForTimeout(500);
-    await pass(11);
+    while ((await asked()) === before) await pass(1);
+    await pass(9);
     const after = await asked();
     // An answer that comes meanwhile may have one asked once more.
     assert.ok(after >= before + 5 && after <= before + 7, `asked ${after - before} times`);
@@ -191,6 +196,7 @@ journey('Benefits without a lease lead back to the tasks', async (way) => {
   await notice.waitFor();
   // Over the messages it would cover what is being written.
   await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
   await notice.waitFor({ state: 'detached', timeout: 2_000 });
   await button(page, 'Close').click();
   await endsAt(page, '/onboarding');
@@ -288,20 +294,27 @@ journey('What was opened for one home means nothing in another', async (way) => 
 });
 
 journey('A late page opens only for whoever still waits for it', async (way) => {
-  const { page, sandbox } = way;
+  const { page } = way;
+  const late = 'getOnboardingResideskRedirectUrls';
+  const pressMeanwhile = async (name: string, opened: Locator) => {
+    const goOn = await holdBack(page, late);
+    await toSign(page).click();
+    await button(page, name).click();
+    await opened.waitFor();
+    const answer = page.waitForResponse((got) => asks(got.request(), late));
+    goOn();
+    await answer;
+    await page.waitForTimeout(500);
+  };
   await openHub(way);
-  const late = { field: 'getOnboardingResideskRedirectUrls', delay: 1500 };
-  await sandbox.answer(late);
-  await toSign(page).click();
-  await button(page, 'Contact').click();
-  await button(page, 'New message').waitFor();
-  await page.waitForTimeout(1800);
+  await pressMeanwhile('Contact', button(page, 'New message'));
   await page.goBack();
 
-  await toSign(page).click();
-  await button(page, 'Settings').click();
-  await page.waitForTimeout(1800);
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  const settings = page.getByRole('dialog');
+  await pressMeanwhile('Settings', settings);
+  await settings.getByRole('button', { name: 'Close' }).click();
+  // While requests can be held back, the browser doesn't leave the app.
+  await page.unrouteAll();
   await endsAt(page, '/onboarding');
 });
 
@@ -316,8 +329,10 @@ journey('What refuses or breaks is said, and can be tried again', async (way) =>
     await page.getByText('Review benefits').click();
     await failure.waitFor();
     // The failure stands above the tasks: the page has to scroll up to it.
-    await page.waitForTimeout(200);
-    assert.ok((await failure.boundingBox())!.y > 0);
+    await page.waitForFunction(
+      (text) => text && text.getBoundingClientRect().top > 0,
+      await failure.elementHandle(),
+    );
   }
   const benefits = await openBenefits(page);
   assert.equal(await failure.count(), 0);
@@ -350,6 +365,7 @@ journey('The portal opens the exact page, and closes only into the app', async (
   assert.equal(await pageAsked(), exact);
 
   // As when the phone has ended the app and its resident comes back.
+  await page.waitForURL('**/onboarding/webview?*');
   await page.goto(`${page.url()}&dismissToPath=${encodeURIComponent('//elsewhere.example')}`);
   await inPortal(page, 'Sign').waitFor();
   assert.equal(await pageAsked(), exact);
