@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { galleryUrl, giveTimeToDraw, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 /** A conversation whose messages count down to the newest, "0: …". */
 async function openConversation(query: string) {
@@ -47,7 +48,10 @@ async function scrollUpTo(page: Page, number: number) {
     const isSeen =
       (await message(page, number).count()) > 0 &&
       (await topOf(message(page, number))) > (await topOfList(page));
-    if (isSeen) return;
+    if (isSeen) {
+      await (await message(page, number).elementHandle())!.waitForElementState('stable');
+      return;
+    }
     await page.mouse.wheel(0, -150);
     await page.waitForTimeout(20);
   }
@@ -88,7 +92,7 @@ test('A message just sent stands near the top, with room for the answer', async 
     const sent = page.getByTestId('message').filter({ hasText: 'Is anybody there?\nHello?' });
     await sent.waitFor();
     await page.waitForTimeout(1000);
-    assert.equal((await topOf(sent)) - (await topOfList(page)), 16);
+    await until(page, async () => (await topOf(sent)) - (await topOfList(page)) === 16);
     assert.equal(await page.getByRole('textbox').inputValue(), '');
     await page.close();
   }
@@ -97,7 +101,7 @@ test('A message just sent stands near the top, with room for the answer', async 
 test('A short conversation begins at the top', async () => {
   const page = await openConversation('count=2');
   const oldest = page.getByTestId('message').first();
-  assert.equal(await topOf(oldest), await topOfList(page));
+  await until(page, async () => (await topOf(oldest)) === (await topOfList(page)));
   await page.close();
 });
 
@@ -108,10 +112,10 @@ test('The end stays in sight when the keyboard or a longer text takes room', asy
   const before = await gap();
   await page.getByRole('textbox').fill('One line\nand another\nand a third');
   await page.waitForTimeout(200);
-  assert.equal(await gap(), before);
+  await until(page, async () => (await gap()) === before);
   await page.setViewportSize({ width: 412, height: 560 });
   await page.waitForTimeout(300);
-  assert.equal(await gap(), before);
+  await until(page, async () => (await gap()) === before);
   await page.close();
 });
 

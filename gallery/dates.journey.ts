@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 // The first and the last place that a day reaches, and one where March 9, 2025 had no midnight.
 for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'America/Havana']) {
@@ -13,12 +14,13 @@ for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'America/Ha
     assert.equal(await page.getByText(/Date cannot/).count(), 0, 'The first day allowed');
     await field.fill('03/02/2025');
     await page.getByText('Date cannot come before 03/03/2025.').waitFor();
+    // The last day allowed.
     await field.fill('03/28/2025');
-    assert.equal(await page.getByText(/Date cannot/).count(), 0, 'The last day allowed');
+    await page.getByText(/Date cannot/).waitFor({ state: 'detached' });
 
     await page.getByRole('button', { name: 'Open calendar picker' }).nth(1).click();
     await page.getByRole('button', { name: 'Sunday, March 9, 2025' }).click();
-    assert.equal(await field.inputValue(), '03/09/2025');
+    await until(page, async () => (await field.inputValue()) === '03/09/2025');
     await page.close();
   });
 }
@@ -34,8 +36,10 @@ test('In a low window the calendar keeps its month, and shows the day that is ch
     page.getByRole('button', { name: 'Friday, March 28, 2025' }),
     page.getByRole('button', { name: 'Cancel' }),
   ]) {
-    const { y, height } = (await part.boundingBox())!;
-    assert.ok(y >= 0 && y + height <= low.height);
+    await until(page, async () => {
+      const { y, height } = (await part.boundingBox())!;
+      return y >= 0 && y + height <= low.height;
+    });
   }
   await page.close();
 });

@@ -1,19 +1,22 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 test('A dialog keeps the keyboard inside and gives it back when it closes', async () => {
   const page = await openGalleryPage();
   await page.goto(`${galleryUrl}/dialogs`);
   const opener = page.getByRole('button', { name: 'Information' });
   const dialog = page.getByRole('dialog', { name: 'Charge details' });
-  const isFocused = (name: string) =>
-    page.getByRole('button', { name }).evaluate((button) => button === document.activeElement);
+  const hasFocus = (name: string) =>
+    until(page, () =>
+      page.getByRole('button', { name }).evaluate((button) => button === document.activeElement),
+    );
 
   await opener.focus();
   await page.keyboard.press('Enter');
   await dialog.waitFor();
-  assert(await isFocused('Done'), 'The first action has the focus');
+  await hasFocus('Done');
   for (let presses = 0; presses < 4; presses++) {
     await page.keyboard.press('Tab');
     const isBehind = await page.evaluate(
@@ -23,7 +26,8 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   }
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
-  assert(await isFocused('Information'), 'The focus is back where it was');
+  // It is back where it was.
+  await hasFocus('Information');
 
   await opener.dblclick();
   await page.waitForTimeout(300);
@@ -69,8 +73,10 @@ test('A dialog keeps off both sides of the screen', async () => {
     const page = await openGalleryPage({ viewport: size, screen: size });
     await page.goto(`${galleryUrl}/dialogs`);
     await page.getByRole('button', { name: 'Long text' }).click();
-    const card = await page.getByTestId('dialog-content').boundingBox();
-    assert.deepEqual([card?.x, card?.width], [16, width - 32]);
+    await until(page, async () => {
+      const card = await page.getByTestId('dialog-content').boundingBox();
+      return card?.x === 16 && card.width === width - 32;
+    });
     await page.close();
   }
 });

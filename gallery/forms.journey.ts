@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 const places = { page: 'form-in-page', modal: 'form-in-modal', sheet: 'sheets' };
 
@@ -64,6 +65,8 @@ const byKeys = (page: Page) => {
       await page.getByRole('dialog').getByRole('radio', { name: option }).waitFor();
       while (!(await focused(page)).includes(option)) await page.keyboard.press('ArrowDown');
       await page.keyboard.press('Enter');
+      // Only then the focus is back at the field.
+      await page.getByRole('radio', { name: option, exact: true }).waitFor({ state: 'detached' });
     },
   };
 };
@@ -96,7 +99,8 @@ for (const [place, address] of Object.entries(places)) {
 
       await hand.press('Save');
       await page.getByText('Choose a state').waitFor();
-      assert.match(await focused(page), /^Name/, 'The first fault has the focus');
+      // The first fault has the focus.
+      await until(page, async () => (await focused(page)).startsWith('Name'));
 
       await fill();
       await hand.press('Save');
@@ -104,13 +108,14 @@ for (const [place, address] of Object.entries(places)) {
         document.activeElement?.getAttribute('aria-label')?.startsWith('ZIP code'),
       );
       const field = page.getByRole('textbox', { name: 'ZIP code' });
-      assert(await field.evaluate((input) => input.getBoundingClientRect().top > 48), 'In sight');
+      // It comes into sight.
+      await until(page, () => field.evaluate((input) => input.getBoundingClientRect().top > 48));
 
       await hand.press('Reset');
       await page.waitForFunction(() =>
         [...document.querySelectorAll('input')].every((input) => input.value === ''),
       );
-      assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
+      await until(page, async () => !(await page.getByRole('radio', { checked: true }).count()));
 
       await fill();
       await hand.write('ZIP code', '94103');
@@ -118,9 +123,8 @@ for (const [place, address] of Object.entries(places)) {
       await hand.write('Move-in date', '03/15/2027');
       await hand.press('Save');
       await page.getByText('The manager is away. Please try again.').waitFor();
-      assert(
-        await page.getByRole('alert').evaluate((banner) => banner.getBoundingClientRect().top > 0),
-      );
+      const banner = page.getByRole('alert');
+      await until(page, () => banner.evaluate((box) => box.getBoundingClientRect().top > 0));
 
       await hand.press('Save');
       const answer = await page.getByText('"name":"Ada"').innerText();

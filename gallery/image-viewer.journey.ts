@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 /** Moves a finger down over the picture, holds it there, never quite still, and lets go. */
 async function drag(page: Page, distance: number) {
@@ -25,11 +26,15 @@ test('A picture opens over the screen and closes by a drag, its button and Escap
   const viewer = page.getByRole('dialog', { name: 'Fullscreen Image View' });
 
   await picture.click();
-  await viewer.getByRole('img', { name: 'valve.jpg' }).waitFor();
+  const shown = await viewer.getByRole('img', { name: 'valve.jpg' }).elementHandle();
+  await shown!.waitForElementState('stable');
   assert((await drag(page, 100)) > 50, 'The picture did not follow the finger');
   await page.waitForTimeout(1000);
-  const { y } = (await viewer.getByRole('img').first().boundingBox())!;
-  assert(Math.abs(y) <= 1, `It came to rest at ${y}`);
+  // It comes to rest where it was.
+  await until(page, async () => {
+    const { y } = (await viewer.getByRole('img').first().boundingBox())!;
+    return Math.abs(y) <= 1;
+  });
   await drag(page, 250);
   await viewer.waitFor({ state: 'detached' });
 
@@ -41,6 +46,6 @@ test('A picture opens over the screen and closes by a drag, its button and Escap
   await viewer.waitFor();
   await page.keyboard.press('Escape');
   await viewer.waitFor({ state: 'detached' });
-  assert(await picture.evaluate((element) => element === document.activeElement));
+  await until(page, () => picture.evaluate((element) => element === document.activeElement));
   await page.close();
 });

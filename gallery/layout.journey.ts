@@ -24,6 +24,7 @@ test('A style by width holds from its breakpoint up to the next one', async () =
     [1528, '40px'],
   ] as const) {
     await page.setViewportSize({ width, height: 900 });
+    await page.waitForFunction((wanted) => innerWidth === wanted, width);
     assert.deepEqual(await styles(), { margin, isMoved: width >= 600 }, `${width} wide`);
   }
   await page.close();
@@ -39,8 +40,11 @@ test('Columns stand side by side from their breakpoint on', async () => {
   ] as const) {
     await page.setViewportSize({ width, height: 900 });
     await page.goto(`${galleryUrl}/layout`);
-    const [left, right] = [await first.boundingBox(), await second.boundingBox()];
-    assert.equal(left?.y === right?.y, isBeside, `${width} wide`);
+    const distance = await first.evaluate(
+      (left, right) => right!.getBoundingClientRect().top - left.getBoundingClientRect().top,
+      await second.elementHandle(),
+    );
+    assert.equal(distance === 0, isBeside, `${width} wide`);
   }
   await page.close();
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 test('The arrow keys go through a menu, from what is chosen', async () => {
   const page = await openGalleryPage();
@@ -10,9 +11,10 @@ test('The arrow keys go through a menu, from what is chosen', async () => {
     await state.focus();
     await page.keyboard.press('Enter');
     await page.getByRole('radio', { name: 'Alabama' }).waitFor();
+    await page.waitForFunction(() => document.activeElement?.role === 'radio');
     for (const key of [...keys, 'Enter']) await page.keyboard.press(key);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    assert(await state.evaluate((field) => field === document.activeElement));
+    await until(page, () => state.evaluate((field) => field === document.activeElement));
     return state.innerText();
   };
   assert.match(await choose('ArrowDown', 'ArrowDown'), /Arizona/);
@@ -29,8 +31,10 @@ test('A menu opens at its trigger, also at one that keeps its reference to itsel
   await zone.dblclick();
   const menu = page.getByRole('menu');
   await page.getByRole('menuitem', { name: 'Take photo' }).waitFor();
-  const [above, below] = [(await zone.boundingBox())!, (await menu.boundingBox())!];
-  assert(below.x >= above.x && Math.abs(below.y - above.y - above.height) < 12);
+  await until(page, async () => {
+    const [above, below] = [(await zone.boundingBox())!, (await menu.boundingBox())!];
+    return below.x >= above.x && Math.abs(below.y - above.y - above.height) < 12;
+  });
   await page.getByRole('menuitem', { name: 'Take photo' }).click();
   await menu.waitFor({ state: 'detached' });
   await page.close();
@@ -46,8 +50,10 @@ test('All the countries are there, and the chosen one is in sight', async () => 
   await country.getByText('Zimbabwe').waitFor();
   await country.click();
   await option('United States').waitFor({ state: 'attached' });
-  const menu = (await page.getByRole('radiogroup').boundingBox())!;
-  const chosen = (await option('Zimbabwe').boundingBox())!;
-  assert(chosen.y >= menu.y && chosen.y + chosen.height <= menu.y + menu.height);
+  await until(page, async () => {
+    const menu = (await page.getByRole('radiogroup').boundingBox())!;
+    const chosen = (await option('Zimbabwe').boundingBox())!;
+    return chosen.y >= menu.y && chosen.y + chosen.height <= menu.y + menu.height;
+  });
   await page.close();
 });

@@ -1,6 +1,6 @@
-import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 test('The feedback button covers no row: it comes when the page has room for it', async () => {
   const page = await openGalleryPage();
@@ -29,8 +29,10 @@ test('The feedback button covers no row: it comes when the page has room for it'
       { polling: 200 },
     );
     await button.waitFor();
-    const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
-    assert(rowBox!.y + rowBox!.height <= buttonBox!.y, `${address}: the button covers "${last}"`);
+    await until(page, async () => {
+      const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
+      return rowBox!.y + rowBox!.height <= buttonBox!.y;
+    });
   }
   await page.close();
 });
@@ -51,19 +53,21 @@ for (const address of ['page-refresh', 'page-v2-list', 'modals-v2/guests']) {
     for (let y = 270; y <= 450; y += 20) await touch('touchMove', y);
     await touch('touchEnd');
     await page.getByText('Loaded 2 times').last().waitFor();
-    assert.equal(await page.getByText('Loaded once').count(), 0);
+    await until(page, async () => !(await page.getByText('Loaded once').count()));
     await page.close();
   });
 }
 
 test('A title moves into its header as the page scrolls, unless it stands there already', async () => {
   const page = await openGalleryPage();
-  const opacity = () =>
-    page
-      .getByText(/Packages|Parking/)
-      .evaluateAll((titles) =>
-        titles.map((title) => Number(getComputedStyle(title.parentElement!).opacity).toFixed()),
+  const titlesShow = (...opacities: string[]) =>
+    until(page, async () => {
+      const titles = page.getByText(/Packages|Parking/);
+      const seen = await titles.evaluateAll((all) =>
+        all.map((title) => Number(getComputedStyle(title.parentElement!).opacity).toFixed()),
       );
+      return seen.join() === opacities.join();
+    });
   const scroll = async () => {
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 300);
@@ -71,15 +75,15 @@ test('A title moves into its header as the page scrolls, unless it stands there 
   };
   await page.goto(`${galleryUrl}/page-v2-list`);
   await page.getByText('Package 1', { exact: true }).waitFor();
-  assert.deepEqual(await opacity(), ['0', '1']);
+  await titlesShow('0', '1');
   await scroll();
-  assert.deepEqual(await opacity(), ['1', '0']);
+  await titlesShow('1', '0');
 
   await page.goto(`${galleryUrl}/page-v2-static-header`);
   await page.getByText('Space 1 is taken.').waitFor();
-  assert.deepEqual(await opacity(), ['1']);
+  await titlesShow('1');
   await scroll();
-  assert.deepEqual(await opacity(), ['1']);
+  await titlesShow('1');
   await page.close();
 });
 

@@ -1,7 +1,7 @@
-import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 const waysToClose: Record<string, (page: Page) => Promise<void>> = {
   'the back key': (page) => page.keyboard.press('Escape'),
@@ -23,14 +23,13 @@ test('A sheet gives back what was chosen in it, or nothing when it is dismissed'
   await page.goto(`${galleryUrl}/sheets`);
   const sheet = page.getByRole('dialog', { name: 'House rules' });
   const opener = page.getByRole('button', { name: 'House rules' });
-  for (const [way, close] of Object.entries(waysToClose)) {
+  for (const close of Object.values(waysToClose)) {
     await opener.click();
-    await page.getByRole('button', { name: 'I agree' }).waitFor();
-    await page.waitForTimeout(300);
+    await page.getByRole('button', { name: 'I agree' }).click({ trial: true });
     await close(page);
     await sheet.waitFor({ state: 'detached' });
-    assert(await page.getByText('Answer: dismissed').isVisible(), way);
-    assert(await opener.evaluate((button) => button === document.activeElement), way);
+    await page.getByText('Answer: dismissed').waitFor();
+    await until(page, () => opener.evaluate((button) => button === document.activeElement));
 
     await opener.click();
     await page.getByRole('button', { name: 'I agree' }).click();

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
+import { until } from '../e2e/journey.ts';
 
 const pages = ['rows', 'form-in-page', 'choices', 'text-and-buttons', 'feedback', 'chat', 'files'];
 
@@ -14,9 +16,13 @@ test('A system that turns dark while the app runs leaves nothing in its old colo
     await Promise.all([turning, dark].map((page) => page.getByRole('heading').first().waitFor()));
     const light = await coloursOf(turning);
     await turning.emulateMedia({ colorScheme: 'dark' });
-    const turned = await coloursOf(turning);
+    let [turned, wanted] = [light, light];
+    // Both are drawn a moment later.
+    await until(turning, async () => {
+      [turned, wanted] = [await coloursOf(turning), await coloursOf(dark)];
+      return isDeepStrictEqual(turned, wanted);
+    }).catch(() => assert.deepEqual(turned, wanted, address));
     assert.notDeepEqual(turned, light, address);
-    assert.deepEqual(turned, await coloursOf(dark), address);
   }
   await Promise.all([turning, dark].map((page) => page.close()));
 });
