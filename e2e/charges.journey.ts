@@ -3,7 +3,17 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, errorPage, hub, inPortal, journey, type Journey } from './journey.ts';
+import {
+  button,
+  errorPage,
+  holdBack,
+  hub,
+  inPortal,
+  journey,
+  settle,
+  until,
+  type Journey,
+} from './journey.ts';
 import { happens } from './phone.ts';
 
 const begun = { onboardingStatus: 'InProgress' } as const;
@@ -84,11 +94,9 @@ journey('Charges are read again in their time, while the tasks are in front', as
     [3, 2],
     [120, 3],
   ] as const) {
-    const answered = page.waitForResponse((answer) =>
-      asks(answer.request(), 'goodFundsGateStatus'),
-    );
     await pass(seconds);
-    await answered;
+    await until(page, async () => (await asked()) >= times);
+    await settle(page, sandbox);
     assert.equal(await asked(), times);
   }
   await button(page, 'Contact').click();
@@ -126,6 +134,7 @@ journey('Charges are reviewed once they are seen', async (way) => {
   await button(page, 'Refresh').click();
   await toReview(page).click();
   await inPortal(page, 'Pay all').waitFor();
+  await settle(page, sandbox);
   assert.deepEqual(await changes(sandbox), ['Complete']);
 });
 
@@ -154,9 +163,13 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
   await sandbox.answer({ field: 'updateOnboardingFlowStep', ...lost });
   await sandbox.answer({ field: 'updateOnboardingFlowStep', ...refusal });
   await sandbox.answer({ field: 'securityDepositAlternativeCreateObligoSession', ...lost });
+  // Back on the hub, the app would try again what has failed by then.
+  const goOn = await holdBack(page, 'updateOnboardingFlowStep');
   await withPartner(page, 'Sign up').click();
   await hub(page).waitFor();
-  await page.waitForTimeout(500);
+  goOn();
+  await until(page, async () => (await changes(sandbox)).length === 3);
+  await settle(page, sandbox);
   assert.equal(await errorPage(page).count(), 0);
   assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete', 'Complete']);
 
@@ -202,7 +215,7 @@ journey('Only a payment does what has to be paid', async (way) => {
   await openPartner(page);
   await withPartner(page, 'Sign up').click();
   await hub(page).waitFor();
-  await page.waitForTimeout(500);
+  await settle(page, sandbox);
   assert.deepEqual(await changes(sandbox), ['InProgress']);
 });
 
@@ -302,5 +315,5 @@ journey('An offer closes with its home', async (way) => {
   await happens(page, 'phone:link', 'hearthlane://onboarding?residencyId=unit-moving-done');
   await atHome(page, second).waitFor();
   await hub(page).waitFor();
-  assert.equal(await page.getByTestId('move-in-charges-home-page').count(), 0);
+  await page.getByTestId('move-in-charges-home-page').waitFor({ state: 'detached' });
 });

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import { atHome, chooseHome } from './homes.ts';
-import { button, heading, journey, link, signIn } from './journey.ts';
-import { givePhone, happens, setAway } from './phone.ts';
+import { button, heading, holdBack, journey, link, settle, signIn, until } from './journey.ts';
+import { givePhone, happens, isAt, setAway } from './phone.ts';
 
 const resident = 'Living in';
 const signedLink = 'hearthlane://?renewalDocumentSigned=true';
@@ -54,8 +54,8 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   const before = await sandbox.timesAsked('features');
   await page.getByRole('tab', { name: 'Contact' }).click();
   await page.getByRole('tab', { name: 'Home' }).click();
-  while ((await sandbox.timesAsked('features')) === before) await page.waitForTimeout(50);
-  await page.waitForTimeout(300);
+  await until(page, async () => (await sandbox.timesAsked('features')) > before);
+  await settle(page, sandbox);
   await page.getByText('Kitchen faucet drips').waitFor();
 
   // A refused list says so, and is there at the next try.
@@ -78,15 +78,19 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
     return (await link(page, 'Documents').boundingBox())!.y;
   };
   const usual = await place();
+  await settle(page, sandbox);
   await sandbox.reset();
-  await sandbox.answer({ field: 'openChargeBalance', delay: 3000 });
-  await sandbox.answer({ field: 'maintenanceRequests', delay: 3000 });
+  const fillCards = [
+    await holdBack(page, 'openChargeBalance'),
+    await holdBack(page, 'maintenanceRequests'),
+  ];
   const none = { field: 'pendingRenewalDocuments', answer: { problem: 'GenericProblem' } };
   await sandbox.answer(none);
   const asked = await sandbox.timesAsked(none.field);
   await page.reload();
   assert.equal(await place(), usual);
   assert.equal(await page.getByText('Kitchen faucet drips').count(), 0);
+  for (const fill of fillCards) fill();
   await page.getByText('Kitchen faucet drips').waitFor();
   await page.getByText('Due soon').waitFor();
   assert.equal(await place(), usual);
@@ -109,21 +113,22 @@ const placesOfDocuments = (page: Page) =>
 
 journey('A late name of the building keeps nothing else back', async (way) => {
   const { page, sandbox, openAs } = way;
-  await sandbox.answer({ field: 'propertyContactInfo', delay: 8000 });
+  const giveName = await holdBack(page, 'propertyContactInfo');
   await sandbox.answer({ field: 'maintenanceRequests', delay: 3000, times: 1 });
   await openAs(resident);
   assert.equal(await placesOfDocuments(page), 1);
   await page.getByText('Due soon').waitFor();
   await page.getByRole('heading', { name: 'Home' }).waitFor();
   assert.equal(await page.getByText('Alder Court').count(), 0);
+  giveName();
   await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
 
   // The app learns late whether repairs can be asked for here.
-  await sandbox.reset();
-  await sandbox.answer({ field: 'residency.companySetting', delay: 5000 });
+  const giveSetting = await holdBack(page, 'companySetting');
   await page.reload();
   await page.getByText('Due soon').waitFor();
   assert.equal(await link(page, 'Maintenance').count(), 0);
+  giveSetting();
   await page.getByText('Kitchen faucet drips').waitFor();
 });
 
@@ -166,16 +171,20 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
   await page.setViewportSize(size);
 
   // Closed without a signature, the page changes nothing.
-  const open = () =>
-    Promise.all([page.waitForEvent('popup'), page.getByText('12 Month renewal').dblclick()]);
   const pageCount = page.context().pages().length;
-  const [unsigned] = await open();
+  const [unsigned] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByText('12 Month renewal').dblclick(),
+  ]);
   await button(unsigned, 'Sign').waitFor();
   assert.equal(page.context().pages().length, pageCount + 1);
   await unsigned.close();
-  await page.waitForTimeout(400);
-  const [signing] = await open();
-  await button(signing, 'Sign').click();
+  // The app learns a moment later that it is closed, and opens no other until then.
+  await until(page, async () => {
+    await page.getByText('12 Month renewal').click();
+    return page.context().pages().length > pageCount;
+  });
+  await button(page.context().pages().at(-1)!, 'Sign').click();
   await confirmation(page).waitFor();
   await offers(page).waitFor({ state: 'detached' });
   assert.equal(await confirmation(page).count(), 1);
@@ -259,6 +268,7 @@ journey('Each home has its own offers, and puts them off for itself', async (way
   // A link that names the other home takes the notice away, which isn't the resident's doing.
   await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
   await notice(page).waitFor({ state: 'detached' });
+  await isAt(page, '/contact');
   await page.getByRole('tab', { name: 'Home' }).click();
   await openOffers(page);
   await page.getByText('$2,500.00').waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { countOf } from './business-events.ts';
-import { button, journey } from './journey.ts';
+import { button, holdBack, journey, settle } from './journey.ts';
 import { happens } from './phone.ts';
 
 const living = 'residency-living-in';
@@ -47,7 +47,9 @@ journey('A payment is gone only when the server has called it off', async (way) 
   assert.equal(await cancelled(sandbox), 0);
 
   // Two presses are one; the list loses it although it can't be read again, and so do the charges.
+  await settle(page, sandbox);
   await trash(page, '$95.00').click();
+  await sheet(page, 'Cancel scheduled payment?').waitFor();
   assert.equal(await errorIn(page).count(), 0);
   await sandbox.answer({ field: 'cancelScheduledPayment', delay: 300, times: 1 });
   await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
@@ -81,7 +83,8 @@ journey('A payment that was made first wasn’t called off', async ({ page, sand
 journey('A late answer closes no other sheet', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', '/payments');
   const answer = { problem: 'GenericProblem', message: 'Not now.' };
-  await sandbox.answer({ field: 'deleteAutoPayment', answer, delay: 2000, times: 1 });
+  await sandbox.answer({ field: 'deleteAutoPayment', answer, times: 1 });
+  const refuse = await holdBack(page, 'deleteAutoPayment');
   await trash(page, '$1,029.50').click();
   await button(page, 'Delete payment').click();
   await closeSheet(page);
@@ -89,19 +92,23 @@ journey('A late answer closes no other sheet', async ({ page, sandbox, openAs })
   assert.equal(await button(page, 'Delete payment').isDisabled(), true);
   await closeSheet(page);
   await trash(page, 'Full balance').click();
-  await page.waitForTimeout(2000);
+  await sheet(page, 'Delete autopay?').waitFor();
+  refuse();
+  await settle(page, sandbox);
   assert.equal(await errorIn(page).count(), 0);
   await closeSheet(page);
 
-  await sandbox.answer({ field: 'deleteAutoPayment', delay: 1500, times: 1 });
+  const remove = await holdBack(page, 'deleteAutoPayment');
   await trash(page, '$1,029.50').click();
   // This is the payment that wasn't deleted, and the failure hasn't been seen yet.
   await errorIn(page).waitFor();
   await button(page, 'Delete payment').click();
   await closeSheet(page);
   await trash(page, '$95.00').click();
+  await sheet(page, 'Cancel scheduled payment?').waitFor();
+  remove();
   await row(page, '$1,029.50').waitFor({ state: 'detached' });
-  await page.waitForTimeout(300);
+  await settle(page, sandbox);
   assert(await sheet(page, 'Cancel scheduled payment?').isVisible());
   assert.equal(await countRemovals(sandbox), 2);
 });
@@ -159,13 +166,15 @@ journey('A payment is called off in its own home', async ({ page, sandbox, openA
   await page.getByRole('dialog').waitFor();
   await go('current');
   await trash(page, '$11.00').click();
-  await sandbox.answer({ field: 'cancelScheduledPayment', delay: 1000, times: 1 });
+  const callOff = await holdBack(page, 'cancelScheduledPayment');
   await button(page, 'Cancel payment').click();
   await go('next');
   await row(page, '$22.00').waitFor();
-  assert.equal(await page.getByRole('dialog').count(), 0);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await trash(page, '$22.00').click();
-  await page.waitForTimeout(1200);
+  await sheet(page, 'Cancel scheduled payment?').waitFor();
+  callOff();
+  await settle(page, sandbox);
   assert(await sheet(page, 'Cancel scheduled payment?').isVisible());
   await closeSheet(page);
   await row(page, '$22.00').waitFor();
@@ -204,6 +213,7 @@ journey(
 
     const readSheet = async (amount: string) => {
       await trash(page, amount).click();
+      await button(page, 'Close').waitFor();
       const words = await page.getByRole('dialog').innerText();
       await closeSheet(page);
       // An icon is a letter of its font.
