@@ -353,7 +353,7 @@ journey('A photo taken while the phone ended the app is not lost', async (way) =
 });
 
 journey(
-  'A file on record can be taken back, and the list opens where a form is not needed',
+  'A file on record goes only when it is taken back, and the list opens where a form is not needed',
   async (way) => {
     const { page, sandbox } = way;
     await openHub(way, 'Moving in');
@@ -361,23 +361,30 @@ journey(
     await list(page).waitFor();
     await utility(page, /^Water/).click();
     await page.getByText('confirmation.pdf').waitFor();
-    await button(page, 'Delete file').click();
-    // The phone ends the app before the new one is there: nothing takes the place of the old one.
-    const answer = { problem: 'GenericProblem' };
-    await sandbox.answer({ field: 'createFileUploadBatch', answer, times: 1 });
-    await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
-    await failure(page).waitFor();
+    const replaceInVain = async () => {
+      await button(page, 'Delete file').click();
+      await cannotSave(page);
+      const answer = { problem: 'GenericProblem' };
+      await sandbox.answer({ field: 'createFileUploadBatch', answer, times: 1 });
+      await choose(page, 'Upload File', 'sandbox/pictures/keys.jpg');
+      await failure(page).waitFor();
+    };
+    await replaceInVain();
+    // The phone ends the app.
     await page.reload();
     await page.getByText('confirmation.pdf').waitFor();
-
-    await button(page, 'Delete file').click();
-    await cannotSave(page);
+    await replaceInVain();
     await enterAccount(page);
-    // The phone ends the app.
+    await button(page, 'Save').click();
+
+    await utility(page, /^Water/).click();
+    await page.getByText('confirmation.pdf').waitFor();
+    await button(page, 'Delete file').click();
     await page.reload();
     await button(page, 'Save').click();
     await list(page).waitFor();
-    assert.equal((await submissions(sandbox))[0]?.hasExistingFile, false);
+    const keepsFile = (await submissions(sandbox)).map(({ hasExistingFile }) => hasExistingFile);
+    assert.deepEqual(keepsFile, [true, false]);
   },
 );
 

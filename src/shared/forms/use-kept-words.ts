@@ -71,8 +71,6 @@ export function useKeptWords<Values extends FieldValues, Output>(
     if (kept) return;
     const changed = Object.entries(hasChanges ? wordsOf(values) : {})
       .filter(([name]) => form.getFieldState(name as Path<Values>).isDirty)
-      // What can't be kept yet, such as a file on its way, wasn't emptied.
-      .filter(([name, value]) => value !== undefined || values[name] === undefined)
       // What was emptied on purpose, such as a file, would be left out.
       .map(([name, value]) => [name, writeDay(value) ?? null]);
     writeWords(scope, Object.fromEntries(changed));

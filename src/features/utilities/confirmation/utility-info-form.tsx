@@ -140,11 +140,13 @@ const fileThere = (
     ? { id, name, size: size ?? 0, mimeType: 'application/octet-stream', uri: '', status: 'ready' }
     : undefined;
 
-function infoOf({ id }: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
-  const file = values.file?.status === 'ready' ? values.file : undefined;
+function infoOf(provider: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
+  const isThere = !values.file || values.file.status === 'ready';
+  // Until a new file is there, nothing takes the place of the one on record.
+  const { file } = isThere ? values : valuesOnRecord(provider.residentSubmission);
   const hasExistingFile = file?.id === ON_RECORD;
   return {
-    providerId: id,
+    providerId: provider.id,
     accountNumber: values.accountNumber || undefined,
     serviceStartDate: values.serviceStartDate || undefined,
     clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
