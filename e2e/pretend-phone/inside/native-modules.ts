@@ -57,7 +57,7 @@ const reportLog = async (message: string, context: Context) =>
 /** What the app finds on a phone, as far as its way to a sent message needs it. */
 const modules: Record<string, object> = {
   AccessibilityInfo: {
-    isReduceMotionEnabled: is(true),
+    isReduceMotionEnabled: is(false),
     isTouchExplorationEnabled: is(false),
     isAccessibilityServiceEnabled: is(false),
   },
@@ -120,7 +120,6 @@ const modules: Record<string, object> = {
   },
   NitroModules: { install: () => void Object.assign(globalThis, { NitroModulesProxy }) },
   PlatformConstants: constants({
-    isDisableAnimations: true,
     reactNativeVersion: { major: 0, minor: 88, patch: 2 },
     Version: 36,
     Release: '16',
