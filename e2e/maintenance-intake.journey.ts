@@ -136,7 +136,8 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   const times = intake(page).getByRole('checkbox');
   await times.last().waitFor();
   await isAtEnd(page);
-  for (const place of [0, 2, 3]) await times.nth(place).click();
+  // The first one may begin just now.
+  for (const place of [1, 2, 3]) await times.nth(place).click();
   await submit(page).waitFor();
   await times.nth(2).click();
   await submission(page).waitFor({ state: 'detached' });
@@ -445,7 +446,7 @@ journey('What is typed for the door is written down nowhere, and all else is', a
   const times = intake(page).getByRole('checkbox');
   await times.last().waitFor();
   await isAtEnd(page);
-  for (const place of [0, 2]) await times.nth(place).click();
+  for (const place of [1, 2]) await times.nth(place).click();
   await page.reload();
   await page.getByText('2/3 times selected').waitFor();
 });
