@@ -60,8 +60,8 @@ async function choose(page: Page, ...answers: [question: string, answer: string]
 }
 
 /** Closes the intake while it still sends. The server's answer comes afterwards. */
-async function closeWhileSending(page: Page) {
-  const goOn = await holdBack(page, 'createMaintenanceRequest');
+async function closeWhileSending(page: Page, part = 'createMaintenanceRequest') {
+  const goOn = await holdBack(page, part);
   await submit(page).click();
   await close(page);
   await intake(page).waitFor({ state: 'detached' });
@@ -237,6 +237,13 @@ journey('Whoever can’t find out about a request may send it again', async (res
   assert.equal((await created(sandbox)).length, 1);
 });
 
+async function forbidEntry(page: Page) {
+  await pressChip(page, 'No');
+  await choose(page, ['When do you want', 'Urgent, as soon as possible']);
+  await submit(page).waitFor();
+  await isAtEnd(page);
+}
+
 /** The app is offline, and says once more that the first request may have arrived. */
 async function submitInVain(page: Page) {
   await button(page, 'Close').last().click();
@@ -287,6 +294,21 @@ for (const [way, leave] of Object.entries(waysToLeave)) {
     },
   );
 }
+
+journey('Who leaves while the first request is withdrawn hears of the end', async (resident) => {
+  const { page, sandbox } = resident;
+  await loseAnswer(resident);
+  await forbidEntry(page);
+  await sandbox.answer({ field: 'maintenanceRequests' });
+  const field = 'cancelMaintenanceRequest';
+  await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
+  await closeWhileSending(page, field);
+  await failed(page).waitFor();
+  await beginRequest(page);
+  await submit(page).click();
+  await submitted(page).waitFor();
+  assert.equal((await created(sandbox)).length, 2);
+});
 
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;

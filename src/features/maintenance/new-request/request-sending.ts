@@ -4,7 +4,15 @@ import { askServer } from '@/shared/api/ask-server';
 import { isSameText } from '@/shared/localization/same-text';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
-import { endOf, hasGoneOut, outboxStore, remove, type Parcel } from '@/shared/outbox/parcels';
+import {
+  change,
+  endOf,
+  hasGoneOut,
+  mayHaveArrived,
+  outboxStore,
+  remove,
+  type Parcel,
+} from '@/shared/outbox/parcels';
 import {
   AT_ONCE_MS,
   forLooking,
@@ -133,6 +141,16 @@ async function withdraw({ id }: CreatedRequest, api: Api) {
   if (outcome.is !== 'arrived') throw outcome.error;
 }
 
+/** What nobody knew of may have arrived as well, and is withdrawn once the server has the new one. */
+async function withdrawLost(lost: Parcel[], { id }: CreatedRequest, api: Api) {
+  for (const { sent } of lost) {
+    const { description, earlierIds } = sent as Note;
+    const others = { description, earlierIds: earlierIds && [...earlierIds, id] };
+    const found = await requestSending.find!(others, api);
+    if (found) await withdraw(found, api);
+  }
+}
+
 /**
  * Sends a request and settles when it is known what became of it. It goes on without whoever waits here:
  * then the lists say how it ended.
@@ -142,24 +160,40 @@ export async function sendRequest(
   { userId, client, residencyId }: Api & Owner,
 ): Promise<CreatedRequest> {
   const owner = { userId, residencyId };
-  const earlier = await findArrived(owner, client);
+  const api = { client, residencyId };
+  const changeSent = (changes: Partial<Parcel>) => {
+    for (const { id } of findSent(owner)) change(id, changes);
+  };
+  // Until the new one is in the outbox, the earlier ones stand for it.
+  changeSent({ sender: request.flowId, isTold: undefined });
+  try {
+    return await replaceEarlier(request, owner, api);
+  } finally {
+    changeSent({ sender: '' });
+  }
+}
+
+async function replaceEarlier(request: MaintenanceRequestInput, owner: Owner, api: Api) {
+  const earlier = await findArrived(owner, api.client);
   if (earlier) {
     const created = earlier.answer as CreatedRequest;
     const content = earlier.content as MaintenanceRequestInput | undefined;
     if (!isOutdated(owner, earlier) || isSameRequest(content, request)) return created;
-    await withdraw(created, { client, residencyId });
+    await withdraw(created, api);
     remove(earlier.id);
   }
+  const lost = findSent(owner).filter((sent) => mayHaveArrived(sent) && isOutdated(owner, sent));
   const parcel = {
     id: randomUUID(),
     scope: scopeOf(owner),
     content: request,
     sender: request.flowId,
   };
-  if (!post(requestSending, parcel, { client, residencyId })) {
-    throw new Error('Another request is under way');
-  }
+  if (!post(requestSending, parcel, api)) throw new Error('Another request is under way');
   const end = await endOf(parcel.id);
-  if (end?.status === 'arrived') return end.answer as CreatedRequest;
-  throw end?.error ?? new Error('Given up');
+  if (end?.status !== 'arrived') throw end?.error ?? new Error('Given up');
+  const created = end.answer as CreatedRequest;
+  // The resident has read that they may have arrived: when the server can't be asked now either, that is all.
+  withdrawLost(lost, created, api).catch(() => {});
+  return created;
 }

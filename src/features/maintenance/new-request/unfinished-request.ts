@@ -29,7 +29,8 @@ export function isHalfTold(owner: Owner) {
   const last = findSent(owner)
     .filter((sent) => !isUnsent(sent))
     .at(-1);
-  return (!last || isOutdated(owner, last)) && (answers.length > 0 || text !== '');
+  const isLeft = !last || (isOutdated(owner, last) && !last.sender);
+  return isLeft && (answers.length > 0 || text !== '');
 }
 
 export function giveUpUnsent(owner: Owner) {

@@ -19,14 +19,13 @@ export function useRequestResults({ onArrived, onFailed }: Ends) {
   const { parcels } = useParcels(requestSending, '');
 
   const hearOf = useEffectEvent((parcel: Parcel) => {
-    const { id, status, answer, isTold } = parcel;
-    if (status === 'arrived') {
-      const owner = { userId, residencyId };
-      // It isn't what the resident wants any more: the next intake goes on with what they have changed.
-      if (isOutdated(owner, parcel)) return;
+    const { id, status, answer, isTold, sender } = parcel;
+    const owner = { userId, residencyId };
+    if (status === 'arrived' && !isOutdated(owner, parcel)) {
       forgetRequest(owner);
       onArrived(answer as CreatedRequest);
-    } else if (status === 'failed' && !isTold) {
+    } else if (status !== 'sending' && !sender && !isTold) {
+      // When an outdated one has arrived, what hasn't is its correction: the next intake goes on with that.
       change(id, { isTold: true });
       onFailed({ mayHaveArrived: mayHaveArrived(parcel) });
     }

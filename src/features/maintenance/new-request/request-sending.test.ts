@@ -1,0 +1,55 @@
+import { mayHaveArrived } from '@/shared/outbox/parcels';
+import { signedInClient } from '@/shared/session/testing/signed-in-client';
+import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
+import { writeDraft } from './intake-draft';
+import { findSent, requestSending, sendRequest } from './request-sending';
+
+jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
+
+const sandbox = testSandbox();
+const create = 'createMaintenanceRequest';
+const owner = { userId: 'resident', residencyId: 'residency-living-in' };
+const request = {
+  description: 'The tap drips',
+  issueId: '',
+  permissionToEnter: 'Yes',
+  specialInstructions: null,
+  schedulePreferences: [],
+  tenantAvailability: 'Anytime',
+  triageDetails: [],
+  issuePredictions: [],
+  flowId: 'flow',
+};
+
+const until = async (isSo: () => Promise<boolean>) => {
+  while (!(await isSo())) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+test('of a request and its correction the first is withdrawn, also when it is only found afterwards', async () => {
+  const { client } = await signedInClient(sandbox);
+  requestSending.takesAtMostMs = 600;
+  const isSent = (times: number) => until(async () => (await sandbox.timesAsked(create)) === times);
+
+  await sandbox.answer({ field: create, answer: { none: 'after' }, delay: 200, times: 1 });
+  const first = sendRequest(request, { ...owner, client }).catch(() => {});
+  await isSent(1);
+  await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
+  await first;
+  expect(findSent(owner).map(mayHaveArrived)).toEqual([true]);
+
+  writeDraft(owner, { answers: [], text: 'No', outdated: findSent(owner).map(({ id }) => id) });
+  await sandbox.answer({ field: create, delay: 200, times: 1 });
+  const second = sendRequest({ ...request, permissionToEnter: 'No' }, { ...owner, client });
+  await isSent(2);
+  await sandbox.answer({ field: 'maintenanceRequests' });
+  const { id } = await second;
+  await until(async () => (await sandbox.timesAsked('cancelMaintenanceRequest')) > 0);
+  const { maintenanceRequests } = await sandbox.patchState('Living in', {});
+  const sent = Object.values(maintenanceRequests).filter(
+    ({ description }) => description === request.description,
+  );
+  expect(sent.map((one) => [one.id === id, one.displayStatus])).toEqual([
+    [false, 'Cancelation Pending'],
+    [true, 'Received'],
+  ]);
+}, 15_000);
