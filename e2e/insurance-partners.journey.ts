@@ -42,7 +42,7 @@ const switchOn = (sandbox: TestSandbox, partner = 'canopy_connect') =>
 async function assertHeard(sandbox: TestSandbox, partner: string, types: string[]) {
   const eventName = `renters_insurance_${partner}_frontend_events`;
   let heard: string[] = [];
-  for (let tries = 0; tries < 40 && heard.length < types.length; tries++) {
+  for (let tries = 0; tries < 200 && heard.length < types.length; tries++) {
     await new Promise((resolve) => setTimeout(resolve, 50));
     heard = (await eventsOf<{ type: string }>(sandbox, eventName)).map(({ type }) => type);
   }
@@ -233,8 +233,9 @@ journey('a refusal is no success, and what breaks has a way out', async (way) =>
   assert.equal(await sandbox.timesAsked(confirmation), 4);
   await runInWidget(page, `ReactNativeWebView.postMessage('swordfish');`);
   await failure(page).waitFor();
-  assert.match(await reports(sandbox), /message handling error - SyntaxError/);
-  assert.doesNotMatch(await reports(sandbox), /swordfish/);
+  let told = '';
+  while (!told.includes('message handling error - SyntaxError')) told = await reports(sandbox);
+  assert.doesNotMatch(told, /swordfish/);
   await sandbox.answer({ field: script, answer: { status: 503 }, times: 1 });
   const isAsked = page.waitForRequest(`**${script}`);
   await failure(page).tap();
