@@ -300,7 +300,7 @@ journey(
     await said(page, 'passed it on').waitFor();
     await goBack(page);
     await page.getByRole('link', { name: /Which internet can I get/ }).waitFor();
-    assert.equal(await unsentRow(page, 'New message').count(), 0);
+    await unsentRow(page, 'New message').waitFor({ state: 'detached' });
   },
 );
 
@@ -431,7 +431,7 @@ journey('A slow picture holds the message back, and a lost one says so', async (
   await page.route('**/storage/**', (route) => route.abort());
   await pickPicture(page);
   await page.getByText('Unable to attach file. Please try again.').waitFor();
-  assert.equal(await page.getByTestId(/^image-preview-image/).count(), 0);
+  await page.getByTestId(/^image-preview-image/).waitFor({ state: 'detached' });
 
   // The app ends while it is on its way. A browser forgets the picked file, a phone would go on with it.
   await page.unroute('**/storage/**');
@@ -541,7 +541,7 @@ journey('Messages close when the resident changes to another home', async (way) 
   await page.getByRole('button', { name: 'Apt 4C, Select a unit' }).waitFor();
   await page.getByRole('button', { name: 'Contact' }).tap();
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
-  assert.equal(await page.getByText('Kitchen faucet').count(), 0);
+  await page.getByText('Kitchen faucet').first().waitFor({ state: 'detached' });
 });
 
 journey('A link to the other home leads there, also from the same screen', async (way) => {
@@ -564,7 +564,7 @@ journey('A link to the other home leads there, also from the same screen', async
   await page.getByRole('heading', { name: 'Keys' }).waitFor();
   await goBack(page);
   await page.getByRole('link', { name: 'Picking up the keys' }).waitFor();
-  assert.equal(await page.getByText('Kitchen faucet').count(), 0);
+  await page.getByText('Kitchen faucet').first().waitFor({ state: 'detached' });
 });
 
 journey('A new message waits with its pictures, in the home that it is for', async (way) => {
