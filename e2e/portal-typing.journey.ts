@@ -36,17 +36,19 @@ async function keepEditing(page: Page) {
 const discard = (page: Page) => question(page).getByRole('button', { name: 'Discard' }).click();
 
 journey('what counts as typed in a page of the portal', async ({ page }) => {
-  /** Shows a page, in which something may be entered before its script runs. */
-  const show = async (content: string, enter = async () => {}) => {
-    await page.setContent(content);
-    await enter();
-    await page.evaluate(
+  const runScript = () =>
+    page.evaluate(
       ([script, begin]) => {
         const hear = (text: string) => (document.title = text.replace(begin!, ''));
         new Function('ReactNativeWebView', script!)({ postMessage: hear });
       },
       [tellTyping, TYPED],
     );
+  /** Shows a page, in which something may be entered before its script runs. */
+  const show = async (content: string, enter = async () => {}) => {
+    await page.setContent(content);
+    await enter();
+    await runScript();
   };
   const isTyped = async (expected: boolean) => {
     // A form's fate is known a moment after it was sent.
@@ -84,6 +86,17 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
   await isTyped(true);
   await page.evaluate(() => document.querySelector('form')!.replaceWith('Thank you'));
   await isTyped(false);
+
+  // The portal sends a form back, filled in, with its mistakes.
+  for (const status of [200, 422]) {
+    const body = '<input type="hidden" value="7"><input value="The tap drips">';
+    await page.route('**/form', (route) =>
+      route.fulfill({ status, body, contentType: 'text/html' }),
+    );
+    await page.goto('https://harbor-view.portal.hearthlane.example/form');
+    await runScript();
+    await isTyped(status === 422);
+  }
 });
 
 journey('another home takes no page in which something is typed, unless it may', async (walk) => {
@@ -106,7 +119,7 @@ journey('another home takes no page in which something is typed, unless it may',
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
 });
 
-journey('messages that the page itself opens above it end no question', async (walk) => {
+journey('what covers the page for a while ends no question', async (walk) => {
   const { page, openAs } = walk;
   await openAs('Web portal');
   await type(page);
@@ -115,6 +128,14 @@ journey('messages that the page itself opens above it end no question', async (w
   await button(page, 'Close').click();
   await happens(page, 'phone:link', 'https://harbor-view.portal.hearthlane.example/payments');
   await keepEditing(page);
+
+  await portalOf(page).getByRole('link', { name: 'Sign in again' }).click();
+  await button(page, 'Home').click();
+  await keepEditing(page);
+  await button(page, 'Home').click();
+  await discard(page);
+  await button(page, 'Home').waitFor({ state: 'detached' });
+  assert.equal(await repair(page).inputValue(), '');
 });
 
 journey("the portal above a move-in's tasks asks before typed words go", async (walk) => {
@@ -147,6 +168,5 @@ journey("the portal above a move-in's tasks asks before typed words go", async (
   await portalOf(page)
     .locator('body')
     .evaluate(() => void (location.href = 'hearthlane://onboarding'));
-  await hub(page).waitFor();
-  assert.equal(await question(page).count(), 0);
+  await page.locator('iframe').waitFor({ state: 'detached' });
 });

@@ -3,11 +3,12 @@ export const TYPED = 'hearthlane-typed:';
 
 /** Tells the app whether something is typed in the page that would go with it. */
 export const tellTyping = `
-// Whoever types before a slow page has loaded is heard of here. What is left out has a value by itself.
+// Whoever types before a slow page has loaded is heard of here, and what a form that was refused still holds.
+const isRefused = performance.getEntriesByType('navigation')[0]?.responseStatus >= 400;
 const typedIn = new Set(
-  [...document.querySelectorAll(
-    'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=color])',
-  )].filter((field) => field.value !== field.defaultValue),
+  [...document.querySelectorAll('textarea, input:read-write')].filter(
+    (field) => field.value !== (isRefused ? '' : field.defaultValue),
+  ),
 );
 const isFilled = (field) =>
   field.isConnected &&

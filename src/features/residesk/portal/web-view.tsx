@@ -14,6 +14,7 @@ import { UnitType } from '@/shared/session/units';
 import { DownloadProgressSheet } from '../downloads/download-progress-sheet';
 import { LogoutDialog } from '../downloads/logout-dialog';
 import { useDownloadsOfPage } from '../downloads/use-downloads-of-page';
+import { mayLeavePortalPage } from './typed-text';
 import { UnitSelector, type UnitSelectorProps } from './unit-selector';
 import { usePortalLink } from './use-portal-link';
 import { WebViewCore } from './web-view-core';
@@ -32,6 +33,13 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   useDownloadsOfPage();
   // The screen closes with a home that has no portal.
   const hasPortal = unit && unit.category !== UnitType.Hearthlane;
+  const goHome = async () => {
+    // The error screen may have covered a page in use.
+    if (!(await mayLeavePortalPage())) return;
+    if (props.onClose) props.onClose();
+    // A new start of the whole app would lose the files that wait to be opened.
+    else router.replace('/webview');
+  };
   return (
     <View style={styles.frame}>
       {isFocused && <Head title={t('navigation.home')} />}
@@ -43,8 +51,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
           unit={unit}
           path={path}
           isClean={isClean}
-          // A new start of the whole app would lose the files that wait to be opened.
-          onHome={props.onClose ?? (() => router.replace('/webview'))}
+          onHome={() => void goHome()}
         />
       ) : (
         <LoadingSpinner />
