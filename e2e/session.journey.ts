@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey, signIn } from './journey.ts';
+import { journey, settle, signIn } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
@@ -120,6 +120,8 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   await sandbox.answer({ field: 'units', answer: { problem: 'GenericProblem' } });
   await signIn(walk, 'Living in');
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  // The same sign shows before the app has its tokens, and without them it would start signed out.
+  await settle(page, sandbox);
   assert.equal(await logIn(page).count(), 0);
   await open();
   await page.getByRole('button', { name: 'Log out' }).click();
