@@ -20,7 +20,8 @@ const frugal = [
   '--in-process-gpu',
   '--num-raster-threads=1',
   '--renderer-process-limit=1',
-  '--js-flags=--single-threaded',
+  // No page stays long enough to win back what making its scripts faster costs.
+  '--js-flags=--single-threaded --no-opt --no-maglev',
 ];
 
 export const launchBrowser = (ways = frugal) =>

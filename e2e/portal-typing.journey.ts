@@ -45,8 +45,11 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
       [tellTyping, TYPED],
     );
   /** Shows a page, in which something may be entered before its script runs. */
-  const show = async (content: string, enter = async () => {}) => {
-    await page.setContent(content);
+  const show = async (body: string, enter = async () => {}, status = 200) => {
+    await page.route('**/form', (route) =>
+      route.fulfill({ status, body, contentType: 'text/html' }),
+    );
+    await page.goto('https://harbor-view.portal.hearthlane.example/form');
     await enter();
     await runScript();
   };
@@ -89,12 +92,7 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
 
   // The portal sends a form back, filled in, with its mistakes.
   for (const status of [200, 422]) {
-    const body = '<input type="hidden" value="7"><input value="The tap drips">';
-    await page.route('**/form', (route) =>
-      route.fulfill({ status, body, contentType: 'text/html' }),
-    );
-    await page.goto('https://harbor-view.portal.hearthlane.example/form');
-    await runScript();
+    await show('<input type="hidden" value="7"><input value="The tap drips">', undefined, status);
     await isTyped(status === 422);
   }
 });
