@@ -117,7 +117,8 @@ async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel 
   if (findSent(owner).some(hasGoneOut)) {
     await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
   }
-  return findSent(owner).find(({ status }) => status === 'arrived');
+  const arrived = findSent(owner).filter(({ status }) => status === 'arrived');
+  return arrived.find((sent) => !isOutdated(owner, sent)) ?? arrived[0];
 }
 
 /** Each intake has a flow of its own, also when it goes on with what an earlier one was told. */

@@ -34,9 +34,11 @@ export function isHalfTold(owner: Owner) {
 }
 
 export function giveUpUnsent(owner: Owner) {
-  if (findSent(owner).every(isUnsent)) forgetRequest(owner);
-  // Then the request that may have arrived is to stay, and the lists say so.
-  else if (isHalfTold(owner)) clearDraft(owner);
+  if (findSent(owner).every(isUnsent)) return forgetRequest(owner);
+  if (!isHalfTold(owner)) return;
+  clearDraft(owner);
+  // The request that may have arrived is to stay: what is told from now on doesn't take its place.
+  for (const { id, status } of findSent(owner)) if (status !== 'arrived') remove(id);
 }
 
 type Unfinished = { created?: CreatedRequest };

@@ -21,7 +21,8 @@ export function useRequestResults({ onArrived, onFailed }: Ends) {
   const hearOf = useEffectEvent((parcel: Parcel) => {
     const { id, status, answer, isTold, sender } = parcel;
     const owner = { userId, residencyId };
-    if (status === 'arrived' && !isOutdated(owner, parcel)) {
+    // While another press waits for it, it belongs to that.
+    if (status === 'arrived' && !sender && !isOutdated(owner, parcel)) {
       forgetRequest(owner);
       onArrived(answer as CreatedRequest);
     } else if (status !== 'sending' && !sender && !isTold) {
