@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { until } from '../e2e/journey.ts';
+import { untilPressBesideCounts } from './press-beside.ts';
 
 test('A dialog keeps the keyboard inside and gives it back when it closes', async () => {
   const page = await openGalleryPage();
@@ -30,7 +31,7 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   await hasFocus('Information');
 
   await opener.dblclick();
-  await page.waitForTimeout(300);
+  await untilPressBesideCounts(page);
   assert(await dialog.isVisible(), 'The second press closes nothing');
   await page.mouse.click(200, 880);
   await dialog.waitFor({ state: 'detached' });
