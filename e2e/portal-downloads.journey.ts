@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, first, second, secondHome } from './homes.ts';
-import { journey, logIn, portalOf } from './journey.ts';
+import { journey, logIn, portalOf, settle } from './journey.ts';
 import { givePhone, happens, setAway } from './phone.ts';
 
 const resident = 'Web portal';
@@ -160,10 +160,17 @@ journey("no download brings another home's file", async ({ page, sandbox, openAs
   await isOpen(page);
   await press(page, 'Retry');
   await sheet(page).getByText('This file belongs to another home.').waitFor();
+  // The phone has the first home's session until the page has signed in.
+  let goOn = () => {};
+  const isLate = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route('**/oauth/redirect*', (route) => isLate.then(() => route.continue()));
   await atHome(page, first).click();
   await chooseHome(page, second);
-  await isOpen(page);
+  await atHome(page, second).waitFor();
   await press(page, 'Retry');
+  await settle(page, sandbox);
+  assert.equal((await requestsFor(sandbox, '/documents/receipt')).length, 0);
+  goOn();
   await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
 });
 

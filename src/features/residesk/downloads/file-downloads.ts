@@ -90,6 +90,7 @@ async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
     const file = await transferFile({
       ...{ vhost, accessToken, file: download },
       ...{ isHomeOpen, attempt, onNews },
+      hasSession: rootStore.getState().openUnitUid === download.unitUid,
     });
     if (attempt.isGivenUp) await removePath(file.filePath.replace(/\/[^/]*$/, ''));
     else finishTransfer(id, file);

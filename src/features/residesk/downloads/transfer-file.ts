@@ -22,6 +22,8 @@ type Transfer = {
   file: { transferUrl: string; unitUid: string; selectedUnitUrl: string | null };
   /** The phone has one session of each portal: it must not bring the file of another home, nor leave the page there. */
   isHomeOpen: () => boolean;
+  /** Off while the session is still that of the home before. */
+  hasSession: boolean;
   attempt: Attempt;
   onNews: (news: { fileNamespace?: string; description?: string; progress?: number }) => void;
 };
@@ -38,7 +40,7 @@ export async function transferFile(transfer: Transfer) {
   checkHome();
   await removeEarlierDownloads();
   try {
-    return await download(transfer);
+    if (transfer.hasSession) return await download(transfer);
   } catch (error) {
     if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }

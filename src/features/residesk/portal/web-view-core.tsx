@@ -65,7 +65,11 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
   const hasPage = state.step !== 'failed';
   useEffect(() => forgetTyping, [hasPage]);
   // Each of its starts shows the home that is open in the app, whichever the page before had.
-  useEffect(() => rootStore.setState({ selectedUnitUrl: null }), [state.token]);
+  useEffect(() => rootStore.setState({ selectedUnitUrl: null, openUnitUid: null }), [state.token]);
+  const isOpen = state.step === 'open';
+  useEffect(() => {
+    if (isOpen) rootStore.setState({ openUnitUid: unit.uuid });
+  }, [isOpen, unit.uuid]);
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);

@@ -14,6 +14,8 @@ export type RootStore = {
   downloads: readonly FileDownloadState[];
   /** The home that the portal's page shows, if the resident has chosen another one there. */
   selectedUnitUrl: string | null;
+  /** The home that the portal has opened for: until then, the phone's session may still be another one's. */
+  openUnitUid: string | null;
   /** Whether the resident is being asked if they want to sign out. */
   isLogoutAsked: boolean;
 };
@@ -22,6 +24,7 @@ export const rootStore = createStore<RootStore>(() => ({
   networkState: { isConnected: false, isReported: false, deviceUserAgent: undefined },
   downloads: [],
   selectedUnitUrl: null,
+  openUnitUid: null,
   isLogoutAsked: false,
 }));
 
