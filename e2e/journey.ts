@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { BrowserContextOptions, Page, Request } from 'playwright-core';
 import { startTestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
@@ -26,7 +27,8 @@ export function journey(
   walk: (journey: Journey) => Promise<void>,
   options?: BrowserContextOptions,
 ) {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, { timeout: 180_000 }, async () => {
+    await untilDayLasts();
     const sandbox = await startTestSandbox();
     const phone = await borrowPhone(sandbox, options);
     const { page } = phone;
@@ -56,6 +58,13 @@ export function journey(
       await sandbox.stop();
     }
   });
+}
+
+/** Journeys count days: in the last minute of one, where the homes are, they wait for the next. */
+async function untilDayLasts() {
+  const time = new Date().toLocaleTimeString('en-GB', { timeZone: 'America/Los_Angeles' });
+  const [, seconds] = /^23:59:(\d+)/.exec(time) ?? [];
+  if (seconds) await wait((61 - Number(seconds)) * 1000);
 }
 
 /** Whether the request names this part of the API, such as "query getMessages". */

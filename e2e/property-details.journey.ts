@@ -7,8 +7,9 @@ import { happens } from './phone.ts';
 const path = '/account/property-details';
 const value = (page: Page, name: string) => field(page, name).inputValue();
 const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
+/** A message may still be on its way out when the same one comes again. */
 const says = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true }).waitFor();
+  page.getByText(words, { exact: true }).filter({ visible: true }).first().waitFor();
 const wentWrong = 'Something went wrong. Please try again.';
 const details = (page: Page) => page.getByTestId('account-property-details-screen');
 
@@ -459,6 +460,8 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
     await sandbox.answer({ field: 'vehicles' });
     if (isAnswerLost) await closeUnsaved(page);
   }
+  await details(page).waitFor();
+  await settle(page, sandbox);
   assert.equal((await vehicles()).length, 5);
 });
 
