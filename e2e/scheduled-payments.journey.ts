@@ -80,6 +80,27 @@ journey('A payment that was made first wasn’t called off', async ({ page, sand
   assert.equal(await cancelled(sandbox), 0);
 });
 
+journey('An autopay with the id of a payment goes, and goes alone', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const { books } = await sandbox.patchState('Living in', {});
+  const parking = books[living]!.scheduledPayments!['payment-parking']!;
+  const sameId = { ...parking, amount: '11.00', scheduledTransactionDate: '2099-05-01' };
+  await sandbox.patchState('Living in', {
+    books: { [living]: { scheduledPayments: { 'autopay-rent': sameId } } },
+  });
+  await openAs('Living in', '/payments');
+  for (const [amount, remove] of [
+    ['$95.00', 'Cancel payment'],
+    ['$1,029.50', 'Delete payment'],
+  ] as const) {
+    await trash(page, amount).click();
+    await button(page, remove).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await row(page, amount).waitFor({ state: 'detached' });
+  }
+  await row(page, '$11.00').waitFor();
+});
+
 journey('A late answer closes no other sheet', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', '/payments');
   const answer = { problem: 'GenericProblem', message: 'Not now.' };

@@ -27,7 +27,12 @@ function UpcomingPayments() {
   if (payments?.length === 0) return <EmptyNote text={t('noUpcomingPayments')} />;
   if (payments) {
     return payments.map((payment) => (
-      <UpcomingPaymentRow key={payment.id} payment={payment} afterDelete={() => void refresh()} />
+      <UpcomingPaymentRow
+        // One payment can have the id of an autopay.
+        key={`${payment.__typename}/${payment.id}`}
+        payment={payment}
+        afterDelete={() => void refresh()}
+      />
     ));
   }
   if (failure) {
