@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { initReactI18next } from 'react-i18next';
 import { resources } from '../texts/resources';
 import { DatePicker, type DatePickerProps } from './date-picker';
+import { ListItemDatePicker } from './list-item-date-picker';
 
 jest.mock('@gorhom/portal', () => ({ PortalHost: () => null }));
 
@@ -83,3 +84,15 @@ it('says what is wrong with a typed date above what only helps', async () => {
   expect(field()).toHaveProp('aria-invalid', true);
   expect(screen.getByText('MM/DD/YYYY format is required.')).toBeVisible();
 });
+
+it.each([
+  ['en', '01/06/2027'],
+  ['es', '6 ene 2027'],
+])(
+  'writes the date of a row in %s so that nobody takes its day for the month',
+  async (language, text) => {
+    await i18next.changeLanguage(language);
+    await render(<ListItemDatePicker title="Start" value={new Date(2027, 0, 6)} />);
+    expect(screen.getByText(text)).toBeVisible();
+  },
+);

@@ -20,6 +20,15 @@ export type TypedDate =
 /** Month, day and year as the reader's calendar has them, never by way of another time zone. */
 export const formatDateText = (date: Date): string => format(date, PATTERN);
 
+/**
+ * For who reads a date and types none: in other languages the day may come first, so there the month has its
+ * name.
+ */
+export const formatReadDate = (date: Date, language: string): string =>
+  language === 'en'
+    ? formatDateText(date)
+    : date.toLocaleDateString(language, { day: 'numeric', month: 'short', year: 'numeric' });
+
 export const keepDateCharacters = (text: string): string => text.replaceAll(/[^\d/]/g, '');
 
 /** Reads a text as it was typed. Both limits are days that are still allowed. */

@@ -6,7 +6,7 @@ import { ListItemV2, type ListItemProps } from '../list-item/list-item';
 import { ListItemStylesheet } from '../list-item/list-item-stylesheet';
 import { Text } from '../text';
 import { DatePicker, type DatePickerProps } from './date-picker';
-import { formatDateText } from './date-text';
+import { formatReadDate } from './date-text';
 
 type ListItemDatePickerProps = Omit<ListItemProps, 'style'> &
   Pick<DatePickerProps, 'value' | 'onDateSelected' | 'minDate' | 'maxDate' | 'disabledDates'> & {
@@ -36,7 +36,7 @@ export function ListItemDatePicker({
   trackingId,
   ...listItemProps
 }: ListItemDatePickerProps) {
-  const { t } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
+  const { t, i18n } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
   const [isOpen, setIsOpen] = useState(false);
   const idOf = (part: string) => trackingId && `${trackingId}-${part}`;
   return (
@@ -45,7 +45,7 @@ export function ListItemDatePicker({
         {...listItemProps}
         role="button"
         title={title}
-        body={value ? formatDateText(value) : (body ?? t('placeholder'))}
+        body={value ? formatReadDate(value, i18n.language) : (body ?? t('placeholder'))}
         leadingElement={leadingElement}
         trailingElement="pencil"
         layoutVariant={layoutVariant}
