@@ -3,23 +3,12 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, holdBack, journey, tab, text } from './journey.ts';
-import { happens, isAt } from './phone.ts';
+import { happens, isAt, pullDown } from './phone.ts';
 
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
 const submitted = (page: Page) => text(page, 'Maintenance request submitted');
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
 const back = (page: Page) => button(page, 'Back').click();
-
-/** Draws the page down with a finger. */
-async function pullDown(page: Page) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
-  await touch('touchStart', 250);
-  for (const y of [300, 400, 500]) await touch('touchMove', y);
-  await touch('touchEnd');
-  await finger.detach();
-}
 
 /** Refreshes the page until it shows these words. */
 async function pullUntil(page: Page, words: string) {

@@ -42,3 +42,14 @@ export async function pressInFrame(button: Locator) {
 /** The address changes a moment after what is shown. */
 export const isAt = (page: Page, path: string) =>
   page.waitForURL(({ pathname }) => pathname === path);
+
+/** Draws the page down with a finger. */
+export async function pullDown(page: Page) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await touch('touchStart', 250);
+  for (const y of [300, 400, 500]) await touch('touchMove', y);
+  await touch('touchEnd');
+  await finger.detach();
+}

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { button, field, holdBack, journey, link, settle, until } from './journey.ts';
-import { happens } from './phone.ts';
+import { asks, button, field, holdBack, journey, link, settle, until } from './journey.ts';
+import { happens, pullDown } from './phone.ts';
 
 const path = '/account/property-details';
 const value = (page: Page, name: string) => field(page, name).inputValue();
@@ -182,6 +182,37 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   assert.equal(await value(page, 'Phone number'), '503 555 0133');
   await save(page).click();
   await link(page, /503 555 0133/).waitFor();
+});
+
+journey('A vehicle that the list has already isn’t added by a late answer', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', path);
+  await page.getByRole('button', { name: 'Open vehicles menu' }).click();
+  await page.getByText('New vehicle').click();
+  await field(page, 'Make').fill('Norrwind');
+  await field(page, 'Model').fill('Gale');
+  const arrival = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    if (!asks(route.request(), 'createVehicle(')) return route.fallback();
+    const response = await route.fetch();
+    await arrival.promise;
+    return route.fulfill({ response });
+  });
+  await save(page).click();
+  await until(page, async () =>
+    (await sandbox.requestsFor('createVehicle')).some(({ answered }) => answered),
+  );
+  await page.getByRole('button', { name: 'Close' }).click();
+  const vehicles = page.getByText('Kestrel, 907 BTR, Gale');
+  await until(page, async () => {
+    await pullDown(page);
+    return (await vehicles.count()) > 0;
+  });
+  const answer = page.waitForResponse((got) => asks(got.request(), 'createVehicle('));
+  arrival.resolve();
+  await answer;
+  await settle(page, sandbox);
+  assert.equal(await vehicles.textContent(), 'Kestrel, 907 BTR, Gale');
 });
 
 journey('What is refused after its editor was closed isn’t lost', async (resident) => {

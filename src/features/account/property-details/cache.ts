@@ -88,11 +88,12 @@ const addVehicle: Update<typeof createVehicle> = (
   cache,
 ) => {
   if (answer.__typename !== 'Vehicle') return;
-  cache.updateQuery({ query: vehiclesQuery, variables: { residencyId } }, (data) =>
-    data?.vehicles.__typename === 'Vehicles'
-      ? { vehicles: { ...data.vehicles, vehicles: [...data.vehicles.vehicles, answer] } }
-      : data,
-  );
+  cache.updateQuery({ query: vehiclesQuery, variables: { residencyId } }, (data) => {
+    if (data?.vehicles.__typename !== 'Vehicles') return data;
+    // Who has refreshed the list before this answer came has it there already.
+    const others = data.vehicles.vehicles.filter(({ id }) => id !== answer.id);
+    return { vehicles: { ...data.vehicles, vehicles: [...others, answer] } };
+  });
 };
 
 export const propertyDetailsCache: CacheEntries = {
