@@ -167,6 +167,19 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
   assert.equal(await isOn('current'), true);
 });
 
+journey('Reminders of two homes in one building can be told apart', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  const unitAddress = { address1: '77 SE Division Place' };
+  await sandbox.patchState('Every kind of home', {
+    residencies: { 'residency-every-kind-next': { unitAddress } },
+  });
+  await openAs('Every kind of home');
+  await chooseHome(page, homes.current);
+  await happens(page, 'phone:link', `hearthlane:/${reminders}`);
+  for (const home of ['Unit 206', 'Apt 4C'])
+    await page.getByRole('switch', { name: `77 SE Division Place ${home}` }).waitFor();
+});
+
 journey('What is known of the reminders stays', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', reminders);
   const toggle = page.getByRole('switch');
