@@ -234,6 +234,28 @@ journey('An app that ends during the purchase tells what came of it', async (way
   await page.waitForURL('**/property-information');
 });
 
+journey('Nobody is thanked for a policy that has ended since', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  await sandbox.answer({ field: bind, delay: 20_000, times: 1 });
+  await buy(page);
+  while ((await policiesOnFile(sandbox)).length === 0) await page.waitForTimeout(50);
+  await open('/onboarding');
+  await isKnownToBeBought(page);
+  const [policy] = await policiesOnFile(sandbox);
+  await sandbox.patchState('Moving in', {
+    insurances: { [home]: { policies: { [policy!.id]: { status: 'Cancelled' } } } },
+  });
+  await open(purchase);
+  await page.waitForURL(`**${payment}`);
+  await button(page, 'Continue').click();
+  await enterCard(page, '1111');
+  await buy(page);
+  await confirmation(page).waitFor();
+  await page.getByText(/-1111$/).waitFor();
+});
+
 journey('The confirmation waits for a resident who reads a message', async (way) => {
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', payment);

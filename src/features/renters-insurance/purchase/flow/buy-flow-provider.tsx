@@ -9,10 +9,10 @@ import {
   type ReactNode,
 } from 'react';
 import { ProblemError, isProblem } from '@/shared/api/read-answer';
-import { useLookAfter } from '@/shared/outbox/use-send-once';
+import { useLookAfter, useParcels } from '@/shared/outbox/use-send-once';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
-import { binding } from '../payment/binding';
+import { binding, forgetEndedPurchase } from '../payment/binding';
 import {
   BuyFlowErrorSource,
   createBuyFlowError,
@@ -41,9 +41,11 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
   const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
 
   const lookForPolicy = useLookAfter(binding);
+  const { scope, api } = useParcels(binding, '');
   const load = useEffectEvent(async () => {
     // When the answer to the last purchase was lost, its policy may be on file by now.
     await lookForPolicy();
+    await forgetEndedPurchase(scope, api);
     return record().load();
   });
   const fail = useEffectEvent((cause: Error) => {

@@ -2,9 +2,10 @@ import type { Href } from 'expo-router';
 import type { VariablesOf } from 'gql.tada';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { allParcels, remove } from '@/shared/outbox/parcels';
+import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import { askForPolicies, askForTenant } from '../../coverage/ask-for-policies';
-import { PolicySource } from '../../coverage/policy';
+import { PolicyScanStatus, PolicySource } from '../../coverage/policy';
 import { getLatestPolicy } from '../../coverage/use-coverage-policies';
 import { occupancyCoverageQuery } from '../../coverage/use-occupancy-coverage';
 import { toAnswers } from '../flow/saved-answers';
@@ -114,6 +115,23 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     return { ...order, effectiveDate, policyNumber: policy.number ?? '' };
   },
 };
+
+const ended: PolicyScanStatus[] = [PolicyScanStatus.Cancelled, PolicyScanStatus.Expired];
+
+/**
+ * The phone may still have a purchase to confirm whose policy has ended since. Whoever comes to buy another
+ * isn't thanked for that one. When the server can't say, it is confirmed.
+ */
+export async function forgetEndedPurchase(scope: string, api: Api) {
+  const bought = allParcels().find(
+    (parcel) => parcel.scope === scope && parcel.status === 'arrived',
+  );
+  if (!bought) return;
+  const { policyNumber } = bought.answer as BoughtPolicy;
+  const policies = await askForPolicies(api).catch(() => []);
+  const policy = policies.find(({ number }) => number === policyNumber);
+  if (policy && ended.includes(policy.status)) remove(bought.id);
+}
 
 const isSameName = (one: string, other: string) => {
   const [first, second] = [one, other].map((name) =>
