@@ -441,14 +441,25 @@ journey('What is typed for the door is written down nowhere, and all else is', a
   await page.getByText('Which code?').waitFor();
   assert.equal(await field(page).inputValue(), 'E4');
   await button(page, 'send chat message').click();
-  await choose(
-    page,
-    ['Has the power been off today?', 'No'],
-    ['permission to enter', 'Yes'],
-    ['anything maintenance should know', 'Yes'],
-  );
+  const allowEntry = () =>
+    choose(
+      page,
+      ['Has the power been off today?', 'No'],
+      ['permission to enter', 'Yes'],
+      ['anything maintenance should know', 'Yes'],
+    );
+  await allowEntry();
   await field(page).fill('The alarm: 4711');
   const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+
+  // Nor does it become the answer to another question.
+  await page.getByRole('radio', { name: 'A temperature' }).click();
+  await page.getByText('Which code?').waitFor({ state: 'detached' });
+  await page.getByRole('radio', { name: 'An error code' }).click();
+  await say(page, 'E4');
+  await said(page, 'E4').waitFor();
+  await allowEntry();
+  await field(page).fill('The alarm: 4711');
   assert.ok((await kept()).includes('E4'));
   assert.ok(!(await kept()).includes('4711'));
   await button(page, 'send chat message').click();

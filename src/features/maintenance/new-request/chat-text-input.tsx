@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Chat, resident } from './chat';
+import { isSecret } from './intake-draft';
 
 const LONGEST_TEXT = 950;
 
@@ -29,7 +30,14 @@ export function ChatTextInput({
   ...fieldProps
 }: ChatTextInputProps) {
   const [text, setText] = useState(firstText);
+  const [isTextSecret, setIsTextSecret] = useState(false);
   const field = useRef<TextInputInstance>(null);
+
+  // After another answer to an earlier question, this one would go on with the code of a door.
+  if (isTextSecret && !disabledInput && !isSecret(lastChat)) {
+    setIsTextSecret(false);
+    setText('');
+  }
 
   useEffect(() => {
     if (disabledInput) return undefined;
@@ -59,6 +67,7 @@ export function ChatTextInput({
       value={text}
       onChangeText={(typed) => {
         setText(typed);
+        setIsTextSecret(isSecret(lastChat));
         onChangeText?.(typed);
       }}
       onSend={send}

@@ -34,7 +34,7 @@ export const writeDraft = swallowErrors((owner: Owner, draft: IntakeDraft) => {
 
 export const clearDraft = (owner: Owner) => ResidentStorer.removeItem(keyOf(owner));
 
-const isSecret = (question?: Chat | null) => question?.meta?.type === 'Secret';
+export const isSecret = (question?: Chat | null) => question?.meta?.type === 'Secret';
 
 type State = {
   chats: readonly Chat[];
