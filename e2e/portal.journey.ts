@@ -77,6 +77,7 @@ journey('without a network the page stays, and what has failed starts again', as
 
   // From here on, the page that is left has nothing that could be kept.
   await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
+  await page.getByRole('button', { name: 'Discard' }).click();
   await page.getByText('Cannot reach the Internet').waitFor();
   await page.getByRole('button', { name: 'Log out' }).click();
   const question = page.getByRole('dialog', { name: 'Log out?' });
@@ -263,9 +264,11 @@ journey('a link takes no page in which something is typed, unless it may', async
   await happens(page, 'phone:link', 'hearthlane://native/messages');
   await page.getByRole('button', { name: 'New message' }).waitFor();
   const question = page.getByRole('dialog', { name: 'Leave this page?' });
-  await happens(page, 'phone:link', shortLink);
-  await question.getByRole('button', { name: 'Keep editing' }).click();
-  await question.waitFor({ state: 'detached' });
+  for (const link of [shortLink, `hearthlane:/${linkTo(sandbox, '/payments')}`]) {
+    await happens(page, 'phone:link', link);
+    await question.getByRole('button', { name: 'Keep editing' }).click();
+    await question.waitFor({ state: 'detached' });
+  }
   await page.getByRole('button', { name: 'Close' }).click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
   // A screen of another home would take its place as well.

@@ -49,8 +49,12 @@ const isSignedIn = () => isAuthenticatedSelector(authActor.getSnapshot());
 const isOfNoHome = (path: string) => /^\/($|sign-in$|about(\/|$))/.test(path);
 
 /** All other screens open above the portal's page. */
-const leavesPortal = (url: URL) =>
-  !isOfNoHome(screenPath(url)) && unitRequestOf(screenPath(url)).type !== UnitType.Residesk;
+const leavesPortal = (url: URL) => {
+  const path = screenPath(url);
+  return (
+    path === '/webview' || (!isOfNoHome(path) && unitRequestOf(path).type !== UnitType.Residesk)
+  );
+};
 
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
