@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, field, holdBack, journey } from './journey.ts';
+import { asks, button, field, holdBack, journey, settle, until } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const accountNumber = (page: Page) => field(page, /^Account Number/);
@@ -353,6 +353,33 @@ journey('Who finds the request open again reads what became of theirs', async (w
   await page.getByText("We're still checking whether this went through").waitFor();
   await page.clock.runFor(30_000);
   await page.getByText('Your request may have reached your property manager.').waitFor();
+});
+
+journey('Who was led away from a notice on its way hears that it has arrived', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  const openRequest = () => happens(page, 'phone:link', 'hearthlane://contact/move-out');
+  await openAs('Living in', '/contact/move-out');
+  await fillDetails(page);
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
+  const arrive = await holdBack(page, 'submitMoveOutNotice');
+  await button(page, 'Submit').click();
+  await button(page, 'Close').waitFor({ state: 'detached' });
+  await happens(page, 'phone:link', 'hearthlane://account');
+  await request(page).waitFor({ state: 'detached' });
+  arrive();
+  await until(page, async () => (await noticeOf(sandbox)) !== undefined);
+  await settle(page, sandbox);
+
+  await openRequest();
+  await isConfirmed(page).waitFor();
+  await request(page).waitFor({ state: 'detached' });
+  // The next one begins anew.
+  await openRequest();
+  await heading(page, 'Move Out Date').waitFor();
+  assert.equal(await field(page, 'Reason for Moving Out').inputValue(), '');
 });
 
 journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {

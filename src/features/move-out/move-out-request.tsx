@@ -16,7 +16,7 @@ import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { isUnderWay, mayHaveArrived } from '@/shared/outbox/parcels';
+import { isUnderWay, mayHaveArrived, remove } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
@@ -63,10 +63,15 @@ function MoveOutRouter() {
   const { value, context } = useMoveOutRouter();
   const form = useFormContext<MoveOutForm>();
   const { isDirty } = useFormState({ control: form.control });
-  const isSent = value === 'success' || (value === 'confirmation' && context.isValidating);
   const { scope, parcels } = useParcels(noticeSending, '');
+  const arrived = parcels.filter(({ status }) => status === 'arrived');
+  // A link may have led the resident away while their notice was on its way: they hear of its end now.
+  const [hasArrivedUnheard] = useState(arrived.length > 0);
+  const isOver = hasArrivedUnheard || value === 'success';
+  useWhen(isOver, () => arrived.forEach(({ id }) => remove(id)));
+  const isSent = isOver || (value === 'confirmation' && context.isValidating);
   const { forget } = useKeptWords(form, scope, {
-    hasChanges: isDirty && value !== 'success',
+    hasChanges: isDirty && !isOver,
     wordsOf,
   });
   const guard = useDiscardGuard({ hasChanges: isDirty && !isSent, forget }, (key) =>
@@ -74,7 +79,7 @@ function MoveOutRouter() {
   );
   const hasFailed = useOfferDepositReturn();
   useBackThroughSteps();
-  const Step = steps[value];
+  const Step = hasArrivedUnheard ? SuccessFlow : steps[value];
   return (
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
