@@ -127,10 +127,16 @@ journey('a half-written form outlives the session, and is sent for its own home'
 journey(
   'a form that was refused for want of a session can be sent from where it was',
   async (walk) => {
-    const { page, openAs } = walk;
+    const { page, sandbox, openAs } = walk;
     await openAs(resident);
     await repair(page).fill('The tap drips');
     await place(page).fill('In the kitchen');
+    // However soon the page says so, the words stay.
+    const renewed = page.waitForResponse('**/oauth/redirect?**');
+    await inPortal(page, 'button', 'Session over').click();
+    await renewed;
+    await settle(page, sandbox);
+    assert.equal(await repair(page).inputValue(), 'The tap drips');
     await endSession(page);
     await send(page).click();
     await page.getByRole('button', { name: 'Go back' }).click();

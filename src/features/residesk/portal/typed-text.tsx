@@ -51,6 +51,7 @@ export async function mayLeavePortalPage(link?: string): Promise<boolean> {
   });
 }
 
+export const isTextTyped = () => useTypedText.getState().isThere;
 export const useIsTextTyped = () => useTypedText(({ isThere }) => isThere);
 
 /** The question stands above all pages, as the portal may lie below another one. */

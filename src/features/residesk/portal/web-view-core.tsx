@@ -32,7 +32,7 @@ import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-page
 import { ErrorScreenKind, judgeFailure, USABLE_MS } from './portal-steps';
 import { interactiveProgress, ProgressBar } from './progress-bar';
 import { tellTyping } from './tell-typing';
-import { forgetTyping, hearTyping, letPass } from './typed-text';
+import { forgetTyping, hearTyping, isTextTyped, letPass } from './typed-text';
 import { usePortalSession } from './use-portal-session';
 import { useSessionRenewal } from './use-session-renewal';
 import { WebViewError } from './web-view-error';
@@ -75,7 +75,8 @@ export function WebViewCore({ unit, path, isClean, onHome }: WebViewCoreProps) {
     const action = await handlePageMessage(said, vhost);
     if (action?.type !== 'SESSION_TIMED_OUT') return;
     // A page that says so at once has nothing else to show; on any other, a form may be half filled.
-    const isInUse = state.step === 'open' && Date.now() - loadedAt.current > USABLE_MS;
+    const isInUse =
+      state.step === 'open' && (isTextTyped() || Date.now() - loadedAt.current > USABLE_MS);
     if (isInUse) renew();
     else send({ type: 'refused', at: Date.now() });
   };
