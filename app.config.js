@@ -1,5 +1,11 @@
 const path = require('node:path');
-const { packFonts, signReleases, workWithoutCamera } = require('./scripts/android-project.cjs');
+const {
+  addOwnCode,
+  followTextSize,
+  packFonts,
+  signReleases,
+  workWithoutCamera,
+} = require('./scripts/android-project.cjs');
 const build = require('./src/shared/configuration/build.json');
 
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
@@ -71,7 +77,8 @@ module.exports = {
         },
       ],
       'expo-secure-store',
-      'expo-localization',
+      // All the app's languages are written from left to right. On a phone in another, it would be mirrored.
+      ['expo-localization', { supportsRTL: false }],
       'expo-web-browser',
       [
         'expo-notifications',
@@ -83,6 +90,8 @@ module.exports = {
         },
       ],
       ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#007BC7' }],
+      addOwnCode,
+      followTextSize,
       packFonts,
       signReleases,
       workWithoutCamera,

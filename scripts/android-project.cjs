@@ -1,10 +1,14 @@
 // What the generated Android project has of this app's own.
-const { copyFileSync, mkdirSync, readFileSync } = require('node:fs');
+const { copyFileSync, cpSync, mkdirSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const {
+  AndroidConfig,
   withAndroidManifest,
   withAppBuildGradle,
   withDangerousMod,
+  withGradleProperties,
+  withMainActivity,
+  withMainApplication,
 } = require('expo/config-plugins');
 
 /** The settings that name the key of a release. Their values never reach the project's files. */
@@ -38,11 +42,11 @@ tasks.register('checkReleaseKey') {
 tasks.matching { it.name == 'preReleaseBuild' }.configureEach { dependsOn 'checkReleaseKey' }
 `;
 
-/** Changes the one place that looks like this. Elsewhere the build would go on and be signed wrongly. */
+/** Changes the one place that looks like this. Without it the build would go on, and be wrong. */
 function replaceOnce(text, place, replacement) {
   const [before, after, ...more] = text.split(place);
   if (after === undefined || more.length) {
-    throw new Error(`The project's template has changed: look for ${place} in app/build.gradle.`);
+    throw new Error(`The project's template has changed: look for ${place} in android/app.`);
   }
   return before + replacement + after;
 }
@@ -99,4 +103,61 @@ const packFonts = (config) =>
     },
   ]);
 
-module.exports = { packFonts, releaseKey, signReleases, workWithoutCamera };
+const ownCode = path.join(__dirname, 'android');
+
+/** The classes in `scripts/android`, and the places where the project's own take them up. */
+const addOwnCode = (config) => {
+  config = withDangerousMod(config, [
+    'android',
+    (project) => {
+      const { projectRoot } = project.modRequest;
+      const main = AndroidConfig.Paths.getProjectFilePath(projectRoot, 'MainActivity');
+      cpSync(ownCode, path.dirname(main), { recursive: true });
+      return project;
+    },
+  ]);
+  config = withMainApplication(config, (project) => {
+    const file = project.modResults;
+    if (file.contents.includes('useOwnHttpClient')) return project;
+    const start = '    loadReactNative(this)\n';
+    file.contents = replaceOnce(file.contents, start, `    useOwnHttpClient()\n${start}`);
+    return project;
+  });
+  config = withMainActivity(config, (project) => {
+    const file = project.modResults;
+    if (file.contents.includes('LinkedActivity')) return project;
+    file.contents = replaceOnce(file.contents, ' : ReactActivity() {', ' : LinkedActivity() {');
+    const start = '  override fun onCreate(savedInstanceState: Bundle?) {\n';
+    file.contents = replaceOnce(
+      file.contents,
+      start,
+      `${start}    forgetEarlierLink(savedInstanceState)\n`,
+    );
+    return project;
+  });
+  return withGradleProperties(config, (project) => {
+    // Otherwise libraries don't hear of a notification whose tap starts the app: it comes before they listen.
+    const key = 'EX_UPDATES_ANDROID_DELAY_LOAD_APP';
+    project.modResults = project.modResults.filter((property) => property.key !== key);
+    project.modResults.push({ type: 'property', key, value: 'false' });
+    return project;
+  });
+};
+
+/** The app draws itself anew in another size of text. The system would end the page that is open for that. */
+const followTextSize = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { $: main } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const changes = new Set(main['android:configChanges'].split('|')).add('fontScale');
+    main['android:configChanges'] = [...changes].join('|');
+    return project;
+  });
+
+module.exports = {
+  addOwnCode,
+  followTextSize,
+  packFonts,
+  releaseKey,
+  signReleases,
+  workWithoutCamera,
+};

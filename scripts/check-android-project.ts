@@ -25,9 +25,12 @@ const knows = (library: string, name: string) =>
     readFileSync(path.join(root, file), 'utf8').includes(`"${name}"`),
   );
 
+const source = (file: string) => readFileSync(path.join(root, file), 'utf8');
+
 /** Holds the generated project against what only a phone or a store would show. */
 export async function checkAndroidProject() {
-  const gradle = readFileSync(path.join(root, 'android/app/build.gradle'), 'utf8');
+  const gradle = source('android/app/build.gradle');
+  const code = 'android/app/src/main/java/com/hearthlane/resident';
   const app = await manifestOf('android/app');
   const browser = await manifestOf('node_modules/expo-web-browser/android');
   const libraries = await linkedLibraries();
@@ -45,7 +48,7 @@ export async function checkAndroidProject() {
   const styles = Object.values(typography).flatMap((sizes) => Object.values(sizes));
   const faces = new Set([iconFace, ...styles.map(({ fontFamily }) => fontFamily)]);
   const packed = globSync('android/app/src/main/assets/fonts/*', { cwd: root });
-  const code = globSync('{src,design-system/src}/**/*.{ts,tsx}', { cwd: root });
+  const scripts = globSync('{src,design-system/src}/**/*.{ts,tsx}', { cwd: root });
 
   const faults = Object.entries({
     'A release is signed with the key that everybody has.':
@@ -63,8 +66,8 @@ export async function checkAndroidProject() {
     'A text or an icon has no font.': [...faces].some(
       (face) => !packed.some((file) => path.basename(file) === `${face}.ttf`),
     ),
-    'A text asks for a weight or slant that a phone would take from its own fonts.': code.some(
-      (file) => /fontWeight:|fontStyle: 'italic'/.test(readFileSync(path.join(root, file), 'utf8')),
+    'A text asks for a weight or slant that a phone would take from its own fonts.': scripts.some(
+      (file) => /fontWeight:|fontStyle: 'italic'/.test(source(file)),
     ),
     'A library packs a font that the app brings itself.': libraries.some(
       (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,
@@ -74,6 +77,25 @@ export async function checkAndroidProject() {
     // A start by the icon clears what lies over the app in its own task.
     'A page would close when the resident leaves it to fetch a code.':
       !browserTask || browserTask === main['android:taskAffinity'],
+    'A purchase would be sent again when its connection breaks.':
+      !source(`${code}/MainApplication.kt`).includes('useOwnHttpClient()\n    loadReactNative(') ||
+      !source(`${code}/HttpClient.kt`).includes('isOneShot() = true') ||
+      !source(
+        'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
+      ).includes('OkHttpClientProvider.createClient('),
+    'A tap on a link or notification would open the home page when the system has ended the app.':
+      !/: LinkedActivity\(\) \{\n.*onCreate.*\n +forgetEarlierLink\(/.test(
+        source(`${code}/MainActivity.kt`),
+      ) ||
+      !source('android/gradle.properties').includes('EX_UPDATES_ANDROID_DELAY_LOAD_APP=false') ||
+      !source('node_modules/expo-updates/android/build.gradle').includes(
+        '"EX_UPDATES_ANDROID_DELAY_LOAD_APP"',
+      ),
+    'English texts would stand on pages for a language that is written from right to left.':
+      app.manifest.application?.[0]?.$['android:supportsRtl'] !== 'false',
+    'A text size changed in the settings would close the open page.': !main['android:configChanges']
+      ?.split('|')
+      .includes('fontScale'),
     ...Object.fromEntries(
       Object.entries(libraryNames).map(([library, name]) => [
         `${library} has no "${name}" any more: mend library-names.ts.`,
