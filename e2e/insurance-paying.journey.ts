@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
-import { cardNumber, enterCard, isForgotten, purchase } from './insurance.ts';
+import { cardNumber, dayIn, enterCard, isForgotten, purchase } from './insurance.ts';
 import { button, holdBack, hub, journey, logIn, settle } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
@@ -254,6 +255,82 @@ journey('Nobody is thanked for a policy that has ended since', async (way) => {
   await buy(page);
   await confirmation(page).waitFor();
   await page.getByText(/-1111$/).waitFor();
+});
+
+/** A policy that a room-mate has bought for both. */
+const forBoth = (id: string, changes: Partial<CoveragePolicy> = {}): CoveragePolicy => ({
+  id,
+  source: 'Wardella',
+  status: 'Future',
+  number: id,
+  provider: 'Wardella',
+  startDate: dayIn(0),
+  endDate: dayIn(365),
+  liabilityCoverageAmount: '100000.00',
+  nonComplianceReasons: [],
+  tenantNames: ['Tomás Rivera', 'maya  Okafor'],
+  uploadedOn: new Date().toISOString(),
+  submittedBy: 'Tomás Rivera',
+  ...changes,
+});
+const putOnFile = (sandbox: TestSandbox, ...added: CoveragePolicy[]) =>
+  sandbox.patchState('Moving in', {
+    insurances: { [home]: { policies: Object.fromEntries(added.map((one) => [one.id, one])) } },
+  });
+
+for (const [language, texts] of Object.entries({
+  'en-US': [/a policy on file already covers you/, 'View policy details', 'Back', 'Purchase'],
+  'es-US': [
+    /ya tienes cobertura con una póliza/,
+    'Ver los detalles de la póliza',
+    'Atrás',
+    'Comprar',
+  ],
+} as const)) {
+  const [refusal, look, back, purchaseButton] = texts;
+  journey(
+    `Nobody pays for a policy when a room-mate has just bought one for both (${language})`,
+    async ({ page, sandbox, openAs }) => {
+      await openAs('Moving in', payment);
+      await enterCard(page);
+      await putOnFile(sandbox, forBoth('WRD-1'));
+      await button(page, purchaseButton).dblclick();
+      await page.getByText(refusal).waitFor();
+      assert.deepEqual(await charged(sandbox), []);
+
+      await button(page, look).click();
+      await page.getByText('WRD-1').waitFor();
+      await page.getByText('Tomás Rivera, maya  Okafor').waitFor();
+      await button(page, back).last().click();
+      // Who knows of it may want another.
+      await button(page, purchaseButton).click();
+      await page.waitForURL('**/confirmation');
+      assert.equal((await charged(sandbox)).length, 1);
+    },
+    { locale: language },
+  );
+}
+
+journey('Whose policy has ended or ends soon, or who knows of it, buys at once', async (way) => {
+  const { page, sandbox, openAs, open } = way;
+  await openAs('Moving in', payment);
+  await enterCard(page);
+  await putOnFile(
+    sandbox,
+    forBoth('canceled', { status: 'Cancelled' }),
+    forBoth('ends', { status: 'Active', endDate: dayIn(0) }),
+    forBoth('of others', { tenantNames: ['Tomás Rivera'] }),
+  );
+  await buy(page);
+  await confirmation(page).waitFor();
+  await isForgotten(page);
+
+  await open(payment);
+  await page.getByText("You're already covered").waitFor();
+  await enterCard(page);
+  await buy(page);
+  await confirmation(page).waitFor();
+  assert.equal((await charged(sandbox)).length, 2);
 });
 
 journey('The confirmation waits for a resident who reads a message', async (way) => {

@@ -38,15 +38,17 @@ export const isLocked = (page: Page, name: string) =>
 export const isForgotten = (page: Page) =>
   page.waitForFunction(() => !JSON.stringify(localStorage).includes('policyNumber'));
 
-const cardForm = (page: Page) => page.frameLocator('iframe[title="Payment details"]');
-export const cardNumber = (page: Page) => cardForm(page).getByLabel('Credit card number*');
+const cardForm = (page: Page) =>
+  page.frameLocator('iframe[title^="Payment"], iframe[title^="Detalles"]');
+export const cardNumber = (page: Page) =>
+  cardForm(page).getByLabel(/^(Credit card number|Número de la tarjeta)/);
 
 export async function enterCard(page: Page, last4Digits = '4242') {
   const form = cardForm(page);
-  await form.getByLabel('Cardholder name*').fill('Maya Okafor');
-  await form.getByLabel('Expiration*').fill('3');
-  await form.getByLabel('YY').fill('27');
-  await form.getByLabel('Security code*').fill('123');
+  await form.getByLabel(/^(Cardholder name|Nombre)/).fill('Maya Okafor');
+  await form.getByLabel(/^(Expiration|Vencimiento)/).fill('3');
+  await form.getByLabel(/^(YY|AA)/).fill('27');
+  await form.getByLabel(/^(Security code|Código CVV)/).fill('123');
   await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
 }
 

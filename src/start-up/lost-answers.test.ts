@@ -330,6 +330,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
         schemaName: 'standard' as const,
         stepName: 'payment-information' as const,
       },
+      toldOf: [],
       readCard: () => ({
         name: 'Maya Okafor',
         last4: '4242',

@@ -24,15 +24,27 @@ export const PolicyScanStatus = {
 } as const;
 export type PolicyScanStatus = (typeof PolicyScanStatus)[keyof typeof PolicyScanStatus];
 
+const standings: Record<PolicyScanStatus, 'good' | 'in review' | 'with issue'> = {
+  Active: 'good',
+  Cancelled: 'with issue',
+  Expired: 'with issue',
+  Future: 'good',
+  Invalid: 'with issue',
+  Processing: 'in review',
+  Timeout: 'with issue',
+  UnderReview: 'in review',
+  Unreadable: 'with issue',
+};
+
+export const isGood = (status: PolicyScanStatus) => standings[status] === 'good';
+
 /** Nobody knows yet whether the policy is good enough. */
 export const isInReview = (status?: PolicyScanStatus) =>
-  status === PolicyScanStatus.Processing || status === PolicyScanStatus.UnderReview;
-
-const withIssue: PolicyScanStatus[] = ['Cancelled', 'Expired', 'Invalid', 'Timeout', 'Unreadable'];
+  status !== undefined && standings[status] === 'in review';
 
 /** The policy doesn't count, or not any more. */
 export const hasIssue = (status?: PolicyScanStatus) =>
-  status !== undefined && withIssue.includes(status);
+  status !== undefined && standings[status] === 'with issue';
 
 /** Why a policy doesn't meet what the lease asks for. */
 export const NonComplianceReason = {

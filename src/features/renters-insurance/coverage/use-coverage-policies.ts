@@ -81,6 +81,10 @@ export function usePoliciesAnswer({ pollInterval, ...option }: Polling & Failure
 /** The policies on file; null until the server has been asked. Without a network, the cached ones count. */
 export const useCoveragePolicies = (polling?: Polling) => usePoliciesAnswer(polling).policies;
 
+/** This tenant has submitted it. */
+export const isOf = ({ submitter }: CoveragePolicy, tenantUuid: string) =>
+  submitter?.id === tenantUuid && submitter.type === 'Tenant';
+
 /** The policy that was uploaded last: of all, or of those that this tenant has submitted. */
 export function getLatestPolicy({
   policies,
@@ -89,11 +93,9 @@ export function getLatestPolicy({
   policies: readonly CoveragePolicy[];
   tenantUuid?: string | null;
 }): CoveragePolicy | null {
-  const isOwn = ({ submitter }: CoveragePolicy) =>
-    submitter?.id === tenantUuid && submitter?.type === 'Tenant';
   const time = ({ uploadedOn }: CoveragePolicy) => readDate(uploadedOn)?.getTime() ?? 0;
   return policies
-    .filter((policy) => !tenantUuid || isOwn(policy))
+    .filter((policy) => !tenantUuid || isOf(policy, tenantUuid))
     .reduce<CoveragePolicy | null>(
       (latest, policy) => (latest && time(latest) >= time(policy) ? latest : policy),
       null,

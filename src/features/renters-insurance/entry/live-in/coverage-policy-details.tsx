@@ -28,15 +28,21 @@ import { writeDay } from '../../coverage/write-day';
 import { BulletList } from '../../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../../proof/result/scan-result';
 
-/** What a policy on file covers, and who helps with it. */
+/** Where proof isn't taken in the app, the insurance home has all that there is to see. */
 export function CoveragePolicyDetails() {
+  const flags = useFeatures(['renters_insurance_tpi']).data;
+  if (flags?.renters_insurance_tpi === false) return <Redirect href="/renters-insurance/home" />;
+  return <PolicyDetailsScreen />;
+}
+
+/** What a policy on file covers, and who helps with it. */
+export function PolicyDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi.coveragePolicy' });
   const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
-  const flags = useFeatures(['renters_insurance_tpi', 'renters_insurance_tpi_upload_result']).data;
+  const flags = useFeatures(['renters_insurance_tpi_upload_result']).data;
   const policy = useCoveragePolicy({ coveragePolicyId });
   const coverage = useOccupancyCoverage();
 
-  if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance/home" />;
   const isKnown = flags && policy && coverage;
   // When the lease requires no insurance, documents aren't checked, so there is nothing to show of one.
   const isForProof = !coverage?.insuranceRequired && policy?.source === PolicySource.SMART_SCAN;

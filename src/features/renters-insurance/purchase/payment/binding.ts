@@ -5,8 +5,8 @@ import { graphql } from '@/shared/api/graphql';
 import { allParcels, remove } from '@/shared/outbox/parcels';
 import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
 import { askForPolicies, askForTenant } from '../../coverage/ask-for-policies';
-import { PolicyScanStatus, PolicySource } from '../../coverage/policy';
-import { getLatestPolicy } from '../../coverage/use-coverage-policies';
+import { isGood, PolicyScanStatus, PolicySource } from '../../coverage/policy';
+import { getLatestPolicy, isOf, type CoveragePolicy } from '../../coverage/use-coverage-policies';
 import { occupancyCoverageQuery } from '../../coverage/use-occupancy-coverage';
 import { toAnswers } from '../flow/saved-answers';
 import type { BuyFlowFormValues } from '../form-schemas';
@@ -46,6 +46,8 @@ export type Order = {
 type Purchase = {
   order: Order;
   values: BuyFlowFormValues;
+  /** The ids of the policies on file that the resident has heard of, and still buys another. */
+  toldOf: readonly string[];
   /** Called just before the request: when the resident has begun to change the card by then, it isn't charged. */
   readCard: () => Card | undefined;
 };
@@ -59,6 +61,7 @@ type Note = {
   /** The policies that were on file before. */
   known: string[];
 };
+type Buyer = Note['buyer'];
 
 /** The card was changed between the press and the purchase. */
 export class CardChangedError extends Error {
@@ -70,6 +73,14 @@ export class NotSentError extends Error {
   override name = 'NotSentError';
 }
 
+/** A policy has come on file that covers the buyer: from an earlier try, another phone or a room-mate. */
+export class AlreadyCoveredError extends Error {
+  override name = 'AlreadyCoveredError';
+  constructor(readonly policyId: string) {
+    super('A policy on file covers the buyer');
+  }
+}
+
 /** Buying the policy, which must happen once. */
 export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   name: 'renters-insurance-bind',
@@ -77,7 +88,7 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   isAlwaysShown: true,
   isSecret: true,
 
-  async note({ order, values }, api) {
+  async note({ order, values, toldOf }, api) {
     const [tenantUuid, policies] = await Promise.all([
       askForTenant(api),
       askForPolicies(api),
@@ -86,6 +97,10 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     });
     const { firstName, lastName } = values.policyholder;
     const buyer = { tenantUuid, name: `${firstName} ${lastName}` };
+    const news = policies.find(
+      (policy) => !toldOf.includes(policy.id) && covers(policy, buyer, order.effectiveDate),
+    );
+    if (news) throw new AlreadyCoveredError(news.id);
     return { order, buyer, known: policies.map(({ id }) => id) };
   },
 
@@ -100,11 +115,10 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
 
   async find({ order, buyer, known }, api) {
     const policies = (await askForPolicies(api)).filter(
-      ({ id, source, tenantNames }) =>
-        source === PolicySource.WARDELLA &&
-        !known.includes(id) &&
-        (buyer.tenantUuid !== undefined ||
-          tenantNames.some((name) => isSameName(name, buyer.name))),
+      (policy) =>
+        policy.source === PolicySource.WARDELLA &&
+        !known.includes(policy.id) &&
+        (buyer.tenantUuid !== undefined || names(policy, buyer)),
     );
     const policy = getLatestPolicy({ policies, tenantUuid: buyer.tenantUuid });
     if (!policy) return undefined;
@@ -133,12 +147,15 @@ export async function forgetEndedPurchase(scope: string, api: Api) {
   if (policy && ended.includes(policy.status)) remove(bought.id);
 }
 
-const isSameName = (one: string, other: string) => {
-  const [first, second] = [one, other].map((name) =>
-    name.trim().replace(/\s+/g, ' ').toLowerCase(),
-  );
-  return first === second;
-};
+/** On the day on which the new policy is to start. */
+const covers = (policy: CoveragePolicy, buyer: Buyer, day: string) =>
+  isGood(policy.status) &&
+  (!policy.endDate || policy.endDate > day) &&
+  (names(policy, buyer) || (buyer.tenantUuid !== undefined && isOf(policy, buyer.tenantUuid)));
+
+const names = ({ tenantNames }: CoveragePolicy, { name }: Buyer) =>
+  tenantNames.some((other) => simplify(other) === simplify(name));
+const simplify = (name: string) => name.trim().replace(/\s+/g, ' ').toLowerCase();
 
 type BindInput = Omit<VariablesOf<typeof bind>['input'], 'residencyId'>;
 

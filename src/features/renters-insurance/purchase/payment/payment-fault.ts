@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 import { ProblemError } from '@/shared/api/read-answer';
+import { AlreadyCoveredError } from './binding';
 
 /** The carrier didn't take the card. */
 export class VerificationError extends Error {
@@ -12,6 +13,7 @@ export function writeFault(
   t: TFunction<'rentersInsurance', 'steps.paymentInformation.errorMessages'>,
   referenceNumber?: number,
 ) {
+  if (fault instanceof AlreadyCoveredError) return t('alreadyCovered');
   const { __typename: type, message } = fault instanceof ProblemError ? fault.problem : {};
   // During a storm warning nothing is sold, and calling for help wouldn't change that.
   if (type === 'MoratoriumProblem' && message) return message;

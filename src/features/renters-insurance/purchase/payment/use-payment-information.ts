@@ -8,9 +8,10 @@ import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
 import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
+import { usePoliciesToldOf } from '../product/already-covered';
 import { writeDueToday } from '../quotes/prices';
 import { useChosenQuote, useQuotes } from '../quotes/use-quotes';
-import { CardChangedError, NotSentError } from './binding';
+import { AlreadyCoveredError, CardChangedError, NotSentError } from './binding';
 import type { OneTapEvent } from './one-tap-event';
 import { VerificationError, writeFault } from './payment-fault';
 import { useBind } from './use-bind';
@@ -50,6 +51,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const referenceNumber = useNumberOf(fault, quote?.referenceNumber);
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isOffline = fault instanceof NotSentError && isOutOfReach(fault);
+  const policyOnFile = fault instanceof AlreadyCoveredError ? fault.policyId : undefined;
+  const toldOf = usePoliciesToldOf();
 
   /** Called with the form's values once they are valid. */
   const handleBind = (values: BuyFlowFormValues) => {
@@ -57,7 +60,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     const { effectiveDate } = values.policy;
     const oneTapEvent = describeOneTap?.(values);
     const order = { confirmationRoute, effectiveDate, downPaymentAmount, oneTapEvent };
-    send({ order, values, readCard: readHeldCard });
+    send({ order, values, toldOf: [...toldOf, policyOnFile ?? ''], readCard: readHeldCard });
   };
 
   return {
@@ -65,6 +68,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isPurchasing,
     isInDoubt,
     isOffline,
+    policyOnFile,
     errorMessage: isOffline
       ? tCommon('loadFailure.noNetwork')
       : fault && writeFault(fault, t, referenceNumber),
@@ -101,7 +105,7 @@ function usePurchase() {
   const failed = parcels.find(({ status }) => status === 'failed');
   const failedId = failed?.id;
   const tell = useEffectEvent(({ error }: NonNullable<typeof failed>) => {
-    if (error instanceof CardChangedError) return;
+    if (error instanceof CardChangedError || error instanceof AlreadyCoveredError) return;
     void tellError(BuyFlowErrorSource.Bind, readErrorData(error));
   });
   useEffect(() => {

@@ -20,7 +20,7 @@ export function NothingSold({ reason }: { reason: string }) {
     <>
       <EdgeToEdgeScrollView enabled>
         <View style={styles.content}>
-          <BuyFlowAlertBanner text={reason} hideCallAction />
+          <BuyFlowAlertBanner text={reason} />
         </View>
       </EdgeToEdgeScrollView>
       <ButtonFooter type="stacked" showDivider>

@@ -78,7 +78,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
             <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
           </View>
           <AlreadyCovered />
-          {problem && <BuyFlowAlertBanner text={problem} hideCallAction />}
+          {problem && <BuyFlowAlertBanner text={problem} />}
           <AutomaticChanges />
           <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
           {!problem && (
@@ -86,7 +86,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
               {quote ? <PaymentPlanChoice quote={quote} /> : <PaymentPlanSkeleton />}
             </SteadyHeight>
           )}
-          {fault && !problem && <BuyFlowAlertBanner text={fault} hideCallAction />}
+          {fault && !problem && <BuyFlowAlertBanner text={fault} policyId={payment.policyOnFile} />}
           {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
           {hasHadQuote && (
             <View aria-hidden={isFormHidden} style={isFormHidden && styles.hidden}>

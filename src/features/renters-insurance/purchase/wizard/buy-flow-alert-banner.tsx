@@ -1,4 +1,5 @@
 import { AlertBanner } from 'design-system';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
@@ -7,32 +8,34 @@ import type { BuyFlowStepName } from '../purchase-names';
 
 type BuyFlowAlertBannerProps = {
   text: string;
+  /** The step in which somebody at the service desk can help: the resident can call them. */
   stepName?: BuyFlowStepName;
-  hideCallAction?: boolean;
+  /** The policy that is in the way: the resident can look at it. */
+  policyId?: string;
 };
 
-/** Says what keeps a policy from being bought, and lets residents call who can help. */
-export const BuyFlowAlertBanner = ({
-  text,
-  stepName,
-  hideCallAction = false,
-}: BuyFlowAlertBannerProps) => {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'navigation' });
+/** Says what keeps a policy from being bought, and leads on from there. */
+export function BuyFlowAlertBanner({ text, stepName, policyId }: BuyFlowAlertBannerProps) {
+  const { t } = useTranslation('rentersInsurance');
+  const router = useRouter();
+  const call = stepName && {
+    text: t('navigation.call'),
+    trackingId: `ri-${stepName}-error-alert-call-button`,
+    onPress: callServiceDesk,
+  };
+  const look = policyId && {
+    text: t('singleStepBuyFlow.viewPolicyDetails'),
+    trackingId: 'ri-policy-on-file-button',
+    onPress: () => router.navigate(`/renters-insurance/policies/${policyId}`),
+  };
   return (
     <View ref={useComeIntoSight(text)}>
       <AlertBanner
         text={text}
         icon="alert-outline"
-        action={
-          stepName && !hideCallAction
-            ? {
-                text: t('call'),
-                trackingId: `ri-${stepName}-error-alert-call-button`,
-                onPress: callServiceDesk,
-              }
-            : undefined
-        }
+        action={look || call || undefined}
+        linkLength={look ? 'long' : undefined}
       />
     </View>
   );
-};
+}

@@ -71,8 +71,8 @@ function PaymentInformationScreen() {
       {errorMessage ? (
         <BuyFlowAlertBanner
           text={errorMessage}
-          stepName={stepName}
-          hideCallAction={payment.isOffline}
+          stepName={payment.isOffline ? undefined : stepName}
+          policyId={payment.policyOnFile}
         />
       ) : (
         <QuoteProblemBanner stepName={stepName} />

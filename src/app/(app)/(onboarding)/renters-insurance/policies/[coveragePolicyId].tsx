@@ -1,0 +1,1 @@
+export { PolicyDetailsScreen as default } from '@/features/renters-insurance/entry/live-in/coverage-policy-details';
