@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, holdBack, journey, settle, type Journey } from './journey.ts';
+import { button, holdBack, journey, settle, until, type Journey } from './journey.ts';
 import { happens } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
@@ -237,13 +237,6 @@ journey('Whoever can’t find out about a request may send it again', async (res
   assert.equal((await created(sandbox)).length, 1);
 });
 
-async function forbidEntry(page: Page) {
-  await pressChip(page, 'No');
-  await choose(page, ['When do you want', 'Urgent, as soon as possible']);
-  await submit(page).waitFor();
-  await isAtEnd(page);
-}
-
 /** The app is offline, and says once more that the first request may have arrived. */
 async function submitInVain(page: Page) {
   await button(page, 'Close').last().click();
@@ -252,62 +245,49 @@ async function submitInVain(page: Page) {
   await mayHaveArrived(page).waitFor();
 }
 
-const waysToLeave: Record<string, (page: Page) => Promise<unknown>> = {
-  'is to be sent later': (page) => closeHalfTold(page, 'Finish later'),
-  'was sent in vain': async (page) => {
-    await submitInVain(page);
-    await closeHalfTold(page, 'Finish later');
-  },
-  'was sent in vain before the app ended': async (page) => {
-    await submitInVain(page);
-    await page.goto('about:blank');
-  },
-};
-for (const [way, leave] of Object.entries(waysToLeave)) {
-  journey(
-    `A changed answer that ${way} isn’t lost when the request has arrived`,
-    async (resident) => {
-      const { page, sandbox, open } = resident;
-      await loseAnswer(resident);
-      await pressChip(page, 'No');
-      await choose(page, ['When do you want', 'Urgent, as soon as possible']);
-      await submit(page).waitFor();
-      await isAtEnd(page);
-      await page.context().setOffline(true);
-      await leave(page);
+journey('A changed answer is another request, and nothing is canceled by the app', async (way) => {
+  const { page, sandbox } = way;
+  await loseAnswer(way);
+  await pressChip(page, 'No');
+  await choose(page, ['When do you want', 'Urgent, as soon as possible']);
+  await submit(page).waitFor();
+  await isAtEnd(page);
+  await closeHalfTold(page, 'Finish later');
 
-      // The server has the first one, which lets somebody in.
-      await sandbox.answer({ field: 'maintenanceRequests' });
-      await page.context().setOffline(false);
-      if (page.url() === 'about:blank') await open('/maintenance');
-      await row(page, 'Refrigerator').waitFor();
-      await settle(page, sandbox);
-      assert.equal(await submitted(page).count(), 0);
-      await beginRequest(page);
-      await submit(page).click();
-      await submitted(page).waitFor();
-      assert.deepEqual(
-        (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
-        ['NotApplicable', 'No'],
-      );
-      assert.equal((await sandbox.inputsOf('cancelMaintenanceRequest')).length, 1);
-    },
-  );
-}
-
-journey('Who leaves while the first request is withdrawn hears of the end', async (resident) => {
-  const { page, sandbox } = resident;
-  await loseAnswer(resident);
-  await forbidEntry(page);
+  // The server has the first one, which lets somebody in.
   await sandbox.answer({ field: 'maintenanceRequests' });
-  const field = 'cancelMaintenanceRequest';
-  await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
-  await closeWhileSending(page, field);
-  await failed(page).waitFor();
+  await page.reload();
+  await row(page, 'Refrigerator').waitFor();
+  await settle(page, sandbox);
+  assert.equal(await submitted(page).count(), 0);
   await beginRequest(page);
   await submit(page).click();
+  await page.getByText('An earlier one in your list says the same').waitFor();
+  assert.deepEqual(
+    (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
+    ['NotApplicable', 'No'],
+  );
+  assert.equal(await sandbox.timesAsked('cancelMaintenanceRequest'), 0);
+});
+
+journey('A request that arrives leaves in peace who writes a message', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', '/maintenance');
+  await beginRequest(page);
+  await reportFan(page, 'The fridge hums');
+  const arrive = await holdBack(page, 'createMaintenanceRequest');
+  await submit(page).click();
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  await page.getByText('How can I help you today?').waitFor();
+  const message = page.getByRole('textbox').filter({ visible: true });
+  await message.fill('Where is the');
+  arrive();
+  await until(page, async () => (await created(sandbox)).length === 1);
+  await settle(page, sandbox);
+  assert.equal(await message.inputValue(), 'Where is the');
+  await page.goBack();
   await submitted(page).waitFor();
-  assert.equal((await created(sandbox)).length, 2);
+  await row(page, 'Refrigerator').waitFor();
 });
 
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {

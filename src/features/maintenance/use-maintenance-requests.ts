@@ -26,6 +26,7 @@ export const maintenanceRequestsQuery = graphql(
           requests {
             id
             past
+            description
             ...MaintenanceRequestListItemFragment
           }
         }
@@ -40,6 +41,7 @@ export const maintenanceRequestsQuery = graphql(
 
 export type ListedRequest = FragmentOf<typeof MaintenanceRequestListItemFragment> & {
   past: boolean | null;
+  description: string;
 };
 
 type Options = Pick<

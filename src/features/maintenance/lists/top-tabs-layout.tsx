@@ -5,18 +5,21 @@ import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { MaintenanceError } from '@/shared/errors/errors';
+import { isSameText } from '@/shared/localization/same-text';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useRequestResults } from '../new-request/use-request-results';
-import { useMaintenanceRequests } from '../use-maintenance-requests';
+import { useMaintenanceRequests, type ListedRequest } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
 import { ListedRequests } from './listed-requests';
 import { RequestTabs, type RequestTab } from './request-tabs';
 import { useAskUntilListed } from './use-ask-until-listed';
 import { useNewId } from './use-new-id';
+
+type Notice = 'submittedSnackbar' | 'requestChat.mayHaveArrived' | 'requestChat.notSent';
 
 /**
  * All requests of the home, and the way to a new one. The addresses of both tabs lead here. The navigator
@@ -33,12 +36,12 @@ function RequestLists() {
   const residencyId = useResidencyId();
   const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
   const [tab, setTab] = useState<RequestTab>('current-requests');
-  const [notice, setNotice] = useState<string>();
+  const [notice, setNotice] = useState<Notice>();
   const [newId, setNewId] = useState<string>();
   const showNew = (id: string) => {
     setNewId(id);
     setTab('current-requests');
-    setNotice(t('submittedSnackbar'));
+    setNotice('submittedSnackbar');
   };
   // When the resident leaves, the message goes: over a new request it would cover the text field.
   useFocusEffect(useCallback(() => () => setNotice(undefined), []));
@@ -46,8 +49,12 @@ function RequestLists() {
   useRequestResults({
     onArrived: ({ id }) => showNew(id),
     onFailed: ({ mayHaveArrived }) =>
-      setNotice(t(`requestChat.${mayHaveArrived ? 'mayHaveArrived' : 'notSent'}`)),
+      setNotice(mayHaveArrived ? 'requestChat.mayHaveArrived' : 'requestChat.notSent'),
   });
+  const text =
+    notice === 'submittedSnackbar' && isSecondOfItsWords(newId, requests)
+      ? 'submittedAgain'
+      : notice;
   useAskUntilListed(newId, { requests, refresh });
 
   return (
@@ -78,14 +85,26 @@ function RequestLists() {
         </ListedRequests>
       )}
       <PortalSnackbar
-        key={`${newId} ${notice}`}
-        visible={notice !== undefined}
-        text={notice ?? ''}
-        duration={SNACKBAR_DURATION.short}
+        key={`${newId} ${text}`}
+        visible={text !== undefined}
+        text={text ? t(text) : ''}
+        duration={SNACKBAR_DURATION[text === 'submittedSnackbar' ? 'short' : 'medium']}
         showCloseIcon
         onDismiss={() => setNotice(undefined)}
       />
     </Page>
+  );
+}
+
+/** A request whose answer was lost, or a housemate's: only the resident knows which one isn't needed. */
+function isSecondOfItsWords(newId: string | undefined, requests: ListedRequest[] = []) {
+  const words = requests.find(({ id }) => id === newId)?.description;
+  return requests.some(
+    ({ id, past, displayStatus, description }) =>
+      id !== newId &&
+      !past &&
+      displayStatus !== 'Cancelation Pending' &&
+      isSameText(description, words ?? ''),
   );
 }
 

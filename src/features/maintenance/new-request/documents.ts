@@ -113,18 +113,3 @@ export const CreateMaintenanceRequest = graphql(`
     }
   }
 `);
-
-/** To find a request whose answer was lost. */
-export const GetRequestDescriptions = graphql(`
-  query maintenanceRequestDescriptions($residencyId: ID!) {
-    maintenanceRequests(residencyId: $residencyId) {
-      __typename
-      ... on MaintenanceRequests {
-        requests {
-          id
-          description
-        }
-      }
-    }
-  }
-`);

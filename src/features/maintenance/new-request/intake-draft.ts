@@ -11,12 +11,10 @@ export type IntakeDraft = {
   answers: Answer[];
   /** What stands in the field. */
   text: string;
-  /** The ids, in the outbox, of requests that went out before the resident changed an answer. */
-  outdated: string[];
 };
 
 const keyOf = ({ userId, residencyId }: Owner) => `${userId}/${residencyId}/intake-draft`;
-const noDraft: IntakeDraft = { answers: [], text: '', outdated: [] };
+const noDraft: IntakeDraft = { answers: [], text: '' };
 
 export function readDraft(owner: Owner): IntakeDraft {
   try {
@@ -40,13 +38,14 @@ type State = {
   chats: readonly Chat[];
   /** The visit times chosen last, perhaps too few to be an answer yet. */
   times?: Chat;
-} & Pick<IntakeDraft, 'text' | 'outdated'>;
+  text: string;
+};
 
 /**
  * The phone never writes down the codes of doors. It also leaves out all answers after them: answers are
  * given again in their order.
  */
-export function draftOf({ chats, times, text, outdated }: State): IntakeDraft {
+export function draftOf({ chats, times, text }: State): IntakeDraft {
   const given = answersIn(chats);
   if (times && times.parent === chats.at(-1)) given.push(times);
   const secret = given.findIndex(({ parent }) => isSecret(parent));
@@ -54,7 +53,6 @@ export function draftOf({ chats, times, text, outdated }: State): IntakeDraft {
   return {
     answers: kept.map(({ message, hidden, meta }) => ({ message, hidden, meta })),
     text: isSecret(chats.at(-1)) ? '' : text,
-    outdated,
   };
 }
 

@@ -1,10 +1,9 @@
 import type { Client } from '@urql/core';
-import { mayHaveArrived } from '@/shared/outbox/parcels';
+import { mayHaveArrived, outboxStore } from '@/shared/outbox/parcels';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
-import { writeDraft } from './intake-draft';
 import { findSent, requestSending, sendRequest } from './request-sending';
-import { forgetRequest, giveUpUnsent } from './unfinished-request';
+import { forgetRequest } from './unfinished-request';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
@@ -41,38 +40,15 @@ async function sendInVain(client: Client) {
   expect(findSent(owner).map(mayHaveArrived)).toEqual([true]);
 }
 
-/** As when the resident gives another answer. */
-const changeAnswer = () =>
-  writeDraft(owner, { answers: [], text: 'No', outdated: findSent(owner).map(({ id }) => id) });
-
-test('of a request and its correction the first is withdrawn, also when it is only found afterwards', async () => {
+test('a second press sends nothing when the first has arrived, also when the lists say so first', async () => {
   const { client } = await signedInClient(sandbox);
   await sendInVain(client);
-  changeAnswer();
-  await sandbox.answer({ field: create, delay: 200, times: 1 });
-  const second = sendRequest({ ...request, permissionToEnter: 'No' }, { ...owner, client });
-  await isSent(2);
-  await sandbox.answer({ field: 'maintenanceRequests' });
-  const { id } = await second;
-  await until(async () => (await sandbox.timesAsked('cancelMaintenanceRequest')) > 0);
-  const { maintenanceRequests } = await sandbox.patchState('Living in', {});
-  const sent = Object.values(maintenanceRequests).filter(
-    ({ description }) => description === request.description,
+  await sandbox.answer({ field: 'maintenanceRequests', delay: 200 });
+  const second = sendRequest(request, { ...owner, client });
+  const stop = outboxStore().subscribe(
+    ({ parcels }) => parcels.some(({ status }) => status === 'arrived') && forgetRequest(owner),
   );
-  expect(sent.map((one) => [one.id === id, one.displayStatus])).toEqual([
-    [false, 'Cancelation Pending'],
-    [true, 'Received'],
-  ]);
-}, 15_000);
-
-test('once its correction is given up, a request stays, whatever is told next', async () => {
-  const { client } = await signedInClient(sandbox);
-  await sendInVain(client);
-  changeAnswer();
-  giveUpUnsent(owner);
-  changeAnswer();
-  await sandbox.answer({ field: 'maintenanceRequests' });
-  await sendRequest({ ...request, description: 'The door jams' }, { ...owner, client });
-  expect(await sandbox.timesAsked(create)).toBe(2);
-  expect(await sandbox.timesAsked('cancelMaintenanceRequest')).toBe(0);
+  await expect(second).rejects.toThrow('The lists tell');
+  stop();
+  expect(await sandbox.timesAsked(create)).toBe(1);
 });

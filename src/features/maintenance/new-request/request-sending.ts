@@ -4,15 +4,7 @@ import { askServer } from '@/shared/api/ask-server';
 import { isSameText } from '@/shared/localization/same-text';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
-import {
-  change,
-  endOf,
-  hasGoneOut,
-  mayHaveArrived,
-  outboxStore,
-  remove,
-  type Parcel,
-} from '@/shared/outbox/parcels';
+import { allParcels, endOf } from '@/shared/outbox/parcels';
 import {
   AT_ONCE_MS,
   forLooking,
@@ -20,9 +12,8 @@ import {
   type Api,
   type Sending,
 } from '@/shared/outbox/sending';
-import { cancellationSending } from '../cancel/cancellation';
-import { CreateMaintenanceRequest, GetRequestDescriptions } from './documents';
-import { readDraft } from './intake-draft';
+import { maintenanceRequestsQuery } from '../use-maintenance-requests';
+import { CreateMaintenanceRequest } from './documents';
 import type { MaintenanceRequestInput } from './request-answers';
 
 export type CreatedRequest = { id: string };
@@ -90,7 +81,7 @@ async function idsBefore(description: string, api: Api) {
 async function requestsWith(description: string, { client, residencyId }: Api) {
   const { maintenanceRequests: answer } = await askServer(
     client,
-    GetRequestDescriptions,
+    maintenanceRequestsQuery,
     { residencyId },
     forLooking,
   );
@@ -102,55 +93,12 @@ async function requestsWith(description: string, { client, residencyId }: Api) {
 export type Owner = { userId?: string; residencyId: string };
 
 /** As for `useParcels`. A home has one at a time. */
-export const scopeOf = ({ userId, residencyId }: Owner) =>
+const scopeOf = ({ userId, residencyId }: Owner) =>
   `${[userId, residencyId, requestSending.name].join('/')}/`;
 
 /** The last request, and those before it of which nobody knows whether they have arrived. */
-export const findSent = (owner: Owner): Parcel[] =>
-  outboxStore()
-    .getState()
-    .parcels.filter(({ scope }) => scope === scopeOf(owner));
-
-/** An earlier request, if nobody could find out about it and it has arrived since. */
-async function findArrived(owner: Owner, client: Api['client']): Promise<Parcel | undefined> {
-  const { residencyId } = owner;
-  if (findSent(owner).some(hasGoneOut)) {
-    await lookAfter(requestSending, scopeOf(owner), { client, residencyId });
-  }
-  const arrived = findSent(owner).filter(({ status }) => status === 'arrived');
-  return arrived.find((sent) => !isOutdated(owner, sent)) ?? arrived[0];
-}
-
-/** Each intake has a flow of its own, also when it goes on with what an earlier one was told. */
-const isSameRequest = (one: MaintenanceRequestInput | undefined, other: MaintenanceRequestInput) =>
-  JSON.stringify({ ...one, flowId: '' }) === JSON.stringify({ ...other, flowId: '' });
-
-/**
- * The resident has changed an answer since this went out. If it has arrived, it isn't what they want any more. The
- * draft says so, for the phone doesn't keep what was sent.
- */
-export const isOutdated = (owner: Owner, { id }: Parcel) => readDraft(owner).outdated.includes(id);
-
-/**
- * When the last request has arrived after all, but with other answers than now, it is cancelled: it may let
- * somebody in who isn't to come.
- */
-async function withdraw({ id }: CreatedRequest, api: Api) {
-  const cancellation = { maintenanceRequestId: id, reason: 'Sent again with other answers' };
-  const inTime = { timeLimitMs: AT_ONCE_MS };
-  const outcome = await cancellationSending.send(cancellation, { ...api, inTime });
-  if (outcome.is !== 'arrived') throw outcome.error;
-}
-
-/** What nobody knew of may have arrived as well, and is withdrawn once the server has the new one. */
-async function withdrawLost(lost: Parcel[], { id }: CreatedRequest, api: Api) {
-  for (const { sent } of lost) {
-    const { description, earlierIds } = sent as Note;
-    const others = { description, earlierIds: earlierIds && [...earlierIds, id] };
-    const found = await requestSending.find!(others, api);
-    if (found) await withdraw(found, api);
-  }
-}
+export const findSent = (owner: Owner) =>
+  allParcels().filter(({ scope }) => scope === scopeOf(owner));
 
 /**
  * Sends a request and settles when it is known what became of it. It goes on without whoever waits here:
@@ -162,39 +110,19 @@ export async function sendRequest(
 ): Promise<CreatedRequest> {
   const owner = { userId, residencyId };
   const api = { client, residencyId };
-  const changeSent = (changes: Partial<Parcel>) => {
-    for (const { id } of findSent(owner)) change(id, changes);
-  };
-  // Until the new one is in the outbox, the earlier ones stand for it.
-  changeSent({ sender: request.flowId, isTold: undefined });
-  try {
-    return await replaceEarlier(request, owner, api);
-  } finally {
-    changeSent({ sender: '' });
-  }
-}
+  const scope = scopeOf(owner);
+  // An earlier press may have sent the same, though its answer was lost.
+  const hasSent = findSent(owner).length > 0;
+  await lookAfter(requestSending, scope, api);
+  const arrived = findSent(owner).find(({ status }) => status === 'arrived');
+  if (arrived) return arrived.answer as CreatedRequest;
+  if (hasSent && findSent(owner).length === 0)
+    throw new Error('The lists tell that it has arrived');
 
-async function replaceEarlier(request: MaintenanceRequestInput, owner: Owner, api: Api) {
-  const earlier = await findArrived(owner, api.client);
-  if (earlier) {
-    const created = earlier.answer as CreatedRequest;
-    const content = earlier.content as MaintenanceRequestInput | undefined;
-    if (!isOutdated(owner, earlier) || isSameRequest(content, request)) return created;
-    await withdraw(created, api);
-    remove(earlier.id);
-  }
-  const lost = findSent(owner).filter((sent) => mayHaveArrived(sent) && isOutdated(owner, sent));
-  const parcel = {
-    id: randomUUID(),
-    scope: scopeOf(owner),
-    content: request,
-    sender: request.flowId,
-  };
+  const id = randomUUID();
+  const parcel = { id, scope, content: request, sender: request.flowId };
   if (!post(requestSending, parcel, api)) throw new Error('Another request is under way');
-  const end = await endOf(parcel.id);
+  const end = await endOf(id);
   if (end?.status !== 'arrived') throw end?.error ?? new Error('Given up');
-  const created = end.answer as CreatedRequest;
-  // The resident has read that they may have arrived: when the server can't be asked now either, that is all.
-  withdrawLost(lost, created, api).catch(() => {});
-  return created;
+  return end.answer as CreatedRequest;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDismiss } from '@/shared/page/use-dismiss';
 import type { Owner } from './request-sending';
-import { giveUpUnsent, isHalfTold } from './unfinished-request';
+import { forgetRequest, isHalfTold } from './unfinished-request';
 
 /**
  * The intake's own "Close", which alone gives up what was told, and asks first. Whatever else takes the
@@ -13,16 +13,12 @@ export function useClose(owner: Owner) {
   const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const dismiss = useDismiss();
   const [isAsking, setIsAsking] = useState(false);
-  const giveUp = () => {
-    giveUpUnsent(owner);
-    dismiss();
-  };
   const leaveBy = (leave: () => void) => () => {
     setIsAsking(false);
     leave();
   };
   return {
-    close: () => (isHalfTold(owner) ? setIsAsking(true) : giveUp()),
+    close: () => (isHalfTold(owner) ? setIsAsking(true) : dismiss()),
     dialog: (
       <Dialog
         visible={isAsking}
@@ -33,7 +29,10 @@ export function useClose(owner: Owner) {
         actions={[
           {
             label: t('closeDialog.discard'),
-            onPress: leaveBy(giveUp),
+            onPress: leaveBy(() => {
+              forgetRequest(owner);
+              dismiss();
+            }),
             trackingId: 'chat-close-discard',
           },
           { label: t('finishLater'), onPress: leaveBy(dismiss), trackingId: 'chat-close-later' },

@@ -9,10 +9,10 @@ import { useDismiss } from '@/shared/page/use-dismiss';
 import { answersIn, type Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
-import { answerAgain, draftOf, readDraft, writeDraft, type IntakeDraft } from './intake-draft';
-import { forgetRequest } from './unfinished-request';
+import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
 import { findSent, type Owner } from './request-sending';
 import type { responderMachine } from './responder-machine';
+import { letGoOfSent } from './unfinished-request';
 
 /** After this time without a word of the assistant, the resident is told why, and can leave. */
 const LONG_WAIT_MS = 30_000;
@@ -41,10 +41,9 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     const stopFollowing = followConversation(history, (conversation) => {
       const { shouldAnimate, times } = history.getSnapshot().context;
       setIntake({ history, conversation, shouldAnimate, times });
-      const { newMaintenanceRequestId, errorMessage: error } = conversation.context;
+      const { errorMessage: error } = conversation.context;
       // After this task the step has asked all its questions.
       queueMicrotask(() => goOn(history));
-      if (newMaintenanceRequestId) forgetRequest(owner);
       if (!error) return;
       const sent = findSent(owner);
       for (const { id } of sent) change(id, { isTold: true });
@@ -78,11 +77,11 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
 
   const history = intake?.history;
   useTimesPassing(history);
-  const keepDraft = (text = '', outdated = readDraft(owner).outdated) => {
+  const keepDraft = (text = '') => {
     if (!history) return;
     const { times } = history.getSnapshot().context;
     const { context } = conversationOf(history).getSnapshot();
-    writeDraft(owner, draftOf({ chats: context.chats, times, text, outdated }));
+    writeDraft(owner, draftOf({ chats: context.chats, times, text }));
   };
   return {
     chats,
@@ -94,11 +93,11 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     notice: readNotice(),
     onSubmission: (value: Chat) => {
       stopGoingOn();
+      if (value.meta?.type !== 'SubmitWidget') letGoOfSent(owner);
       history?.send({ type: 'ADD_CHAT', value });
-      const isAnswer = value.meta?.type !== 'SubmitWidget';
-      keepDraft('', isAnswer ? findSent(owner).map(({ id }) => id) : undefined);
+      keepDraft();
     },
-    onChangeText: (text: string) => keepDraft(text),
+    onChangeText: keepDraft,
   };
 }
 

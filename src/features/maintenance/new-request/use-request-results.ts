@@ -3,31 +3,26 @@ import { useEffect, useEffectEvent } from 'react';
 import { change, mayHaveArrived, type Parcel } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { requestSending, type CreatedRequest } from './request-sending';
 import { forgetRequest } from './unfinished-request';
-import { isOutdated, requestSending, type CreatedRequest } from './request-sending';
 
 type Ends = {
   onArrived: (request: CreatedRequest) => void;
   onFailed: (failure: { mayHaveArrived: boolean }) => void;
 };
 
-/** Tells whoever has closed the intake while it was sending how that ended. */
+/** Tells in the lists how the last request has ended, also when its intake was closed before that. */
 export function useRequestResults({ onArrived, onFailed }: Ends) {
-  const residencyId = useResidencyId();
-  const userId = useUserInfo()?.userId;
+  const owner = { userId: useUserInfo()?.userId, residencyId: useResidencyId() };
   const isFocused = useIsFocused();
   const { parcels } = useParcels(requestSending, '');
 
   const hearOf = useEffectEvent((parcel: Parcel) => {
-    const { id, status, answer, isTold, sender } = parcel;
-    const owner = { userId, residencyId };
-    // While another press waits for it, it belongs to that.
-    if (status === 'arrived' && !sender && !isOutdated(owner, parcel)) {
+    if (parcel.status === 'arrived') {
       forgetRequest(owner);
-      onArrived(answer as CreatedRequest);
-    } else if (status !== 'sending' && !sender && !isTold) {
-      // When an outdated one has arrived, what hasn't is its correction: the next intake goes on with that.
-      change(id, { isTold: true });
+      onArrived(parcel.answer as CreatedRequest);
+    } else if (parcel.status === 'failed' && !parcel.isTold) {
+      change(parcel.id, { isTold: true });
       onFailed({ mayHaveArrived: mayHaveArrived(parcel) });
     }
   });

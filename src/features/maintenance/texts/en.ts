@@ -5,6 +5,8 @@ export const en = {
   noCurrentRequests: 'No current requests',
   noPastRequests: 'No past requests',
   submittedSnackbar: 'Maintenance request submitted',
+  submittedAgain:
+    "Maintenance request submitted. An earlier one in your list says the same: cancel it if it isn't needed.",
   firstTimeMaintenanceRequest: {
     subtitle: 'Quickly report and track maintenance issues online.',
   },

@@ -8,6 +8,8 @@ export const es: TranslationOf<typeof en> = {
   noCurrentRequests: 'No hay solicitudes actuales',
   noPastRequests: 'No hay solicitudes anteriores',
   submittedSnackbar: 'Solicitud de mantenimiento enviada',
+  submittedAgain:
+    'Solicitud de mantenimiento enviada. Otra anterior de tu lista dice lo mismo: cancélala si no hace falta.',
   firstTimeMaintenanceRequest: {
     subtitle: 'Informa de problemas de mantenimiento y sigue su avance en línea, en un momento.',
   },
