@@ -103,9 +103,9 @@ const packFonts = (config) =>
     },
   ]);
 
-const ownCode = path.join(__dirname, 'android');
+const ownCode = path.join(__dirname, 'kotlin');
 
-/** The classes in `scripts/android`, and the places where the project's own take them up. */
+/** The classes in `scripts/kotlin`, and the places where the project's own take them up. */
 const addOwnCode = (config) => {
   config = withDangerousMod(config, [
     'android',
@@ -121,12 +121,18 @@ const addOwnCode = (config) => {
     if (file.contents.includes('useOwnHttpClient')) return project;
     const start = '    loadReactNative(this)\n';
     file.contents = replaceOnce(file.contents, start, `    useOwnHttpClient()\n${start}`);
+    const packages = '        PackageList(this).packages.apply {\n';
+    file.contents = replaceOnce(
+      file.contents,
+      packages,
+      `${packages}          giveWebPagesCamera()\n`,
+    );
     return project;
   });
   config = withMainActivity(config, (project) => {
     const file = project.modResults;
-    if (file.contents.includes('LinkedActivity')) return project;
-    file.contents = replaceOnce(file.contents, ' : ReactActivity() {', ' : LinkedActivity() {');
+    if (file.contents.includes('AppActivity')) return project;
+    file.contents = replaceOnce(file.contents, ' : ReactActivity() {', ' : AppActivity() {');
     const start = '  override fun onCreate(savedInstanceState: Bundle?) {\n';
     file.contents = replaceOnce(
       file.contents,

@@ -84,12 +84,21 @@ export async function checkAndroidProject() {
         'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
       ).includes('OkHttpClientProvider.createClient('),
     'A tap on a link or notification would open the home page when the system has ended the app.':
-      !/: LinkedActivity\(\) \{\n.*onCreate.*\n +forgetEarlierLink\(/.test(
+      !/: AppActivity\(\) \{\n.*onCreate.*\n +forgetEarlierLink\(/.test(
         source(`${code}/MainActivity.kt`),
       ) ||
       !source('android/gradle.properties').includes('EX_UPDATES_ANDROID_DELAY_LOAD_APP=false') ||
       !source('node_modules/expo-updates/android/build.gradle').includes(
         '"EX_UPDATES_ANDROID_DELAY_LOAD_APP"',
+      ),
+    'A web page that wants a photo would get no camera.':
+      !/\.packages\.apply \{\n +giveWebPagesCamera\(\)/.test(
+        source(`${code}/MainApplication.kt`),
+      ) ||
+      !source(
+        'node_modules/react-native-webview/android/src/newarch/com/reactnativecommunity/webview/RNCWebViewModule.java',
+      ).includes(
+        'startPhotoPickerIntent(final ValueCallback<Uri[]> callback, final String[] acceptTypes, final boolean allowMultiple, final boolean isCaptureEnabled)',
       ),
     'English texts would stand on pages for a language that is written from right to left.':
       app.manifest.application?.[0]?.$['android:supportsRtl'] !== 'false',
@@ -97,10 +106,12 @@ export async function checkAndroidProject() {
       ?.split('|')
       .includes('fontScale'),
     ...Object.fromEntries(
-      Object.entries(libraryNames).map(([library, name]) => [
-        `${library} has no "${name}" any more: mend library-names.ts.`,
-        !knows(library, name),
-      ]),
+      Object.entries(libraryNames).flatMap(([library, names]) =>
+        (typeof names === 'string' ? [names] : Object.values(names)).map((name) => [
+          `${library} has no "${name}" any more: mend library-names.ts.`,
+          !knows(library, name),
+        ]),
+      ),
     ),
   }).filter(([, isFault]) => isFault);
   if (faults.length) throw new Error(faults.map(([fault]) => fault).join('\n'));

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { readFile } from '@/shared/platform/read-file';
+import { sizeOfFile } from '@/shared/platform/read-file';
 import type { PickedFile } from './pick-files';
 
 /** What phones take photos in, and most others can't show. */
@@ -63,7 +63,7 @@ async function convertHeicToJpeg(uri: string, fileName: string): Promise<Accepte
   return {
     uri: jpeg.uri,
     fileName: replaceExtensionWithJpg(fileName),
-    fileSize: (await readFile(jpeg.uri)).length,
+    fileSize: await sizeOfFile(jpeg.uri),
     mimeType: 'image/jpeg',
   };
 }

@@ -4,8 +4,8 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
-  type ImagePickerAsset,
 } from 'expo-image-picker';
+import { sizeOfFile } from '@/shared/platform/read-file';
 
 export type FileSource = 'camera' | 'library' | 'documents';
 
@@ -40,9 +40,10 @@ export type PickResult =
 export async function pickFiles(source: FileSource, options: PickOptions): Promise<PickResult> {
   try {
     if (source === 'camera') {
-      const { status } = await getCameraPermissionsAsync();
-      if (status === 'denied') return { status, isNew: false };
-      if (status !== 'granted' && !(await requestCameraPermissionsAsync()).granted) {
+      // An "Only this time" has run out by the next: it can be asked for again.
+      const { granted, canAskAgain } = await getCameraPermissionsAsync();
+      if (!granted && !canAskAgain) return { status: 'denied', isNew: false };
+      if (!granted && !(await requestCameraPermissionsAsync()).granted) {
         return { status: 'denied', isNew: true };
       }
     }
@@ -56,22 +57,26 @@ export async function pickFiles(source: FileSource, options: PickOptions): Promi
 async function open(source: FileSource, { types, isMultiple = false }: PickOptions) {
   if (source === 'documents') {
     const { assets } = await getDocumentAsync({ type: [...types], multiple: isMultiple });
-    return (assets ?? []).map(({ uri, name: fileName, size: fileSize, mimeType, file }) => ({
+    const picked = (assets ?? []).map(async ({ uri, name: fileName, size, mimeType, file }) => ({
       source,
       uri,
       fileName,
-      fileSize,
+      // Some places that documents come from don't tell it, but the picker has made a copy.
+      fileSize: size ?? (await sizeOfFile(uri)),
       mimeType,
       file,
     }));
+    return Promise.all(picked);
   }
   const { assets } = await (source === 'camera'
     ? launchCameraAsync({ mediaTypes: 'images' })
     : launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: isMultiple }));
-  return (assets ?? []).map((picture) => fromPicture(source, picture));
+  return (assets ?? []).map(({ uri, fileName, fileSize, mimeType, file }) => ({
+    source,
+    uri,
+    fileName,
+    fileSize,
+    mimeType,
+    file,
+  }));
 }
-
-export const fromPicture = (
-  source: FileSource,
-  { uri, fileName, fileSize, mimeType, file }: ImagePickerAsset,
-): PickedFile => ({ source, uri, fileName, fileSize, mimeType, file });

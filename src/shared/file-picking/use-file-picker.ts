@@ -3,18 +3,14 @@ import { swallowErrors } from 'design-system';
 import { takePendingPictures } from '@/shared/platform/pending-pictures';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { DeviceStorer } from '@/shared/storage/device-storer';
-import {
-  fromPicture,
-  pickFiles,
-  type FileSource,
-  type PickedFile,
-  type PickOptions,
-} from './pick-files';
+import { pickFiles, type FileSource, type PickedFile, type PickOptions } from './pick-files';
 
 const ASKER_KEY = 'picture-asked-for';
 
 // When the store fails, which it logs itself, the photo can be taken all the same.
-const rememberAsker = swallowErrors((asker: string) => DeviceStorer.setItem(ASKER_KEY, asker));
+const rememberAsker = swallowErrors((asker: string) =>
+  DeviceStorer.setItem(ASKER_KEY, JSON.stringify({ asker, since: Date.now() })),
+);
 const forgetAsker = swallowErrors(() => DeviceStorer.removeItem(ASKER_KEY));
 
 /**
@@ -23,10 +19,11 @@ const forgetAsker = swallowErrors(() => DeviceStorer.removeItem(ASKER_KEY));
  */
 async function takeLostPictures(asker: string): Promise<PickedFile[]> {
   try {
-    if (DeviceStorer.getItem(ASKER_KEY) !== asker) return [];
-    const pictures = await takePendingPictures();
+    const asked = JSON.parse(DeviceStorer.getItem(ASKER_KEY) ?? '{}');
+    if (asked.asker !== asker) return [];
+    const pictures = await takePendingPictures(asked.since);
     if (pictures.length > 0) forgetAsker();
-    return pictures.map((picture) => fromPicture('camera', picture));
+    return pictures.map((picture) => ({ source: 'camera', ...picture }));
   } catch {
     return [];
   }
@@ -52,8 +49,8 @@ export function useFilePicker(purpose: string, onFound: (files: PickedFile[]) =>
   }, [asker]);
 
   return async (source: FileSource, options: PickOptions) => {
-    // Only for pictures: while documents are picked, the phone doesn't end the app.
-    if (source === 'documents') return pickFiles(source, options);
+    // What is chosen among the phone's files can be chosen again.
+    if (source !== 'camera') return pickFiles(source, options);
     rememberAsker(asker);
     const result = await pickFiles(source, options);
     forgetAsker();

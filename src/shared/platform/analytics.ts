@@ -10,6 +10,8 @@ export const startAnalytics: AnalyticsService = async ({
   const reportSession = () => void tracker.getSessionId().then((id) => id && onSession(id));
   const tracker = await newTracker({
     ...settings,
+    // They wait for a network in one row, and the phone reads none above 2 MB.
+    maxEventStoreSize: 200,
     // Only pages and presses are reported, not when the app goes to the background.
     lifecycleAutotracking: false,
     // The first event after a long pause begins another session.

@@ -7,7 +7,9 @@ export const getSupportId = (): string => getAndroidId();
 
 export const getOS = (): 'android' | 'web' => 'android';
 
-export const getDeviceModel = (): string => modelId ?? modelName ?? 'unknown';
+/** In letters that a header can carry: with any other, no request would leave the phone. */
+export const getDeviceModel = (): string =>
+  (modelId ?? modelName ?? 'unknown').replace(/[^ -~]/g, '?');
 export const getSystemVersion = (): string => osVersion ?? 'unknown';
 export const getApplicationId = (): string => applicationId ?? 'com.hearthlane.resident';
 export const getNativeBuildNumber = (): string => nativeBuildVersion ?? '';

@@ -7,8 +7,12 @@ export const libraryNames = {
   'expo-document-picker': 'DocumentPicker',
   'expo-image-manipulator': 'ImageManipulator',
   'expo-image-picker': 'ImagePicker',
-  // The tap on a notification itself, not on one of its buttons.
-  'expo-notifications': 'expo.modules.notifications.actions.DEFAULT',
+  'expo-notifications': {
+    /** The tap on a notification itself, not on one of its buttons. */
+    plainTap: 'expo.modules.notifications.actions.DEFAULT',
+    /** Where the library shows what names no channel that is known. */
+    channel: 'expo_notifications_fallback_notification_channel',
+  },
   // The module behind the library's function.
   'expo-store-review': 'ExpoStoreReview',
 } as const;

@@ -1,12 +1,11 @@
-import type { ImagePickerAsset } from 'expo-image-picker';
 import { browserPhone } from './browser-phone';
 
 /** A browser ends no page for its camera: tests say what it would have brought. */
-export async function takePendingPictures(): Promise<ImagePickerAsset[]> {
+export async function takePendingPictures(_since: number) {
   const phone = browserPhone();
   if (!phone.pendingPicture) return [];
   const picture = await (await fetch(phone.pendingPicture)).blob();
   delete phone.pendingPicture;
   const { type: mimeType, size: fileSize } = picture;
-  return [{ uri: URL.createObjectURL(picture), mimeType, fileSize, width: 0, height: 0 }];
+  return [{ uri: URL.createObjectURL(picture), mimeType, fileSize }];
 }

@@ -17,7 +17,7 @@ export type NotificationTap = {
   notification: ReceivedNotification;
 };
 
-export const PLAIN_TAP = libraryNames['expo-notifications'];
+export const PLAIN_TAP = libraryNames['expo-notifications'].plainTap;
 
 /** The type of a notification whose tap opens a file that the app has downloaded. */
 export const localDownloadNotificationAction = 'LOCAL_DOWNLOAD_NOTIFICATION';

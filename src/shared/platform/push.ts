@@ -16,6 +16,7 @@ import {
   setNotificationHandler,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
+import { libraryNames } from './library-names';
 import {
   DEFAULT_CHANNEL,
   type Channel,
@@ -83,8 +84,11 @@ export async function setChannel({ id, name, description, importance }: Channel)
   return channel !== null;
 }
 
+/** Those of the app. With the library's own one, the notifications in it would be deleted. */
 export const getChannelIds = async (): Promise<string[]> =>
-  (await getNotificationChannelsAsync()).map(({ id }) => id);
+  (await getNotificationChannelsAsync())
+    .map(({ id }) => id)
+    .filter((id) => id !== libraryNames['expo-notifications'].channel);
 
 export const deleteChannel = (id: string): Promise<void> => deleteNotificationChannelAsync(id);
 

@@ -9,7 +9,7 @@ const WIDTH = 800;
  */
 export async function copyPicture(uri: string): Promise<string | undefined> {
   try {
-    const picture = await ImageManipulator.manipulate(uri).resize({ width: WIDTH }).renderAsync();
+    const picture = await ImageManipulator.manipulate(uri, { maxWidth: WIDTH }).renderAsync();
     const copy = { format: SaveFormat.JPEG, compress: 0.6, base64: true };
     const { base64 } = await picture.saveAsync(copy);
     return base64 && `data:image/jpeg;base64,${base64}`;

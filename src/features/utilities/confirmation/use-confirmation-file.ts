@@ -10,7 +10,6 @@ import { CreateErrorType, LARGEST_FILE, type UploadFile } from '@/shared/file-up
 import { useFileUpload } from '@/shared/file-upload/use-file-upload';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
-import { readFile } from '@/shared/platform/read-file';
 import type { UtilityInfoValues } from './utility-info-schema';
 
 const types = ['application/pdf', 'image/jpeg', 'image/png', 'image/tiff'];
@@ -79,9 +78,8 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
 
   const add = async (picked: PickedFile) => {
     const id = randomUUID();
-    const { uri, mimeType = 'application/octet-stream' } = picked;
+    const { uri, mimeType = 'application/octet-stream', fileSize = 0 } = picked;
     const fileName = picked.fileName || `photo_${Date.now()}.jpg`;
-    const fileSize = picked.fileSize ?? (await readFile(uri).catch(() => '')).length;
     show({ id, uri, name: fileName, size: fileSize, mimeType, status: 'loading' });
 
     // The size is checked below, as the message names it.

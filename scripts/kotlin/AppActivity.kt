@@ -1,0 +1,39 @@
+package com.hearthlane.resident
+
+import android.content.Intent
+import android.os.Bundle
+import android.webkit.CookieManager
+import com.facebook.react.ReactActivity
+import kotlin.concurrent.thread
+
+/** What the app's window does by itself, before its scripts run and after they have stopped. */
+abstract class AppActivity : ReactActivity() {
+  private var hasBeenInFront = false
+
+  /**
+   * When the system has ended the app, it makes the window anew with the link or notification that first opened
+   * it, which would open again at each later start. Comes before all else.
+   */
+  protected fun forgetEarlierLink(savedInstanceState: Bundle?) {
+    val isFromRecentApps = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromRecentApps) intent = Intent(Intent.ACTION_MAIN)
+  }
+
+  /** What was tapped now comes next, before any script runs. Later ones reach the scripts by themselves. */
+  override fun onNewIntent(intent: Intent) {
+    if (!hasBeenInFront) setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  override fun onResume() {
+    super.onResume()
+    hasBeenInFront = true
+  }
+
+  /** Web pages keep their cookies in memory for half a minute: who leaves earlier would be signed out there. */
+  override fun onStop() {
+    super.onStop()
+    // It fails where the phone has no web view.
+    thread { runCatching { CookieManager.getInstance().flush() } }
+  }
+}

@@ -1,0 +1,36 @@
+package com.hearthlane.resident
+
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit
+import okhttp3.RequestBody
+import okio.BufferedSink
+
+/**
+ * The client under the app's `fetch`. It keeps no answers on disk: they would outlive a sign-out, and be the
+ * next resident's for the same address.
+ */
+fun useOwnHttpClient() = OkHttpClientProvider.setOkHttpClientFactory {
+  OkHttpClientProvider.createClientBuilder()
+    .addInterceptor { chain ->
+      val request = chain.request()
+      val body = request.body
+      chain.proceed(
+        if (body == null) request
+        else request.newBuilder().method(request.method, SentOnce(body)).build()
+      )
+    }
+    // Notices within half a minute that a connection has died, as in a tunnel.
+    .pingInterval(15, TimeUnit.SECONDS)
+    .build()
+}
+
+/**
+ * When a connection breaks before the answer, the client would send any other body again by itself: two
+ * purchases, and the app would hear of one.
+ */
+private class SentOnce(private val body: RequestBody) : RequestBody() {
+  override fun isOneShot() = true
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+}
