@@ -20,11 +20,11 @@ const rooms = [
   'notifications',
   'storage',
   'monitoring',
+  'hooks',
   'platform',
   'localization',
   'configuration',
   'money',
-  'hooks',
 ];
 
 const ofLibraries = [

@@ -4,7 +4,7 @@ import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { journey, settle, signIn } from './journey.ts';
-import { happens, isAt } from './phone.ts';
+import { happens, isAt, setAway } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
@@ -83,6 +83,31 @@ journey('started without network, the app opens by itself once there is one', as
   await page.getByText(home, { exact: true }).waitFor();
   await isAt(page, '/');
 });
+
+// The second page asks every few seconds as long as the server is well.
+for (const path of ['/', '/contact/messages/conversation-living-in-1']) {
+  journey(`a server that is down gets a rest from ${path}`, async (resident) => {
+    const { page, sandbox, openAs } = resident;
+    await page.clock.install();
+    await openAs('Living in', path);
+    await page.getByRole('main').last().waitFor();
+    await settle(page, sandbox);
+    let count = 0;
+    await page.route(`${sandbox.url}/**`, (route) => {
+      count += 1;
+      return route.fulfill({ status: 503 });
+    });
+    await setAway(page, true);
+    await page.clock.fastForward('10:00:00');
+    await setAway(page, false);
+    for (let step = 0; step < 240; step += 1) {
+      await page.clock.runFor(2_500);
+      // The answers need time of their own.
+      await page.waitForTimeout(5);
+    }
+    assert(count < 200, `${count} requests in ten minutes`);
+  });
+}
 
 journey('a phone without any room left does all that it can', async ({ page, openAs }) => {
   await page.addInitScript(() => {

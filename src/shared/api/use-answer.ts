@@ -14,7 +14,6 @@ import type { HearthlaneBaseError } from '@/shared/errors/errors';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useWhen } from '@/shared/hooks/use-when';
-import { onReconnect } from '@/shared/platform/connection';
 import { isDue, isOutdated } from './answer-age';
 import { isJustAsked } from './first-questions';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
@@ -22,8 +21,8 @@ import { ScreenAnswersContext } from './screen-answers';
 import { onUnseenChange } from './unseen-change';
 import { useQuery } from './use-query';
 
-/** After this time, a screen in front asks again for what it lacks. */
-const RETRY_MS = 5_000;
+/** A screen in front asks for what it lacks sooner than for what may have changed. */
+const SOON_MS = 5_000;
 
 type Question<Data, Variables extends AnyVariables, InParts extends boolean = boolean> = {
   query: DocumentInput<Data, Variables>;
@@ -39,7 +38,7 @@ type Question<Data, Variables extends AnyVariables, InParts extends boolean = bo
   asksOnFocus?: boolean;
   /** Asks the server again and again while the screen is in front. */
   pollMs?: number;
-  /** False where nobody waits: what has failed is asked for at the next focus, not every few seconds. */
+  /** False where nobody waits: the screen doesn't say that this may be out of date. */
   isUrgent?: boolean;
   /**
    * A first answer that fails goes to the error page, as an error of this kind. Without one, only a home
@@ -76,8 +75,8 @@ type Answer<Shown> = {
 /**
  * The way in which a screen gets its data. Until the first answer it is loading, or has failed; from then
  * on the last good one stays, whatever a refresh brings. What has failed, or is some minutes old, is asked
- * for again at the next focus and when the resident returns to the app; what has failed also when the phone
- * has a network again; what is missing for want of an answer, or may no longer be so, every few seconds.
+ * for again at the next focus and when the resident returns to the app; what has failed or is missing also in
+ * front, after pauses that grow, and when the phone has a network again.
  */
 export function useAnswer<
   Data,
@@ -118,10 +117,8 @@ export function useAnswer<
   const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
   useTellScreen(isShownOutdated && isUrgent, refresh);
   // Also what a saved change has made void, although its former state still shows.
-  const isMissing =
-    failure || isPartMissing || (!answer && !isAsking) || (isShownOutdated && !isAsking);
-  // What a screen lacks is asked for sooner than what may have changed.
-  const intervalMs = isMissing && isUrgent ? Math.min(pollMs ?? RETRY_MS, RETRY_MS) : pollMs;
+  const isMissing = hasFailed || ((!answer || isShownOutdated) && !isAsking);
+  const intervalMs = isMissing ? Math.min(pollMs ?? SOON_MS, SOON_MS) : pollMs;
   useFocusedInterval({
     callback: refresh,
     intervalMs,
@@ -166,17 +163,19 @@ function useLastError(error: CombinedError | undefined, key: number, isInPart: b
   return error;
 }
 
-/** Asks the server once more. The answer reaches every screen that shows the same. */
+/** Asks the server once more, and gives false when it has no answer. That reaches every screen that shows the same. */
 function useRefresh<Data, Variables extends AnyVariables>(
   { query, variables, pause, context }: Question<Data, Variables>,
   key: number,
 ) {
   const client = useClient();
   const refresh = useCallback(
-    async () =>
-      pause
-        ? undefined
-        : client.query(query, variables, { ...context, requestPolicy: 'network-only' }).toPromise(),
+    async () => {
+      if (pause) return undefined;
+      const terms = { ...context, requestPolicy: 'network-only' } as const;
+      const { data, error } = await client.query(query, variables, terms).toPromise();
+      return !error && !findProblem(data);
+    },
     // The key stands for the document and its variables.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
     [client, key, pause],
@@ -231,10 +230,6 @@ function useAskAgain({ key, isWished, hasFailed, isAsking, refresh }: AskAgain):
     // Nothing tells the screen that the phone lay there overnight.
     return onReturn(() => askAtFocus());
   }, [isFocused, refresh]);
-  useEffect(
-    () => (isFocused && hasFailed ? onReconnect(() => void refresh()) : undefined),
-    [isFocused, hasFailed, refresh],
-  );
   useWhen(isDoubtful && !isAsking && key, () => setIsDoubtful(isOutdated(client, key)));
   return isDoubtful;
 }

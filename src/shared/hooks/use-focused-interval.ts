@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { createPauses } from '@/shared/platform/pauses';
 
 const followApp = (listener: () => void) => {
   const subscription = AppState.addEventListener('change', listener);
@@ -9,8 +10,11 @@ const followApp = (listener: () => void) => {
 const isAppActive = () => AppState.currentState === 'active';
 
 type FocusedInterval = {
-  /** A changed callback starts the count again: keep it the same between renders. */
-  callback: () => void;
+  /**
+   * A changed callback starts the count again: keep it the same between renders. It gives false when it has
+   * asked in vain, and then has more and more time until the next call.
+   */
+  callback: () => unknown;
   intervalMs?: number;
   disabled?: boolean;
 };
@@ -26,7 +30,16 @@ export function useFocusedInterval({
   const isRunning = isFocused && isActive && !disabled;
   useEffect(() => {
     if (!isRunning) return undefined;
-    const interval = setInterval(callback, intervalMs);
-    return () => clearInterval(interval);
+    const left = new AbortController();
+    const repeat = async () => {
+      let pause = createPauses(intervalMs);
+      for (;;) {
+        await pause(left.signal);
+        if (left.signal.aborted) return;
+        if ((await callback()) !== false) pause = createPauses(intervalMs);
+      }
+    };
+    void repeat();
+    return () => left.abort();
   }, [isRunning, callback, intervalMs]);
 }

@@ -2,6 +2,7 @@ import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from
 
 const listeners = new Set<() => void>();
 let isListening = false;
+let known: NetworkState | undefined;
 
 /**
  * When the phone changes networks, a request may fail only after the new network is there. A listener that
@@ -19,8 +20,16 @@ export function onReconnect(listener: () => void): () => void {
 function listen() {
   if (isListening) return;
   isListening = true;
-  addNetworkStateListener(({ isConnected }) => {
-    if (!isConnected) return;
+  void getNetworkStateAsync().then(
+    (state) => (known ??= state),
+    () => {},
+  );
+  addNetworkStateListener((state) => {
+    const before = known;
+    known = state;
+    // Android reports each change of the signal, too.
+    const isUsable = state.isInternetReachable && !before?.isInternetReachable;
+    if (!state.isConnected || (state.type === before?.type && !isUsable)) return;
     const told = [...listeners];
     told.forEach((tell) => tell());
     setTimeout(() => {

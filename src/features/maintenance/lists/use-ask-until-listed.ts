@@ -3,8 +3,6 @@ import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import type { useMaintenanceRequests } from '../use-maintenance-requests';
 
-const RETRY_MS = 5_000;
-
 /**
  * The server has this request, so the list is read until it is there too: whoever doesn't see it would send
  * it again.
@@ -19,5 +17,5 @@ export function useAskUntilListed(
       if (isMissing) void refresh();
     }, [isMissing, refresh]),
   );
-  useFocusedInterval({ callback: refresh, intervalMs: RETRY_MS, disabled: !isMissing });
+  useFocusedInterval({ callback: refresh, disabled: !isMissing });
 }

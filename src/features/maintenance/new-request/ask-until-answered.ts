@@ -1,8 +1,6 @@
 import type { AnyVariables, Client, DocumentInput } from '@urql/core';
 import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
-import { onReconnect } from '@/shared/platform/connection';
-
-const RETRY_MS = 5_000;
+import { createPauses } from '@/shared/platform/pauses';
 
 /** What the server says, a problem included; undefined when there was no answer. */
 export async function ask<Data, Variables extends AnyVariables>(
@@ -24,6 +22,7 @@ export async function askUntilAnswered<Answer>(
   signal: AbortSignal,
   question: () => Promise<Answer | undefined>,
 ): Promise<Answer> {
+  const pause = createPauses();
   for (;;) {
     const answer = await question();
     if (answer !== undefined) return answer;
@@ -32,17 +31,3 @@ export async function askUntilAnswered<Answer>(
     if (signal.aborted) throw new Error('Given up');
   }
 }
-
-const pause = (signal: AbortSignal) =>
-  new Promise<void>((resolve) => {
-    const goOn = () => {
-      clearTimeout(timer);
-      stopListening();
-      signal.removeEventListener('abort', goOn);
-      resolve();
-    };
-    const timer = setTimeout(goOn, RETRY_MS);
-    const stopListening = onReconnect(goOn);
-    signal.addEventListener('abort', goOn);
-    if (signal.aborted) goOn();
-  });

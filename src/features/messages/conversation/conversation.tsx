@@ -1,5 +1,5 @@
 import { Progress } from 'design-system';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -50,10 +50,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const concierge = useConcierge({ ...about, messages, unsentMessages, isStreaming });
 
   useFocusedInterval({
-    callback: useCallback(() => {
-      if (!isSending) void fetchNewMessages();
-    }, [isSending, fetchNewMessages]),
-    disabled: isNewConversation,
+    callback: fetchNewMessages,
+    disabled: isNewConversation || isSending,
   });
   useReadReceipts({ ...about, lastMessage });
 

@@ -40,9 +40,9 @@ export function useMessageHistory(conversationId: string) {
     history?.__typename === 'InboxMessages' ? history.messages.pageInfo : {};
 
   const [isOutOfReach, setIsOutOfReach] = useState(false);
-  /** Asks for what came after the newest message; where there is none, for all. */
+  /** Asks for what came after the newest message, where there is none for all. Gives false without an answer. */
   const fetchNewMessages = useCallback(async () => {
-    if (!endCursor) return void (await refresh());
+    if (!endCursor) return refresh();
     const { error } = await client
       .query(
         pollNewMessagesQuery,
@@ -51,6 +51,7 @@ export function useMessageHistory(conversationId: string) {
       )
       .toPromise();
     setIsOutOfReach(error !== undefined);
+    return !error;
   }, [client, residencyId, conversationId, endCursor, refresh]);
 
   const { loadMore } = useMorePages(

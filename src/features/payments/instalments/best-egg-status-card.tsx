@@ -15,8 +15,6 @@ import { LenderPage } from './lender-page';
 /** Of the lines that stand there until the page does, for the first visit. */
 const USUAL_HEIGHT = 192;
 
-const RETRY_MS = 10_000;
-
 /** Where the resident stands with the lender, as the lender's page says. It shows once its height is known. */
 export function BestEggStatusCard({ token }: { token: string }) {
   const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
@@ -33,8 +31,11 @@ export function BestEggStatusCard({ token }: { token: string }) {
   const isFocused = useIsFocused();
   // A page that couldn't be loaded is tried again after a while, when the resident is back, and with each new
   // token.
-  const tryAgain = useCallback(() => setPage((now) => ({ ...now, isLost: false })), []);
-  useFocusedInterval({ callback: tryAgain, intervalMs: RETRY_MS, disabled: !page.isLost });
+  const tryAgain = useCallback(() => {
+    setPage((now) => (now.isLost ? { ...now, isLost: false } : now));
+    return false;
+  }, []);
+  useFocusedInterval({ callback: tryAgain, disabled: isThere });
   if (page.isLost && !isFocused && page.token) setPage({ ...page, token: '' });
   if (page.isLost && isFocused && page.token !== token) {
     setPage({ token, height: 0, isLost: false });

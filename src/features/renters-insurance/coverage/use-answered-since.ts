@@ -1,14 +1,11 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 
 type Answer = { refresh: () => Promise<unknown>; isCurrent: boolean };
 
-const ASK_AGAIN_MS = 3_000;
-
 /**
- * When `hasHappened` turns true, what the cache has may be out of date: this asks the server until it has
- * answered, and gives true from then on.
+ * When `hasHappened` turns true, what the cache has may be out of date: this asks the server, and gives true
+ * once it has answered.
  */
 export function useAnsweredSince(hasHappened: boolean, { refresh, isCurrent }: Answer): boolean {
   const [progress, setProgress] = useState<'asking' | 'asked' | 'answered'>('asking');
@@ -21,11 +18,6 @@ export function useAnsweredSince(hasHappened: boolean, { refresh, isCurrent }: A
       setProgress('asking');
     };
   }, [hasHappened, refresh]);
-  useFocusedInterval({
-    callback: refresh,
-    intervalMs: ASK_AGAIN_MS,
-    disabled: !hasHappened || progress !== 'asked',
-  });
   if (hasHappened && progress === 'asked' && isCurrent) setProgress('answered');
   return hasHappened && progress === 'answered';
 }

@@ -2,7 +2,7 @@ import { askServer } from '@/shared/api/ask-server';
 import { writeDate } from '@/shared/localization/write-date';
 import { Money } from '@/shared/money/money';
 import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
-import { onReconnect } from '@/shared/platform/connection';
+import { createPauses } from '@/shared/platform/pauses';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { BuyFlowStepName } from '../purchase-names';
 import {
@@ -13,8 +13,6 @@ import {
   type SavedBuyFlow,
 } from './saved-answers';
 
-/** After this time, what couldn't be saved is sent again while the purchase is open. */
-const RETRY_MS = 5_000;
 const KEY = 'purchases';
 
 /** What is still to be sent: the latest answers, or the deletion of a finished purchase. */
@@ -52,7 +50,8 @@ function createPurchaseRecord(owner: string) {
   let due: Due | undefined = readKept()[owner];
   let last: Promise<unknown> = Promise.resolve();
   let isSending = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let pause = createPauses();
+  let isWaiting = false;
   /** What was sent last: when nothing has changed since, leaving the purchase sends nothing. */
   let latest = '';
   let readForm: ReadForm | undefined;
@@ -88,7 +87,8 @@ function createPurchaseRecord(owner: string) {
     const outcome = await (sent === 'deletion' ? sendDeletion(api) : sendAnswers(sent, api));
     isSending = false;
     if (outcome.is === 'arrived' && due === sent) change(undefined);
-    if (outcome.is === 'unknown') sendAgainSoon();
+    if (outcome.is === 'unknown') void sendAgainSoon();
+    else pause = createPauses();
   };
 
   const sendAgain = () => {
@@ -98,9 +98,12 @@ function createPurchaseRecord(owner: string) {
     void inOrder(sendDue);
   };
 
-  const sendAgainSoon = () => {
-    clearTimeout(timer);
-    if (readForm) timer = setTimeout(sendAgain, RETRY_MS);
+  const sendAgainSoon = async () => {
+    if (isWaiting) return;
+    isWaiting = true;
+    await pause();
+    isWaiting = false;
+    sendAgain();
   };
 
   const record = {
@@ -145,7 +148,7 @@ function createPurchaseRecord(owner: string) {
           if (readForm) readForm = () => undefined;
         } else if (isFinished) {
           change('deletion');
-          sendAgainSoon();
+          void sendAgainSoon();
         }
         return outcome;
       }),
@@ -168,7 +171,6 @@ function createPurchaseRecord(owner: string) {
         return { ...saved, ...chosen, stepName, ...newer } as SavedBuyFlow;
       }),
   };
-  onReconnect(sendAgain);
   return record;
 }
 

@@ -89,8 +89,12 @@ export async function askForQuotes(
   }
 }
 
-/** Whoever has lost the answer lets go of the question: the screen in front then asks it again. */
+/**
+ * Whoever has lost the answer lets go of the question: the screen in front then asks it again. Gives false, as
+ * there is no answer yet.
+ */
 export function askLostQuotesAgain() {
   const { isQuoteLost, setQuoteVariables } = useBuyFlowStore.getState();
   if (isQuoteLost) setQuoteVariables(undefined);
+  return false;
 }

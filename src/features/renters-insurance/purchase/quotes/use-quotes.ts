@@ -4,7 +4,6 @@ import { useClient } from 'urql';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { onReconnect } from '@/shared/platform/connection';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowErrorSource } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
@@ -19,7 +18,6 @@ import {
 } from './ask-for-quotes';
 import { useQuoteVariables } from './use-quote-variables';
 
-const RETRY_MS = 5_000;
 const none: readonly Quote[] = [];
 
 /**
@@ -59,9 +57,8 @@ function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[])
     if (isFocused) ask();
   }, [isFocused, question, quotes]);
 
-  const isLost = useBuyFlowStore((state) => state.isQuoteLost);
-  useFocusedInterval({ callback: askLostQuotesAgain, intervalMs: RETRY_MS, disabled: !isLost });
-  useEffect(() => (isLost ? onReconnect(askLostQuotesAgain) : undefined), [isLost]);
+  const isOutOfReach = useBuyFlowStore((state) => state.isOutOfReach);
+  useFocusedInterval({ callback: askLostQuotesAgain, disabled: !isOutOfReach });
 }
 
 /**
