@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 import { giveTimeToDraw } from './app.ts';
 import { asks, holdBack, journey, settle, until } from './journey.ts';
-import { givePhone, happens, isAt } from './phone.ts';
+import { givePhone, happens, isAt, setAway } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -595,4 +595,110 @@ journey('A new message waits with its pictures, in the home that it is for', asy
   await field.waitFor();
   assert.equal(await field.inputValue(), '');
   assert.equal(await picture.count(), 0);
+});
+
+/** Between the header and the field, where one reads it. */
+const isInSight = async (page: Page, text: string | RegExp) => {
+  const part = await said(page, text).boundingBox();
+  const [top, end] = await Promise.all(
+    [page.getByTestId('message-list'), page.getByRole('textbox')].map(topOf),
+  );
+  return part !== null && part.y >= top! && part.y + part.height <= end!;
+};
+const comesIntoSight = (page: Page, text: string | RegExp) =>
+  until(page, () => isInSight(page, text));
+
+journey('Who has a conversation open sees what is written to them', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const isRead = async () =>
+    (await sandbox.patchState('Moving in', {})).conversations[conversationId]!.read;
+  const news = (text: string) => sandbox.patchState('Moving in', managerWrites(text));
+  await openAs('Moving in', address);
+  await comesIntoSight(page, /envelope ready/);
+  await until(page, isRead);
+  for (const text of ['I am at your door now', 'Are you at home?', 'I leave the keys']) {
+    await news(text);
+    await comesIntoSight(page, text);
+    await until(page, isRead);
+  }
+
+  // After an hour in the pocket.
+  await setAway(page, true);
+  for (const text of ['On the shelf', 'In the lobby']) await news(text);
+  await setAway(page, false);
+  await comesIntoSight(page, 'In the lobby');
+  await until(page, isRead);
+
+  // Further up, one reads on, and what comes in below is still new.
+  const list = page.getByTestId('message-list');
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  const place = await restingPlace(said(page, /Where do I pick up the keys/));
+  await news('Did you find them?');
+  await said(page, 'Did you find them?').waitFor({ state: 'attached' });
+  await settle(page, sandbox);
+  assert.deepEqual(await restingPlace(said(page, /Where do I pick up the keys/)), place);
+  assert.equal(await isRead(), false);
+
+  // Two write at the same moment.
+  const send = await holdBack(page, 'mutation sendMessage');
+  await write(page, 'Where are you?');
+  await news('On the stairs');
+  send();
+  await comesIntoSight(page, 'Where are you?');
+  await comesIntoSight(page, 'Did you find them?');
+  await comesIntoSight(page, 'On the stairs');
+  await until(page, isRead);
+});
+
+journey('A document of the manager has its name, and opens', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const lease = { id: 'lease', fileName: 'House rules.pdf', mimeType: 'application/pdf' };
+  const message = {
+    id: 'with-lease',
+    createdAt: new Date().toISOString(),
+    from: 'property_manager' as const,
+    attachments: { lease: { ...lease, path: '/pictures/keys.jpg' } },
+  };
+  await sandbox.patchState('Moving in', {
+    conversations: { [conversationId]: { messages: { [message.id]: message } } },
+  });
+  await openAs('Moving in', '/onboarding/messages');
+  await page.getByRole('link', { name: /Picking up the keys.*House rules.pdf/s }).tap();
+  const [opened] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('link', { name: 'House rules.pdf' }).last().tap(),
+  ]);
+  await opened.waitForURL('**/pictures/keys.jpg');
+});
+
+journey('A conversation that is opened twice has one text', async (way) => {
+  const { page, openAs } = way;
+  const field = page.getByRole('textbox').filter({ visible: true });
+  const follow = async (id: string, title: string) => {
+    await happens(page, 'phone:link', `hearthlane://onboarding/messages/${id}?title=${title}`);
+    await page.getByRole('heading', { name: title }).waitFor();
+  };
+  const openAgain = async () => {
+    await follow('conversation-moving-in-2', 'Questions');
+    await follow(conversationId, 'Keys');
+  };
+  const goBackToFirst = async () => {
+    await goBack(page);
+    await page.getByRole('heading', { name: 'Questions' }).waitFor();
+    await goBack(page);
+    await page.getByRole('heading', { name: 'Picking up the keys' }).waitFor();
+  };
+  await openAs('Moving in', address);
+  await field.fill('Is the office open');
+  await openAgain();
+  assert.equal(await field.inputValue(), 'Is the office open');
+  await field.fill('Is the office open on Sunday?');
+  await goBackToFirst();
+  assert.equal(await field.inputValue(), 'Is the office open on Sunday?');
+
+  await openAgain();
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await said(page, 'Is the office open on Sunday?').filter({ visible: true }).waitFor();
+  await goBackToFirst();
+  assert.equal(await field.inputValue(), '');
 });

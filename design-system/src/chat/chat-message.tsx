@@ -9,6 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { getFileTypeInfo } from '../file-upload/file-type-info';
+import { Icon } from '../icon';
 import { FullscreenViewer } from '../image-viewer/fullscreen-viewer';
 import { isWeb } from '../platform-flags';
 import { PressableSurface } from '../press/pressable-surface';
@@ -26,6 +28,8 @@ import {
 } from './chat-styles';
 import { ConciergeAtWork } from './concierge-at-work';
 
+export type ChatFile = { name: string; onOpen: () => void };
+
 export type ChatMessageProps = Omit<ViewProps, 'children'> & {
   ref?: Ref<HostInstance>;
   messageRole: MessageRole;
@@ -33,6 +37,8 @@ export type ChatMessageProps = Omit<ViewProps, 'children'> & {
   children?: string | null;
   /** Shown above the text. */
   images?: ChatImageProps[];
+  /** Documents, between the pictures and the text. */
+  files?: ChatFile[];
   /** Who sent it, above the message. Never shown over the resident's own. */
   senderLabel?: string;
   /** Who sent it, for screen readers: name it also where `senderLabel` is left out. */
@@ -58,6 +64,7 @@ export function ChatMessage({
   messageRole,
   children,
   images,
+  files = [],
   senderLabel,
   spokenSender = senderLabel,
   avatar,
@@ -76,8 +83,8 @@ export function ChatMessage({
   const hasControls = Boolean(error || ratingActions);
 
   // A phone reads the message in one go, its sender first. A browser reads text after text, and so
-  // does a phone where pictures stand between the sender and the text.
-  const isReadInOneGo = !isWeb && !loading && !images?.length;
+  // does a phone where something to open stands between the sender and the text.
+  const isReadInOneGo = !isWeb && !loading && !images?.length && files.length === 0;
   const spoken = isReadInOneGo && {
     accessible: true,
     'aria-label': [spokenSender, children, !hasControls && timestamp].filter(Boolean).join(', '),
@@ -107,6 +114,21 @@ export function ChatMessage({
               />
             )}
             {images && <MessageImages images={images} />}
+            {files.map(({ name, onOpen }, position) => (
+              <OpenFile
+                key={position}
+                role="link"
+                trackingId="chat-message-open-file"
+                layerColor="onSurface"
+                onPress={onOpen}
+                style={[chatStyles.messageBodyContainer(messageRole, 'none'), styles.file]}
+              >
+                <Icon name={getFileTypeInfo(name).icon} size={24} color="onSurfaceVariant" />
+                <Text type="body-large" style={styles.fileName}>
+                  {name}
+                </Text>
+              </OpenFile>
+            ))}
             {Boolean(children) && (
               <View
                 style={chatStyles.messageBodyContainer(
@@ -196,6 +218,7 @@ function MessageHeader({
 }
 
 const OpenImage = withTracking(PressableSurface, { componentName: 'ChatImage' });
+const OpenFile = withTracking(PressableSurface, { componentName: 'ChatFile' });
 
 function MessageImages({ images }: { images: ChatImageProps[] }) {
   const { t } = useTranslation('designSystem');
@@ -282,6 +305,8 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.md,
     overflow: 'hidden',
   },
+  file: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  fileName: { flexShrink: 1, textDecorationLine: 'underline' },
   footerContainer: (role: MessageRole, hasAvatarColumn: boolean) => ({
     ...(role === 'user' && { alignItems: 'flex-end', paddingRight: theme.spacing.md }),
     ...(role === 'pm' && {

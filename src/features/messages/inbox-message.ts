@@ -29,11 +29,17 @@ export const messagesOf = (
     ? answer.messages.nodes.filter((message) => message !== null)
     : [];
 
+export const isImage = ({ mimeType }: { mimeType: string }) => mimeType.startsWith('image/');
+
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {
   if (isTextMessage(message)) return message.text;
   if (!isAttachmentMessage(message)) return message.chipText ?? '';
-  return previewOf(message.textAttachment, message.attachments.length);
+  const { textAttachment, attachments } = message;
+  if (textAttachment || attachments.every(isImage)) {
+    return previewOf(textAttachment, attachments.length);
+  }
+  return attachments.map(({ fileName }) => fileName).join(', ');
 }
 
 /** The words of a message, or how many pictures it has. */

@@ -1,17 +1,17 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { moveImages } from './attachments/selected-images';
 import { isNewConvo } from './inbox-message';
 
-const SAVE_DELAY = 300;
 const keyOf = (conversationId: string) => `draft_message_${conversationId}`;
 
 // No failure of the store is worth more than a draft.
 
-export const readDraft = (conversationId: string): string => {
+const readDraft = (draftId: string): string => {
   try {
-    return ResidentStorer.getItem(keyOf(conversationId)) ?? '';
+    return ResidentStorer.getItem(keyOf(draftId)) ?? '';
   } catch {
     return '';
   }
@@ -19,10 +19,9 @@ export const readDraft = (conversationId: string): string => {
 
 const readers = new Set<() => void>();
 
-/** Only spaces leave no draft. */
-export const writeDraft = swallowErrors((conversationId: string, text: string) => {
-  if (text.trim()) ResidentStorer.setItem(keyOf(conversationId), text);
-  else ResidentStorer.removeItem(keyOf(conversationId));
+const writeDraft = swallowErrors((draftId: string, text: string) => {
+  if (text) ResidentStorer.setItem(keyOf(draftId), text);
+  else ResidentStorer.removeItem(keyOf(draftId));
   readers.forEach((read) => read());
 });
 
@@ -31,9 +30,12 @@ const subscribe = (read: () => void) => {
   return () => void readers.delete(read);
 };
 
-/** What the resident has written in a conversation and not sent, also when that changes. */
-export const useDraft = (conversationId: string) =>
-  useSyncExternalStore(subscribe, () => readDraft(conversationId));
+/** The first message has made its conversation: what was written since goes on in that one. */
+export function moveDraft(draftId: string, nextId: string) {
+  writeDraft(nextId, readDraft(draftId));
+  writeDraft(draftId, '');
+  moveImages(draftId, nextId);
+}
 
 /**
  * Under which id a conversation's draft is kept. All new ones have the same id: when the app ends, what was
@@ -46,20 +48,8 @@ export function useDraftId(conversationId: string): string {
   return isNewConvo(conversationId) ? `${conversationId}/${owner}` : conversationId;
 }
 
-/** Keeps what the resident writes in a conversation. */
-export function useDraftMessage(conversationId: string) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), [conversationId]);
-
-  return {
-    /** Stores the last text once nothing more is written for a moment. */
-    saveDraft: (text: string) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => writeDraft(conversationId, text), SAVE_DELAY);
-    },
-    clearDraft: () => {
-      clearTimeout(timer.current);
-      writeDraft(conversationId, '');
-    },
-  };
-}
+/** What the resident has written in a conversation and not sent: one text, on however many screens. */
+export const useDraftMessage = (draftId: string) => ({
+  draft: useSyncExternalStore(subscribe, () => readDraft(draftId)),
+  saveDraft: (text: string) => writeDraft(draftId, text),
+});

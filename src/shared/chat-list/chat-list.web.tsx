@@ -63,8 +63,6 @@ export function ChatList<Item>({
       data-testid="message-list"
       onStartReachedThreshold={0.3}
       contentInsetEndAdjustment={chat.composerInset}
-      // A phone's browser takes the room for its keyboard from the list.
-      maintainScrollAtEnd={{ on: { layout: true } }}
       style={fill}
     />
   );

@@ -4,6 +4,8 @@ import type { ChatListProps } from './chat-list-props';
 /** So many messages fill every screen. */
 const MESSAGES_THAT_FILL_A_SCREEN = 40;
 
+const seen = { itemVisiblePercentThreshold: 50 };
+
 /** What the list is told on a phone and in a browser alike. */
 export const listSettings = <Item,>({
   items,
@@ -13,6 +15,7 @@ export const listSettings = <Item,>({
   anchorIndex,
   anchorOffset,
   onStartReached,
+  onSeen,
 }: ChatListProps<Item>) => ({
   data: items,
   keyExtractor,
@@ -23,6 +26,8 @@ export const listSettings = <Item,>({
   recycleItems: true,
   extraData,
   initialScrollAtEnd: true,
+  // Who reads the newest message sees the next one come.
+  maintainScrollAtEnd: true,
   // Older messages come in above what one reads, which stays in place. Where none come, that would only
   // hold the list back from its end.
   maintainVisibleContentPosition: onStartReached !== undefined,
@@ -36,4 +41,7 @@ export const listSettings = <Item,>({
       ? undefined
       : { anchorIndex, anchorOffset },
   onStartReached,
+  viewabilityConfig: seen,
+  onViewableItemsChanged: ({ viewableItems }: { viewableItems: { item: Item }[] }) =>
+    onSeen?.(viewableItems.map(({ item }) => item)),
 });

@@ -6,15 +6,15 @@ import type { SelectedImage } from '../attachments/selected-image';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import type { InboxMessage } from '../documents';
+import { useDraftMessage } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';
 import { MessageResponseChips } from './message-response-chips';
-import type { useComposedText } from './use-composed-text';
 
 export const MESSAGE_CHARACTER_LIMIT = 800;
 
 type ComposerProps = {
   chat: ChatListControls;
-  composed: ReturnType<typeof useComposedText>;
+  draftId: string;
   attachments: ReturnType<typeof useAttachmentUpload>;
   /** It may bring answers to choose from. */
   lastMessage: InboxMessage | undefined;
@@ -29,7 +29,7 @@ type ComposerProps = {
 /** The field for the next message, with the pictures that go with it. */
 export function Composer({
   chat,
-  composed,
+  draftId,
   attachments,
   lastMessage,
   onSend,
@@ -41,17 +41,18 @@ export function Composer({
   const { t } = useTranslation('messages', {
     keyPrefix: 'conversationPage.chatTextFieldPlaceholder',
   });
+  const { draft, saveDraft } = useDraftMessage(draftId);
   const { selectedImages, fileValidationError } = attachments;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
-  const canSend = composed.text.trim() !== '' || attachments.hasSuccessfulUploads;
+  const canSend = draft.trim() !== '' || attachments.hasSuccessfulUploads;
 
   const send = (text: string, images: readonly SelectedImage[]) => {
     attachments.clearFileValidationError();
     return onSend(text, images);
   };
   const sendComposed = () => {
-    if (!send(composed.text, selectedImages)) return;
-    composed.clear();
+    if (!send(draft, selectedImages)) return;
+    saveDraft('');
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
 
@@ -61,8 +62,8 @@ export function Composer({
         {...chat.composerProps}
         trackingId="conversation-chat-text-input"
         style={styles.composer}
-        value={composed.text}
-        onChangeText={composed.change}
+        value={draft}
+        onChangeText={saveDraft}
         onSend={sendComposed}
         disableSendButton={
           attachments.hasUploadingImages || !canSend || isSending || isAwaitingAnswer

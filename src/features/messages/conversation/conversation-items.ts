@@ -45,12 +45,12 @@ export function conversationItems(
 }
 
 /**
- * Which item stands at the top when the list is at its end: the message just sent, so that the answer
- * has room under it.
+ * Which item stands at the top when the list is at its end: what follows on the last message that was seen
+ * when the resident sent one. That is their own, so that the answer has room under it, or what has come in
+ * before it.
  */
-export function anchorOf(items: readonly ConversationItem[], anchorMessageId: string | undefined) {
-  if (!anchorMessageId) return { anchorIndex: 0, anchorOffset: 0 };
-  const index = items.findIndex(({ id }) => id === anchorMessageId);
-  const anchorIndex = Math.max(0, index >= 0 ? index : items.length - 1);
+export function anchorOf(items: readonly ConversationItem[], lastSeenId: string | undefined) {
+  const index = items.findIndex(({ id }) => id === lastSeenId) + 1;
+  const anchorIndex = Math.max(0, Math.min(index, items.length - 1));
   return { anchorIndex, anchorOffset: anchorIndex > 0 ? 16 : 0 };
 }

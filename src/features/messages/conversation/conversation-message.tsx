@@ -10,8 +10,9 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { messageTimestampFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
+import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import type { InboxMessage } from '../documents';
-import { isAttachmentMessage, isTextMessage, messageRoleMapping } from '../inbox-message';
+import { isAttachmentMessage, isImage, isTextMessage, messageRoleMapping } from '../inbox-message';
 import { MessageDateSeparator } from './message-date-separator';
 import type { MessageGrouping } from './message-groupings';
 import type { useFormatSenderLabel } from './use-format-sender-label';
@@ -42,7 +43,8 @@ export function ConversationMessage({
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.rating' });
   const formatTimestamp = useFormatter(messageTimestampFormatter);
   const { id, createdAt, sentBy } = item;
-  const { text, images } = contentOf(item);
+  const { openUrl } = useOpenUrl();
+  const { text, images, documents = [] } = contentOf(item);
   const sender = senders.formatSenderLabel(sentBy.role);
   const isRated = sentBy.role === 'ai_agent' && !isAttachmentMessage(item);
 
@@ -52,7 +54,7 @@ export function ConversationMessage({
         currentMessageDate={createdAt}
         previousMessageDate={previousMessageDate}
       />
-      {(text || images || !isAttachmentMessage(item)) && (
+      {(text || images || documents.length > 0 || !isAttachmentMessage(item)) && (
         <View testID="chat-message-wrapper">
           <ChatMessage
             testID={images ? 'chat-message-image' : 'chat-message'}
@@ -65,6 +67,10 @@ export function ConversationMessage({
               grouping?.lastMessageFromCurrentSender ?? false,
             )}
             images={images}
+            files={documents.map(({ fileName, url }) => ({
+              name: fileName,
+              onOpen: () => openUrl(url, { prependWithBase: false }),
+            }))}
             ratingActions={
               !isRated ? undefined : isUnfinished ? (
                 <ChatMessageUnfinished />
@@ -86,19 +92,29 @@ export function ConversationMessage({
   );
 }
 
-function contentOf(message: InboxMessage): { text: string | null; images?: ChatImageProps[] } {
+type Content = {
+  text: string | null;
+  images?: ChatImageProps[];
+  documents?: { fileName: string; url: string }[];
+};
+
+function contentOf(message: InboxMessage): Content {
   if (isTextMessage(message)) return { text: message.text };
   if (!isAttachmentMessage(message)) return { text: message.chipText };
-  const images = message.attachments
-    .filter(({ mimeType, url }) => mimeType.startsWith('image/') && url)
-    .map(({ url, fileName, blurHash }) => ({
-      uri: url,
-      accessibilityLabel: fileName,
-      // Until the server has a picture, the phone's own copy is shown.
-      isLoading: !url.startsWith('http'),
-      placeholder: blurHash ?? undefined,
-    }));
-  return { text: message.textAttachment, images: images.length > 0 ? images : undefined };
+  const attachments = message.attachments.filter(({ url }) => url);
+  const documents = attachments.filter((attachment) => !isImage(attachment));
+  const images = attachments.filter(isImage).map(({ url, fileName, blurHash }) => ({
+    uri: url,
+    accessibilityLabel: fileName,
+    // Until the server has a picture, the phone's own copy is shown.
+    isLoading: !url.startsWith('http'),
+    placeholder: blurHash ?? undefined,
+  }));
+  return {
+    text: message.textAttachment,
+    images: images.length > 0 ? images : undefined,
+    documents,
+  };
 }
 
 type UnsentMessageProps = { message: Message; onRetry: () => void };

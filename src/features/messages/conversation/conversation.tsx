@@ -10,12 +10,11 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { isNewConvo } from '../inbox-message';
-import { useDraftId } from '../use-draft-message';
+import { moveDraft, useDraftId } from '../use-draft-message';
 import { Composer } from './composer';
 import { ConversationEmptyState } from './conversation-empty-state';
 import { MessageList } from './message-list';
 import type { CreatedConversation } from './outgoing-message';
-import { useComposedText } from './use-composed-text';
 import { useConcierge } from './use-concierge';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
@@ -35,16 +34,24 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const isNewConversation = isNewConvo(id);
   const chat = useChatList();
   const schedule = useScheduleTimeout();
-  const [anchorMessageId, setAnchorMessageId] = useState<string>();
+  /** The last message that was seen when the resident sent one. */
+  const [seenBefore, setSeenBefore] = useState<string>();
 
   const draftId = useDraftId(id);
-  const composed = useComposedText(draftId);
   const attachments = useAttachmentUpload({ ...about, draftId });
 
   const history = useMessageHistory(id);
   const { messages, isStreaming, fetchNewMessages } = history;
   const lastMessage = messages.at(-1);
-  const outgoing = useSendMessage({ conversationId: id, messages, fetchNewMessages, onCreated });
+  const outgoing = useSendMessage({
+    conversationId: id,
+    messages,
+    fetchNewMessages,
+    onCreated: (conversation) => {
+      moveDraft(draftId, conversation.id);
+      onCreated(conversation);
+    },
+  });
   const { isSending, unsentMessages } = outgoing;
   const isSendingForAWhile = useIsLasting(isSending, 400);
   const concierge = useConcierge({ ...about, messages, unsentMessages, isStreaming });
@@ -53,12 +60,11 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     callback: fetchNewMessages,
     disabled: isNewConversation || isSending,
   });
-  useReadReceipts({ ...about, lastMessage });
+  const { lastSeenId, onSeen } = useReadReceipts(about);
 
   const send = (text: string, images: readonly SelectedImage[]) => {
-    const optimisticMessageId = outgoing.handleSend(text, images);
-    if (!optimisticMessageId) return false;
-    setAnchorMessageId(optimisticMessageId);
+    if (!outgoing.handleSend(text, images)) return false;
+    setSeenBefore(lastSeenId);
     schedule(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }), 400);
     return true;
   };
@@ -77,7 +83,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         <ConversationEmptyState />
       ) : (
         <MessageList
-          {...{ chat, history, unsentMessages, anchorMessageId, concierge }}
+          {...{ chat, history, unsentMessages, seenBefore, concierge, onSeen }}
           onRetry={outgoing.handleRetry}
         />
       )}
@@ -87,7 +93,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         </View>
       )}
       <Composer
-        {...{ chat, composed, attachments, lastMessage, isFirstMessage }}
+        {...{ chat, draftId, attachments, lastMessage, isFirstMessage }}
         {...{ isSending, isSendingForAWhile }}
         isAwaitingAnswer={concierge.isAwaiting && !concierge.isSlow}
         onSend={send}

@@ -16,8 +16,9 @@ type MessageListProps = {
   chat: ReturnType<typeof useChatList>;
   history: ReturnType<typeof useMessageHistory>;
   unsentMessages: readonly Unsent[];
-  /** The message that the resident has just sent. */
-  anchorMessageId: string | undefined;
+  /** The last message that was seen when the resident sent one. */
+  seenBefore: string | undefined;
+  onSeen: (items: readonly ConversationItem[]) => void;
   concierge: ReturnType<typeof useConcierge>;
   onRetry: (messageId: string) => void;
 };
@@ -27,7 +28,8 @@ export function MessageList({
   chat,
   history,
   unsentMessages,
-  anchorMessageId,
+  seenBefore,
+  onSeen,
   concierge,
   onRetry,
 }: MessageListProps) {
@@ -79,7 +81,8 @@ export function MessageList({
       keyExtractor={({ id }) => id}
       renderItem={renderItem}
       extraData={renderItem}
-      {...anchorOf(items, anchorMessageId)}
+      {...anchorOf(items, seenBefore)}
+      onSeen={onSeen}
       onStartReached={history.loadMoreMessages}
     />
   );

@@ -1,22 +1,36 @@
-import { useEffect } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
 import { useClient } from 'urql';
 import { updateReadStatusMutation, type InboxMessage } from '../documents';
-import { isNewConvo } from '../inbox-message';
+import type { ConversationItem } from './conversation-items';
 
-type Reading = {
-  residencyId: string;
-  conversationId: string;
-  lastMessage: InboxMessage | undefined;
-};
+const newestOf = (messages: readonly InboxMessage[], known: InboxMessage | undefined) =>
+  messages.reduce((newest, message) => {
+    return newest && newest.createdAt >= message.createdAt ? newest : message;
+  }, known);
 
-/** Tells the server, once for each newest message of somebody else, that the resident has seen it. */
-export function useReadReceipts({ residencyId, conversationId, lastMessage }: Reading) {
+/** Tells the server up to which message of somebody else the resident has seen the conversation. */
+export function useReadReceipts(about: { residencyId: string; conversationId: string }) {
+  const { residencyId, conversationId } = about;
   const client = useClient();
-  const messageId = lastMessage?.id;
-  const role = lastMessage?.sentBy.role;
+  const isFocused = useIsFocused();
+  const [lastSeen, setLastSeen] = useState<InboxMessage>();
+  const [lastRead, setLastRead] = useState<InboxMessage>();
+  const messageId = lastRead?.id;
   useEffect(() => {
-    if (isNewConvo(conversationId) || !messageId || role === 'resident') return;
+    if (!isFocused || !messageId) return;
     const input = { residencyId, conversationId, messageId };
     void client.mutation(updateReadStatusMutation, { input }).toPromise();
-  }, [client, residencyId, conversationId, messageId, role]);
+  }, [client, isFocused, residencyId, conversationId, messageId]);
+
+  return {
+    /** The newest message that was in sight, whoever wrote it. */
+    lastSeenId: lastSeen?.id,
+    onSeen: useCallback((items: readonly ConversationItem[]) => {
+      const messages = items.filter((item) => 'createdAt' in item);
+      const ofOthers = messages.filter(({ sentBy }) => sentBy.role !== 'resident');
+      setLastSeen((known) => newestOf(messages, known));
+      setLastRead((known) => newestOf(ofOthers, known));
+    }, []),
+  };
 }

@@ -46,10 +46,10 @@ export function useSendMessage({
   useWhen(arrivedLate, discard);
 
   return {
-    /** Gives the message's id. None while another is on its way: then the caller keeps what it has. */
+    /** Gives false while another is on its way: then the caller keeps what it has. */
     handleSend: (text: string, images: readonly SelectedImage[]) => {
       const message = writeMessage(conversationId, text, images);
-      return message && send(message, message.id) ? message.id : undefined;
+      return message !== undefined && send(message, message.id);
     },
     /** One at a time may begin the conversation: the others go on in it. */
     handleRetry: (id: string) => {

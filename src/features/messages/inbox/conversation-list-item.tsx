@@ -8,7 +8,7 @@ import { useSharedRoute } from '@/shared/navigation/route-group';
 import type { ConversationListItem as Conversation } from '../documents';
 import { useUnsentMessage } from '../conversation/use-send-message';
 import { messagePreview, previewOf } from '../inbox-message';
-import { useDraft } from '../use-draft-message';
+import { useDraftMessage } from '../use-draft-message';
 
 /**
  * One conversation of the inbox. What the resident has begun to write, or what couldn't be sent, stands in
@@ -24,7 +24,7 @@ export function ConversationListItem({
   const formatMessage = useFormatter(messagePreview);
   const formatUnsent = useFormatter(previewOf);
   const conversationRoute = useSharedRoute('conversation');
-  const draft = useDraft(id);
+  const draft = useDraftMessage(id).draft.trim();
   const waiting = useUnsentMessage(id);
   // The server may have it before its answer is here.
   const unsent = waiting?.id === lastMessage?.id ? undefined : waiting;
