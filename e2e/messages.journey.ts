@@ -400,7 +400,7 @@ journey('What one reads stays in place while older messages arrive', async (way)
   assert.ok(Math.abs(moved) <= 1, `It moved by ${moved}`);
 });
 
-journey('A slow picture holds the message back, and a lost one says so', async (way) => {
+journey('A slow picture holds the message back, and a lost one is asked for again', async (way) => {
   const { page, openAs } = way;
   await openAs('Moving in', address);
   let release = () => {};
@@ -426,12 +426,6 @@ journey('A slow picture holds the message back, and a lost one says so', async (
   await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
   await page.getByTestId('chat-message-image').getByText('It drips here').waitFor();
   await page.getByRole('img', { name: 'sink.jpg' }).last().waitFor();
-
-  await page.unroute('**/storage/**');
-  await page.route('**/storage/**', (route) => route.abort());
-  await pickPicture(page);
-  await page.getByText('Unable to attach file. Please try again.').waitFor();
-  await page.getByTestId(/^image-preview-image/).waitFor({ state: 'detached' });
 
   // The app ends while it is on its way. A browser forgets the picked file, a phone would go on with it.
   await page.unroute('**/storage/**');
@@ -701,4 +695,34 @@ journey('A conversation that is opened twice has one text', async (way) => {
   await said(page, 'Is the office open on Sunday?').filter({ visible: true }).waitFor();
   await goBackToFirst();
   assert.equal(await field.inputValue(), '');
+});
+
+journey('Pictures wait for a network, and can be tried again', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Moving in', address);
+  await said(page, /envelope ready/).waitFor();
+  const pictures = page.getByTestId(/^image-preview-image/);
+  const waiting = page.getByTestId(/^image-loading-overlay/);
+  await page.context().setOffline(true);
+  await pickPicture(page);
+  await pickPicture(page);
+  await page.getByRole('button', { name: 'Try again' }).first().waitFor();
+  await page.context().setOffline(false);
+  await waiting.first().waitFor({ state: 'detached' });
+  assert.equal(await pictures.count(), 2);
+
+  await page.route('**/storage/**', (route) => route.abort());
+  await pickPicture(page);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await retry.waitFor();
+  await page.getByRole('textbox').fill('It drips here');
+  assert.ok(await page.getByRole('button', { name: 'Send' }).isDisabled());
+  await page.unroute('**/storage/**');
+  await retry.tap();
+  await retry.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await until(page, async () => {
+    const sent = page.getByTestId('chat-message-image').filter({ hasText: 'It drips here' });
+    return (await sent.getByRole('img').count()) === 3;
+  });
 });

@@ -1,3 +1,5 @@
+import type { PickedFile } from '@/shared/file-picking/pick-files';
+
 /** Where a file of the composer is stored, as the API has reserved it. */
 export type AttachmentUploadSlot = {
   /** A message cites the file by it. */
@@ -20,6 +22,9 @@ export type SelectedImage = {
   copy?: string;
   mimeType: string;
   fileName?: string;
-  uploadStatus: 'uploading' | 'success';
+  /** What has failed waits for a network, or for the resident to try again. */
+  uploadStatus: 'uploading' | 'failed' | 'success';
+  /** What is uploaded. */
+  picked?: PickedFile;
   fileUpload?: Pick<AttachmentUploadSlot, 'attachmentId' | 'filename'>;
 };

@@ -1,8 +1,8 @@
-import { Icon, IconButton, Progress, replaceAlpha } from 'design-system';
+import { Icon, IconButton, Progress, replaceAlpha, Text } from 'design-system';
 import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, View, type ScrollViewInstance } from 'react-native';
+import { Pressable, ScrollView, View, type ScrollViewInstance } from 'react-native';
 import Animated, {
   FadeIn,
   FadeOut,
@@ -15,6 +15,8 @@ import type { SelectedImage } from './selected-image';
 type SelectedImagesPreviewsProps = {
   images: readonly SelectedImage[];
   onRemove: (id: string) => void;
+  /** Uploads again what has failed. */
+  onRetry: () => void;
   /** The phone can't draw it, so nobody else could. */
   onUnreadable: (id: string) => void;
 };
@@ -23,6 +25,7 @@ type SelectedImagesPreviewsProps = {
 export function SelectedImagesPreviews({
   images,
   onRemove,
+  onRetry,
   onUnreadable,
 }: SelectedImagesPreviewsProps) {
   const strip = useRef<ScrollViewInstance>(null);
@@ -56,6 +59,7 @@ export function SelectedImagesPreviews({
           <ImagePreview
             image={image}
             onRemove={() => onRemove(image.id)}
+            onRetry={onRetry}
             onUnreadable={() => onUnreadable(image.id)}
           />
         </Animated.View>
@@ -64,11 +68,17 @@ export function SelectedImagesPreviews({
   );
 }
 
-type ImagePreviewProps = { image: SelectedImage; onRemove: () => void; onUnreadable: () => void };
+type ImagePreviewProps = {
+  image: SelectedImage;
+  onRemove: () => void;
+  onRetry: () => void;
+  onUnreadable: () => void;
+};
 
 function ImagePreview({
   image: { uri, fileName, uploadStatus },
   onRemove,
+  onRetry,
   onUnreadable,
 }: ImagePreviewProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
@@ -98,6 +108,13 @@ function ImagePreview({
             testID={`image-loading-progress-${uri}`}
           />
         </View>
+      )}
+      {uploadStatus === 'failed' && (
+        <Pressable role="button" onPress={onRetry} style={[styles.overlay, styles.failed]}>
+          <Text type="label-large" color="errorText" isCentred>
+            {t('tryAgain')}
+          </Text>
+        </Pressable>
       )}
       <IconButton
         icon={({ color }) => <Icon name="close-circle" size={20} color={color} />}
@@ -130,6 +147,8 @@ const styles = StyleSheet.create((theme) => ({
     justifyContent: 'center',
     backgroundColor: replaceAlpha(theme.colors.containerLowest, 0.6),
   },
+  // Dense enough to read the words on any picture.
+  failed: { backgroundColor: replaceAlpha(theme.colors.containerLowest, 0.85) },
   remove: {
     position: 'absolute',
     top: theme.spacing.xs,

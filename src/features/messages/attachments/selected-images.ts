@@ -1,18 +1,14 @@
 import { createStore, type StoreApi } from 'zustand';
 import { swallowErrors } from 'design-system';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import type { PickedFile } from '@/shared/file-picking/pick-files';
 import type { SelectedImage } from './selected-image';
 
 /** Why a picture can't go with its message: the name of a text. */
-export type ImageProblem =
-  'unexpectedError' | 'unsupportedFileType' | 'fileSizeTooLarge' | 'uploadFailed';
+export type ImageProblem = 'unexpectedError' | 'unsupportedFileType' | 'fileSizeTooLarge';
 
 /** It waits with the draft of its conversation, also while another page is in front. */
 export type WaitingImage = SelectedImage & {
   draftId: string;
-  /** Until it is uploaded, which may have to begin anew. */
-  picked?: PickedFile;
   /** Of a lost picture all that is left, until the resident has read it: they may have closed its page. */
   problem?: ImageProblem;
 };
@@ -27,8 +23,12 @@ function readKept(): WaitingImage[] {
   ResidentStorer.onClear(() => store?.setState({ images: [] }));
   try {
     const kept: WaitingImage[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
-    // The picked files themselves may be gone.
-    return kept.map(({ copy, ...image }) => ({ ...image, uri: copy ?? image.uri }));
+    return kept.map(({ copy, uploadStatus, ...image }) => ({
+      ...image,
+      // The picked files themselves may be gone.
+      uri: copy ?? image.uri,
+      uploadStatus: uploadStatus === 'success' ? uploadStatus : 'failed',
+    }));
   } catch {
     return [];
   }
@@ -44,7 +44,7 @@ function write(images: readonly WaitingImage[]) {
   keep(images);
 }
 
-const allImages = () => imageStore().getState().images;
+export const allImages = () => imageStore().getState().images;
 
 export const addImages = (images: readonly WaitingImage[]) => write([...allImages(), ...images]);
 

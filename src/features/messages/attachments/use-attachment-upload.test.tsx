@@ -38,8 +38,11 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg' },
 }));
 
-const { uploadFailed, fileSizeTooLarge, unsupportedFileType, unexpectedError } =
-  en.conversationPage.errors;
+const {
+  fileSizeTooLarge_one: tooLarge,
+  unsupportedFileType_one: unsupportedType,
+  unexpectedError_one: unexpectedError,
+} = en.conversationPage.errors;
 
 const sandbox = testSandbox();
 let client: Client;
@@ -125,7 +128,7 @@ it.each([
   ['an empty list', { data: { fileUploads: [] } }],
   ['a broken connection', { none: 'before' }],
   ['a place that takes nothing', undefined],
-] as const)('says that a picture is lost after %s, and drops it', async (_case, answer) => {
+] as const)('keeps a picture after %s, until the next try', async (_case, answer) => {
   const { now, pick } = await openComposer();
   if (answer) await sandbox.answer({ field: 'createFileUploads', answer });
   else {
@@ -134,19 +137,21 @@ it.each([
     await sandbox.answer({ field: 'createFileUploads', answer: { data } });
   }
   await pick({});
-  expect(now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
+  expect(now().selectedImages).toMatchObject([{ uploadStatus: 'failed' }]);
+  await sandbox.reset();
+  ({ client } = await signedInClient(sandbox));
+  await act(() => now().handleRetry());
+  expect(now().selectedImages).toMatchObject([{ uploadStatus: 'success' }]);
 });
 
-it('says at the next look what was lost while the composer was closed, until that is read', async () => {
+it('says at the next look what was refused while the composer was closed, until that is read', async () => {
   const { now, close } = await openComposer();
-  const answer = { problem: 'GenericProblem' } as const;
-  await sandbox.answer({ field: 'createFileUploads', answer, delay: 200, times: 1 });
-  willPick({});
+  willPick({ mimeType: 'image/tiff' });
   const picking = now().handleImageUpload(false);
   await close();
   await picking;
   const later = await openComposer();
-  expect(later.now()).toMatchObject({ selectedImages: [], fileValidationError: uploadFailed });
+  expect(later.now()).toMatchObject({ selectedImages: [], fileValidationError: unsupportedType });
   await act(() => later.now().clearFileValidationError());
   await later.close();
   expect((await openComposer()).now().fileValidationError).toBe('');
@@ -159,19 +164,19 @@ it('goes on with a picture that was on its way when the app ended', async () => 
       draftId: 'any',
       uri: photo.uri,
       mimeType: photo.mimeType,
-      uploadStatus: 'uploading',
+      uploadStatus: 'failed',
       picked: { source: 'library', ...photo },
     },
   ]);
   const { now } = await openComposer();
   expect(now().hasUploadingImages).toBe(true);
-  await waitFor(() => expect(now().hasSuccessfulUploads).toBe(true));
+  await waitFor(() => expect(now().hasUploadingImages).toBe(false));
 });
 
 it.each([
   ['', { fileSize: MAX_FILE_SIZE_BYTES }],
-  [fileSizeTooLarge, { fileSize: MAX_FILE_SIZE_BYTES + 1 }],
-  [unsupportedFileType, { mimeType: 'image/tiff' }],
+  [tooLarge, { fileSize: MAX_FILE_SIZE_BYTES + 1 }],
+  [unsupportedType, { mimeType: 'image/tiff' }],
   [unexpectedError, { fileSize: null }],
 ])('says "%s" of a picture with %j', async (text, changes) => {
   const { now, pick } = await openComposer();

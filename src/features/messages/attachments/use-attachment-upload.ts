@@ -8,16 +8,17 @@ import { acceptFile, HEIC_TYPES } from '@/shared/file-picking/accept-file';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { onReconnect } from '@/shared/platform/connection';
 import { readFile } from '@/shared/platform/read-file';
 import { copyPicture } from './copy-picture';
 import {
   addImages,
+  allImages,
   hasImage,
   imageStore,
   removeImage,
   updateImage,
   type ImageProblem,
-  type WaitingImage,
 } from './selected-images';
 import { requestAttachmentUpload, uploadImagesToS3 } from './upload-attachment';
 import { useOfferCameraSettings } from './use-offer-camera-settings';
@@ -39,9 +40,6 @@ const errors = {
   documents: 'filePickerError',
 } as const;
 
-/** Pictures whose upload runs or has its turn soon, also while their composer is closed. */
-const underWay = new Set<string>();
-
 type Attachments = { residencyId: string; conversationId: string; draftId: string };
 
 /** The pictures of a conversation's composer. Each is uploaded as soon as it is picked. */
@@ -54,21 +52,20 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     useShallow((state) => state.images.filter((image) => image.draftId === draftId)),
   );
   const selectedImages = images.filter(({ problem }) => !problem);
-  const lostImages = images.filter(({ problem }) => problem);
+  const refused = images.flatMap(({ problem }) => problem ?? []);
   const [pickerError, setPickerError] = useState<(typeof errors)[FileSource]>();
-  const error = pickerError ?? lostImages.at(-1)?.problem;
 
   const clearFileValidationError = () => {
     setPickerError(undefined);
-    for (const { id } of lostImages) removeImage(id);
+    for (const { id, problem } of images) if (problem) removeImage(id);
   };
-  const giveUp = (id: string, problem: ImageProblem) => updateImage(id, { problem });
+  const refuse = (id: string, problem: ImageProblem) => updateImage(id, { problem });
 
   const upload = async (id: string, picked: PickedFile) => {
     const file = await acceptFile(picked, rules);
     // It was removed meanwhile.
     if (!hasImage(id)) return undefined;
-    if (typeof file === 'string') return giveUp(id, errors[file]);
+    if (typeof file === 'string') return refuse(id, errors[file]);
     updateImage(id, { mimeType: file.mimeType });
     const copying = copyPicture(file.uri);
 
@@ -76,53 +73,52 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
       // An old message, under which monitoring counts this failure.
       Datadog.logError('Failed to encode URI to base64', { uri: file.uri, error }),
     );
-    if (!bytes) return giveUp(id, 'unexpectedError');
+    if (!bytes) return refuse(id, 'unexpectedError');
     try {
       const slot = await requestAttachmentUpload(file, bytes, residencyId, client);
       if (!hasImage(id)) return undefined;
-      if (!slot) return giveUp(id, 'uploadFailed');
+      if (!slot) return updateImage(id, { uploadStatus: 'failed' });
       await uploadImagesToS3(bytes, slot);
       const { attachmentId, filename } = slot;
       const fileUpload = { attachmentId, filename };
-      const copy = await copying;
-      return updateImage(id, { fileUpload, uploadStatus: 'success', copy, picked: undefined });
+      return updateImage(id, { fileUpload, uploadStatus: 'success', copy: await copying });
     } catch {
-      return giveUp(id, 'uploadFailed');
+      return updateImage(id, { uploadStatus: 'failed' });
     }
   };
 
-  const uploadAll = async (added: readonly WaitingImage[]) => {
-    for (const { id } of added) underWay.add(id);
+  /** Uploads what waits for it. */
+  const uploadAll = async () => {
+    const waiting = allImages().filter(
+      (image) => image.draftId === draftId && image.uploadStatus === 'failed' && !image.problem,
+    );
+    for (const { id } of waiting) updateImage(id, { uploadStatus: 'uploading' });
     // One after another: together they would take as long, and all of the phone's memory.
-    for (const { id, picked } of added) {
+    for (const { id, picked } of waiting) {
       if (picked) await upload(id, picked);
-      underWay.delete(id);
+      else refuse(id, 'unexpectedError');
     }
   };
-  const add = async (files: PickedFile[]) => {
-    const added = files.map((picked): WaitingImage => {
-      const { uri, mimeType = '', fileName } = picked;
-      return {
+  const goOn = useEffectEvent(() => void uploadAll());
+  useEffect(() => {
+    goOn();
+    return onReconnect(goOn);
+  }, []);
+
+  const add = (files: PickedFile[]) => {
+    addImages(
+      files.map((picked) => ({
         id: randomUUID(),
         draftId,
-        uri,
-        mimeType,
-        fileName: fileName ?? undefined,
-        uploadStatus: 'uploading',
+        uri: picked.uri,
+        mimeType: picked.mimeType ?? '',
+        fileName: picked.fileName ?? undefined,
+        uploadStatus: 'failed',
         picked,
-      };
-    });
-    addImages(added);
-    await uploadAll(added);
+      })),
+    );
+    return uploadAll();
   };
-  // The app ended before they were uploaded.
-  const goOn = useEffectEvent(() => {
-    const isLeft = ({ id, uploadStatus }: WaitingImage) =>
-      uploadStatus === 'uploading' && !underWay.has(id);
-    void uploadAll(selectedImages.filter(isLeft));
-  });
-  useEffect(() => goOn(), []);
-
   const pickFiles = useFilePicker(`message in ${conversationId}`, (files) => void add(files));
   const pick = async (source: FileSource, isMultiple: boolean) => {
     clearFileValidationError();
@@ -136,14 +132,20 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
   return {
     selectedImages,
     /** A text to show, or the empty text. */
-    fileValidationError: error ? t(error) : '',
+    fileValidationError: [
+      ...(pickerError ? [t(pickerError)] : []),
+      ...[...new Set(refused)].map((problem) =>
+        t(problem, { count: refused.filter((other) => other === problem).length }),
+      ),
+    ].join(' '),
     clearFileValidationError,
     handleImageUpload: (isFromCamera: boolean, isMultiple = false) =>
       pick(isFromCamera ? 'camera' : 'library', isMultiple),
     handleFileUpload: (isMultiple = false) => pick('documents', isMultiple),
     handleRemoveImage: removeImage,
-    handleUnreadableImage: (id: string) => giveUp(id, 'unexpectedError'),
-    hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus === 'uploading'),
-    hasSuccessfulUploads: selectedImages.some(({ uploadStatus }) => uploadStatus === 'success'),
+    handleRetry: uploadAll,
+    handleUnreadableImage: (id: string) => refuse(id, 'unexpectedError'),
+    /** The message waits for all of them, or one could be missing without a word. */
+    hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus !== 'success'),
   };
 }

@@ -44,7 +44,7 @@ export function Composer({
   const { draft, saveDraft } = useDraftMessage(draftId);
   const { selectedImages, fileValidationError } = attachments;
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
-  const canSend = draft.trim() !== '' || attachments.hasSuccessfulUploads;
+  const canSend = draft.trim() !== '' || selectedImages.length > 0;
 
   const send = (text: string, images: readonly SelectedImage[]) => {
     attachments.clearFileValidationError();
@@ -87,6 +87,7 @@ export function Composer({
           <SelectedImagesPreviews
             images={selectedImages}
             onRemove={attachments.handleRemoveImage}
+            onRetry={() => void attachments.handleRetry()}
             onUnreadable={attachments.handleUnreadableImage}
           />
         )}

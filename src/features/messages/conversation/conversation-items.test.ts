@@ -35,25 +35,18 @@ it('puts what failed and the waiting concierge at the end, and the last message 
   expect(anchorOf([], 'gone')).toEqual({ anchorIndex: 0, anchorOffset: 0 });
 });
 
-it('sends words, uploaded pictures or both, and keeps all pictures for when it fails', () => {
-  const image = (id: string, uploadStatus: 'success' | 'uploading') => ({
+it('sends words, pictures or both', () => {
+  const images = ['b', 'a'].map((id) => ({
     id,
     uri: `file:///${id}.png`,
-    base64: '',
     mimeType: 'image/png',
-    uploadStatus,
-    fileUpload: {
-      attachmentId: `upload-${id}`,
-      filename: `${id}.png`,
-      upload: { url: '', headers: {} },
-    },
-  });
-  const images = [image('b', 'success'), image('late', 'uploading'), image('a', 'success')];
+    uploadStatus: 'success' as const,
+    fileUpload: { attachmentId: `upload-${id}`, filename: `${id}.png` },
+  }));
   expect(writeMessage('c', '  Hi  ', [])).toMatchObject({ text: 'Hi', attachmentIds: [] });
   expect(writeMessage('c', '   ', [])).toBeUndefined();
   expect(writeMessage('c', '   ', images)).toMatchObject({
     text: null,
     attachmentIds: ['upload-b', 'upload-a'],
-    pendingImages: [{ id: 'upload-b' }, { id: 'upload-late' }, { id: 'upload-a' }],
   });
 });

@@ -122,9 +122,9 @@ type UnsentMessageProps = { message: Message; onRetry: () => void };
 /** A message on its way; one that was not sent has the link that sends it again. */
 export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
   const { text, pendingImages, hasFailed } = message;
-  const images = pendingImages.map(({ uri, copy = uri, accessibilityLabel }) => ({
+  const images = pendingImages.map(({ uri, copy = uri, fileName }) => ({
     uri: copy,
-    accessibilityLabel,
+    accessibilityLabel: fileName,
   }));
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   return (

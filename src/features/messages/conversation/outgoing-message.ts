@@ -15,40 +15,17 @@ import {
 import { isNewConvo, messagesOf } from '../inbox-message';
 import { createOptimisticAttachments } from '../optimistic-message';
 
-/** A picture of a message that isn't in the history yet. */
-type PendingImage = Pick<SelectedImage, 'uri' | 'copy' | 'mimeType' | 'uploadStatus'> & {
-  id: string;
-  accessibilityLabel: string;
-};
-
 /** A message as it was written, with all that it takes to send exactly the same one again. */
 export type OutgoingMessage = {
   /** Made here, so that the server knows a message that comes again, and so does the history. */
   id: string;
   conversationId: string;
   text: string | null;
-  pendingImages: PendingImage[];
+  pendingImages: readonly SelectedImage[];
   attachmentIds: string[];
 };
 
 export type CreatedConversation = { id: string; title: string };
-
-const attachmentIdsOf = (images: readonly SelectedImage[]) =>
-  images.flatMap(({ uploadStatus, fileUpload }) =>
-    uploadStatus === 'success' && fileUpload?.attachmentId ? [fileUpload.attachmentId] : [],
-  );
-
-const toPendingImages = (images: readonly SelectedImage[]): PendingImage[] =>
-  images
-    .filter(({ mimeType }) => mimeType.startsWith('image/'))
-    .map(({ uri, copy, mimeType, uploadStatus, fileUpload }) => ({
-      id: fileUpload?.attachmentId || uri,
-      uri,
-      copy,
-      mimeType,
-      uploadStatus,
-      accessibilityLabel: fileUpload?.filename ?? '',
-    }));
 
 /** None when there is nothing to send. */
 export function writeMessage(
@@ -56,13 +33,13 @@ export function writeMessage(
   text: string,
   images: readonly SelectedImage[],
 ): OutgoingMessage | undefined {
-  const attachmentIds = attachmentIdsOf(images);
+  const attachmentIds = images.flatMap(({ fileUpload }) => fileUpload?.attachmentId || []);
   if (!text.trim() && attachmentIds.length === 0) return undefined;
   return {
     id: randomUUID(),
     conversationId,
     text: text.trim() || null,
-    pendingImages: toPendingImages(images),
+    pendingImages: images,
     attachmentIds,
   };
 }
