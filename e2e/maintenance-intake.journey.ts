@@ -290,6 +290,20 @@ journey('A request that arrives leaves in peace who writes a message', async (re
   await row(page, 'Refrigerator').waitFor();
 });
 
+journey('A repair that is sent above a form that was begun shows in the lists', async (way) => {
+  const { page, openAs } = way;
+  await openAs('Living in', '/contact/move-out');
+  const reason = page.getByRole('textbox', { name: 'Reason for Moving Out' });
+  await reason.fill('A new job');
+  await happens(page, 'phone:link', 'hearthlane://maintenance/new');
+  await reportFan(page, 'The fridge hums');
+  await submit(page).click();
+  await submitted(page).waitFor();
+  await row(page, 'Refrigerator').waitFor();
+  await happens(page, 'phone:link', 'hearthlane://contact/move-out');
+  await until(page, async () => (await reason.inputValue()) === 'A new job');
+});
+
 journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
   const { page, sandbox, openAs } = resident;
   await openAs('Living in', '/maintenance/new');

@@ -217,7 +217,7 @@ journey('On a bad network the deposit isn’t forgotten', async ({ page, sandbox
   await reviewed(page, 'Direct Deposit account ending in •1234');
 });
 
-journey('Back leads through the steps, and loses nothing unasked', async ({ page, openAs }) => {
+journey('Back leads through the steps, and loses nothing', async ({ page, openAs }) => {
   const pressBack = () => happens(page, 'phone:back', null);
   const pressBackTwice = () =>
     page.evaluate(async () => {
@@ -225,14 +225,7 @@ journey('Back leads through the steps, and loses nothing unasked', async ({ page
       await new Promise((resolve) => setTimeout(resolve, 50));
       dispatchEvent(new CustomEvent('phone:back'));
     });
-  const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
   await openAs('Living in', '/contact');
-  await page.getByText('Request Move-Out').click();
-  // Without an entry, the form closes without a question.
-  await heading(page, 'Move Out Date').waitFor();
-  await button(page, 'Close').click();
-  await request(page).waitFor({ state: 'detached' });
-
   await page.getByText('Request Move-Out').click();
   await fillDetails(page);
   await skipAddress(page);
@@ -250,12 +243,31 @@ journey('Back leads through the steps, and loses nothing unasked', async ({ page
   assert.equal(await field(page, 'Reason for Moving Out').inputValue(), ' A new job ');
 
   await page.goBack();
-  await button(page, 'Keep editing').click();
-  await question.waitFor({ state: 'detached' });
-  assert.equal(await field(page, 'Request Move-Out Date').inputValue(), '03/01/2031');
-  await button(page, 'Close').click();
-  await button(page, 'Discard').click();
   await request(page).waitFor({ state: 'detached' });
+  await page.getByText('Request Move-Out').click();
+  await page.getByText("You entered this earlier. It isn't sent yet.").waitFor();
+  assert.equal(await field(page, 'Request Move-Out Date').inputValue(), '03/01/2031');
+  await button(page, 'Discard').click();
+  await until(page, async () => (await field(page, /^Reason/).inputValue()) === '');
+  await button(page, 'Close').click();
+  await request(page).waitFor({ state: 'detached' });
+});
+
+journey('What no phone keeps is asked for where the resident is', async ({ page, openAs }) => {
+  const leave = () => happens(page, 'phone:link', 'hearthlane://account');
+  const question = page.getByRole('alertdialog', { name: 'Leave without sending your request?' });
+  await openAs('Living in', '/contact/bank-info');
+  await skipAddress(page);
+  await fillAccount(page);
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  await page.getByText('How can I help you today?').waitFor();
+  await leave();
+  await question.getByRole('button', { name: 'Keep editing' }).click();
+  await page.goBack();
+  assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
+  await leave();
+  await question.getByRole('button', { name: 'Discard' }).click();
+  await isAt(page, '/account');
 });
 
 journey('Nothing that happens half-way costs an answer', async ({ page, sandbox, openAs }) => {
@@ -315,7 +327,6 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
   await page.getByText('Request Move-Out').click();
   await fillDetails(page);
   await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
-  await button(page, 'Discard').click();
   await atHome(page, homes.next).filter({ visible: true }).waitFor();
   await request(page).waitFor({ state: 'detached' });
 

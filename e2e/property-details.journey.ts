@@ -30,10 +30,7 @@ async function loseAnswer(page: Page, rootField: string, moment?: Promise<unknow
   });
 }
 
-async function closeUnsaved(page: Page) {
-  await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Discard' }).click();
-}
+const keptSign = "You entered this earlier. It isn't saved yet.";
 
 journey(
   'An address is saved once, as it was typed, however bad the network',
@@ -144,11 +141,7 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   saveClosed();
   await settle(page, sandbox);
   assert.equal(await value(page, 'Name'), 'Ada');
-  // What isn't saved is only given up after a question.
   await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Keep editing' }).click();
-  assert.equal(await value(page, 'Name'), 'Ada');
-  await closeUnsaved(page);
   await link(page, /503 555 0111/).waitFor();
 
   // It was closed and opened again.
@@ -175,8 +168,6 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   await field(page, 'Phone number').fill('503 555 0122');
   await save(page).click();
   await field(page, 'Phone number').fill('503 555 0133');
-  await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Keep editing' }).click();
   saveFormer();
   await settle(page, sandbox);
   assert.equal(await value(page, 'Phone number'), '503 555 0133');
@@ -332,9 +323,15 @@ for (const [form, words] of Object.entries(typed)) {
     if (form === 'address') await holds('Address 1', '7 Elm Street');
     if (form === 'vehicle/vehicle-wagon') await holds('Color', 'Blue');
 
-    if (form === 'vehicle/new') await save(page).click();
-    else await closeUnsaved(page);
-    await save(page).waitFor({ state: 'detached' });
+    // Nobody takes it for what is on record.
+    await says(page, keptSign);
+    if (form === 'vehicle/new') {
+      await save(page).click();
+      await save(page).waitFor({ state: 'detached' });
+    } else {
+      await button(page, 'Discard').click();
+      await page.getByText(keptSign).waitFor({ state: 'detached' });
+    }
     await openForm();
     const [[name, word]] = Object.entries(words) as [[string, string]];
     assert.notEqual(await value(page, name), word);
@@ -489,7 +486,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
     await save(page).click();
     await says(page, isAnswerLost ? wentWrong : 'Vehicle saved');
     await sandbox.answer({ field: 'vehicles' });
-    if (isAnswerLost) await closeUnsaved(page);
+    if (isAnswerLost) await page.getByRole('button', { name: 'Close' }).click();
   }
   await details(page).waitFor();
   await settle(page, sandbox);

@@ -213,12 +213,11 @@ journey('What was typed survives a bad connection, and is saved once', async (wa
   await button(page, 'Save').click();
   await page.getByText(problem.message).waitFor();
   await goBack(page);
-  await button(page, 'Keep editing').click();
-  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
-  await goBack(page);
-  await button(page, 'Discard').click();
   await utility(page, /^Electric/).waitFor();
   assert.equal(await utility(page, /^Electric.*Done/s).count(), 0);
+  await utility(page, /^Electric/).click();
+  await page.getByText("You entered this earlier. It isn't saved yet.").waitFor();
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
 });
 
 journey('A correction is saved too, and what fails behind one’s back isn’t lost', async (way) => {
@@ -232,9 +231,6 @@ journey('A correction is saved too, and what fails behind one’s back isn’t l
   await enterAccount(page, 'A-4711');
   await Promise.all([isSent(), button(page, 'Save').click()]);
   await enterAccount(page, 'A-4712');
-  // Nothing of this is on its way yet.
-  await goBack(page);
-  await button(page, 'Keep editing').click();
   saveFirst();
   await settle(page, sandbox);
   await button(page, 'Save').click();

@@ -8,6 +8,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useKeptWords } from '@/shared/forms/use-kept-words';
@@ -62,7 +63,7 @@ function MoveOutRouter() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
   const { value, context } = useMoveOutRouter();
   const form = useFormContext<MoveOutForm>();
-  const { isDirty } = useFormState({ control: form.control });
+  const { isDirty, dirtyFields } = useFormState({ control: form.control });
   const { scope, parcels } = useParcels(noticeSending, '');
   const arrived = parcels.filter(({ status }) => status === 'arrived');
   // A link may have led the resident away while their notice was on its way: they hear of its end now.
@@ -70,13 +71,9 @@ function MoveOutRouter() {
   const isOver = hasArrivedUnheard || value === 'success';
   useWhen(isOver, () => arrived.forEach(({ id }) => remove(id)));
   const isSent = isOver || (value === 'confirmation' && context.isValidating);
-  const { forget } = useKeptWords(form, scope, {
-    hasChanges: isDirty && !isOver,
-    wordsOf,
-  });
-  const guard = useDiscardGuard({ hasChanges: isDirty && !isSent, forget }, (key) =>
-    t(`discardDialog.${key}`),
-  );
+  const isKept = useKeptWords(form, scope, { hasChanges: isDirty && !isOver, wordsOf });
+  const hasAccount = Boolean(dirtyFields.newBankAccount?.accountNumber);
+  useDiscardGuard(hasAccount && !isSent, (key) => t(`discardDialog.${key}`));
   const hasFailed = useOfferDepositReturn();
   useBackThroughSteps();
   const Step = hasArrivedUnheard ? SuccessFlow : steps[value];
@@ -84,6 +81,7 @@ function MoveOutRouter() {
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
+        <KeptWordsNote isShown={isKept && !context.backShown} text={t('notSentYet')} />
         {/* When the answer to an earlier notice was lost, the lease may end already. */}
         {value !== 'confirmation' && (
           <StillChecking isInDoubt={parcels.some(isUnderWay)}>
@@ -99,7 +97,6 @@ function MoveOutRouter() {
           </View>
         )}
       </Page.ContextScrollView>
-      {guard.dialog}
     </MoveOutPage>
   );
 }

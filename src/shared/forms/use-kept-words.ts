@@ -55,8 +55,10 @@ export function useKeptWords<Values extends FieldValues, Output>(
   { hasChanges, isLoading = false, wordsOf }: Options<Values>,
 ) {
   const [kept, setKept] = useState(() => readWords(scope));
+  const [isKept, setIsKept] = useState(false);
   useWhen(!isLoading && kept, (words) => {
     setKept(undefined);
+    setIsKept(true);
     for (const [name, value] of Object.entries(words)) {
       const path = name as Path<Values>;
       if (form.getFieldState(path).isDirty) continue;
@@ -65,6 +67,8 @@ export function useKeptWords<Values extends FieldValues, Output>(
       });
     }
   });
+
+  useWhen(isKept && !hasChanges, () => setIsKept(false));
 
   const values = useWatch({ control: form.control }) as Values;
   const keep = useEffectEvent(() => {
@@ -77,6 +81,6 @@ export function useKeptWords<Values extends FieldValues, Output>(
   });
   useEffect(() => keep(), [values, hasChanges, kept]);
 
-  /** The resident has given them up. */
-  return { forget: () => writeWords(scope, {}) };
+  /** For a `KeptWordsNote`: what the form shows isn't all from today, nor on record. */
+  return isKept;
 }

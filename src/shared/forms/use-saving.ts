@@ -58,8 +58,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
 
   const isSafe = isAllSent(useWatch({ control: form.control })) && (isSending || !failure);
   const hasChanges = form.formState.isDirty && !isSafe;
-  const { forget } = useKeptWords(form, scope, {
-    hasChanges: hasChanges && !sending.isSecret,
+  const isKept = useKeptWords(form, scope, {
+    hasChanges,
     isLoading,
     wordsOf: (values) => valuesOf(contentOf(values as unknown as Output)),
   });
@@ -94,8 +94,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     isInDoubt,
     /** Why it wasn't saved. */
     error: failure,
-    /** For `useDiscardGuard`. What is on its way isn't lost, so leaving then needs no question. */
-    unsaved: { hasChanges, forget },
+    /** For a `KeptWordsNote`. */
+    isKept: isKept && !failure,
   };
 }
 

@@ -35,12 +35,6 @@ export const en = {
   vehicles: 'Vehicles',
   newVehicle: 'New vehicle',
   save: 'Save',
-  discardDialog: {
-    title: 'Leave without saving?',
-    message: "What you've entered won't be kept.",
-    keepEditing: 'Keep editing',
-    discard: 'Discard',
-  },
   label: {
     name: 'Name',
     relationship: 'Relationship',

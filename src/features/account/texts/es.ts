@@ -39,12 +39,6 @@ export const es: TranslationOf<typeof en> = {
   vehicles: 'Vehículos',
   newVehicle: 'Vehículo nuevo',
   save: 'Guardar',
-  discardDialog: {
-    title: '¿Salir sin guardar?',
-    message: 'No se guardará lo que escribiste.',
-    keepEditing: 'Seguir editando',
-    discard: 'Descartar',
-  },
   label: {
     name: 'Nombre',
     relationship: 'Relación',

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { create } from 'zustand';
-import { DiscardChangesDialog } from '@/shared/forms/use-discard-guard';
+import { DiscardChangesDialog } from './discard-changes-dialog';
 import { TYPED } from './tell-typing';
 
 type TypedText = {

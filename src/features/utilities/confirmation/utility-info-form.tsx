@@ -1,16 +1,15 @@
 import { Button, Divider, SheetManager, Text, type FileUploadItem } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { FormProvider, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
-import { useWhen } from '@/shared/hooks/use-when';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
@@ -42,16 +41,14 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   });
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
-  const [isSaved, setIsSaved] = useState(false);
   const saving = useSaving(form, utilitySaving, {
     subject: provider.id,
     contentOf: (info) => infoOf(provider, info),
     valuesOf: valuesSent,
     failureText: t('errorMessage'),
-    onSaved: () => setIsSaved(true),
+    onSaved: () => router.dismissTo('/onboarding/utilities'),
   });
-  const guard = useDiscardGuard(saving.unsaved, (key) => t(`discardDialog.${key}`));
-  useWhen(isSaved, () => guard.leaveSaved(() => router.dismissTo('/onboarding/utilities')));
+  useDiscardGuard(values.file?.status === 'loading', (key) => t(`discardDialog.${key}`));
 
   const { run: save, isRunning } = useSingleRun(async () => {
     confirmation.dismissFailure();
@@ -67,6 +64,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
           saving.dismissFailure();
         }}
       />
+      <KeptWordsNote isShown={saving.isKept} />
       <UtilityProviderCard
         name={provider.companyName}
         phone={provider.phoneNumber}
@@ -111,7 +109,6 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
           />
         </StillChecking>
       </View>
-      {guard.dialog}
     </FormProvider>
   );
 }

@@ -81,6 +81,8 @@ export const en = {
     mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
+    notSavedYet: "You entered this earlier. It isn't saved yet.",
+    discard: 'Discard',
     unsaved: "Your last change wasn't saved. Open it to try again.",
   },
   searchModal: {

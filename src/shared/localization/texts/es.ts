@@ -90,6 +90,8 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       'No pudimos saber si se envió correctamente. Puedes intentarlo de nuevo sin problema.',
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
+    notSavedYet: 'Escribiste esto antes. Todavía no está guardado.',
+    discard: 'Descartar',
     unsaved: 'Tu último cambio no se guardó. Ábrelo para intentarlo de nuevo.',
   },
   searchModal: {

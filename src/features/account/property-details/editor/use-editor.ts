@@ -1,9 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
-import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
-import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useSaving } from '@/shared/forms/use-saving';
 import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
@@ -51,26 +49,19 @@ export function useEditor<
   const router = useRouter();
   const { residencyId } = about;
   const { defaultValues: before } = form.formState;
-  const [isSaved, setIsSaved] = useState(false);
   const saving = useSaving(form, sending, {
     subject: subjectOf(residencyId, subject),
     contentOf: (values) => ({ ...about, values, before }) as unknown as Content,
     valuesOf: changesIn,
     isLoading: record?.isLoading || record?.isMissing,
     failureText,
-    onSaved: () => setIsSaved(true),
+    onSaved: () => {
+      // Not as "residencyId", which would choose that home.
+      const params = { saved, savedFor: residencyId };
+      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
+    },
   });
-  const { submit, isSending, isInDoubt, error, failure } = saving;
-
-  const { t } = useTranslation('account', { keyPrefix: 'discardDialog' });
-  const guard = useDiscardGuard(saving.unsaved, t);
-  useWhen(isSaved, () => {
-    // Not as "residencyId", which would choose that home.
-    const params = { saved, savedFor: residencyId };
-    guard.leaveSaved(() =>
-      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true }),
-    );
-  });
+  const { submit, isSending, isInDoubt, isKept, error, failure } = saving;
 
   // When the answer was lost, the server may have saved it: the page below reads the record again.
   const isRefused = error instanceof ProblemError;
@@ -88,7 +79,6 @@ export function useEditor<
     isInDoubt,
     isSaveDisabled: isSending || (record?.isLoading ?? false),
     failure: isMissing && hasPressedInVain ? failureText : failure,
-    /** Asks before what was typed is given up. */
-    discardDialog: guard.dialog,
+    isKept,
   };
 }
