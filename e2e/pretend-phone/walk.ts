@@ -62,7 +62,7 @@ async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSand
   const payload = { url: `${servers.url}/payments` };
   const content = { data: { type: 'DEEPLINK_NOTIFICATION', payload } };
   const tap = {
-    actionIdentifier: libraryNames['expo-notifications'],
+    actionIdentifier: libraryNames['expo-notifications'].plainTap,
     notification: { date: 1, request: { identifier: 'rent-is-due', content, trigger: null } },
   };
   const memory = {
