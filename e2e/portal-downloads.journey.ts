@@ -114,12 +114,12 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await download(page, sandbox, 'receipt');
   await toOpen.nth(1).waitFor();
   const paths = (await sandbox.requests())
-    .filter(({ method, path }) => method !== 'OPTIONS' && /documents|redirect|units/.test(path))
+    .filter(({ method, path }) => method !== 'OPTIONS' && /documents|oauth|units/.test(path))
     .map(({ method, path }) => `${method} ${path}`);
   assert.deepEqual(paths.slice(paths.indexOf('GET /documents/lease')), [
     'GET /documents/lease',
     'GET /documents/receipt',
-    'GET /oauth/redirect',
+    'POST /oauth/login',
     'PATCH /units/2',
     'GET /documents/receipt',
   ]);

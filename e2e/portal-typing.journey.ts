@@ -76,6 +76,16 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
   await field.fill('');
   await isTyped(false);
 
+  // Words that nobody would miss.
+  for (const form of [
+    '<input type="search" id="field">',
+    '<form role="search"><input id="field">',
+  ]) {
+    await show(form, () => field.fill('parking'));
+    await field.fill('where to park');
+    await isTyped(false);
+  }
+
   // The page itself refuses the form, then sends it by a script, then leaves it to the browser.
   await show(`<form action="about:blank#sent" target="sent" onsubmit="return Boolean(where.value)">
     <input id="field"> <input id="where"> <button>Send</button></form> <iframe name="sent"></iframe>`);

@@ -132,7 +132,7 @@ journey(
     await repair(page).fill('The tap drips');
     await place(page).fill('In the kitchen');
     // However soon the page says so, the words stay.
-    const renewed = page.waitForResponse('**/oauth/redirect?**');
+    const renewed = page.waitForResponse('**/oauth/login');
     await inPortal(page, 'button', 'Session over').click();
     await renewed;
     await settle(page, sandbox);

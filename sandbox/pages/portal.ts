@@ -93,6 +93,15 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
   );
 
   return {
+    'POST /oauth/login': async (exchange) => {
+      const resident = await identity.caller(exchange);
+      if (!isResidentName(resident)) return send(exchange, 401);
+      // Of several homes, this opens the first.
+      const [unit = null] = Object.keys(residents.state(resident).units);
+      begin(exchange, { resident, unit });
+      return send(exchange, 204);
+    },
+
     'GET /oauth/redirect': async (exchange) => {
       const { searchParams } = exchange.url;
       const caller = await identity.caller(exchange);

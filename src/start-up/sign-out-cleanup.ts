@@ -1,9 +1,9 @@
 import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder';
+import { endSession as endPortalSession } from '@/features/residesk/portal-session';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
 import { removeTemporaryFiles } from '@/shared/platform/temporary-files';
 import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
-import { clearCookies } from '@/shared/platform/web-cookies';
 import { onSignOut } from '@/shared/session/clear-phone';
 import { leaveStorage } from '@/shared/web-page/left-storage';
 
@@ -14,6 +14,6 @@ export function registerSignOutCleanup() {
   onSignOut(() => forgetWaitingTap());
   onSignOut(() => removeTemporaryFiles());
   onSignOut(() => removeFile(downloadsFolder()));
-  onSignOut(() => clearCookies());
+  onSignOut(() => endPortalSession());
   onSignOut(() => leaveStorage());
 }

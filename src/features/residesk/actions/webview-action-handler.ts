@@ -2,15 +2,21 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { authActor } from '@/shared/session/auth-actor';
 import { followForcedLogout, logout } from '@/shared/session/logout';
 import { isAnyTransferring } from '../downloads/file-downloads';
+import { noteHomeOfPage } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import type { ActionHandler, PortalAction } from './portal-action';
+
+/** Running downloads would end with the session, so the resident is asked first. */
+export function logOutOfPortal() {
+  if (isAnyTransferring()) rootStore.setState({ isLogoutAsked: true });
+  else logout();
+}
 
 /** The session's part: whoever leaves the portal leaves the app. */
 export const webviewActionHandler: ActionHandler = async (action) => {
   switch (action.type) {
     case 'LOGOUT':
-      if (isAnyTransferring()) rootStore.setState({ isLogoutAsked: true });
-      else logout();
+      logOutOfPortal();
       return true;
     case 'LOGGED_OUT':
       Datadog.logWarn('Webview: User was forced logged out');
@@ -24,7 +30,7 @@ export const webviewActionHandler: ActionHandler = async (action) => {
     case 'SWITCH_UNIT':
       // The app's home stays selected. Only what the resident downloads follows the page.
       if (rootStore.getState().networkState.isConnected) {
-        rootStore.setState({ selectedUnitUrl: readUnitUrl(action) });
+        noteHomeOfPage(readUnitUrl(action));
       }
       return true;
     default:

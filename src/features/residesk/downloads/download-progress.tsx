@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Icon, PressableSurface, Progress, Text } from 'design-system';
-import { AuthContext } from '@/shared/session/auth-context';
 import {
   openDownload,
   removeTransfer,
@@ -48,14 +47,13 @@ function Information({ download }: OfDownload) {
 
 function Actions({ download }: OfDownload) {
   const { t } = useTranslation('residesk', { keyPrefix: 'labels' });
-  const actor = AuthContext.useActorRef();
   if (download.error) {
     return (
       <>
         <Button
           type="text"
           text={t('retry')}
-          onPress={() => retryTransfer(download.id, actor)}
+          onPress={() => retryTransfer(download.id)}
           trackingId="download-progress-retry"
         />
         <Button

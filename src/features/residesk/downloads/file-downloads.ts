@@ -7,15 +7,12 @@ import {
 } from '@/shared/notifications/local-notification';
 import { localDownloadNotificationAction } from '@/shared/platform/push-service';
 import { viewFile } from '@/shared/platform/phone-files';
-import type { AuthActor } from '@/shared/session/auth-types';
 import { onSignOut } from '@/shared/session/clear-phone';
-import { getAccessToken } from '@/shared/session/get-access-token';
-import { currentUnitSelector } from '@/shared/session/selectors';
-import { createVhost } from '../portal/portal-hosts';
+import { homeOfSession } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import { Attempt } from './attempt';
 import { removePath } from './downloads-folder';
-import { AuthenticationError, UnsupportedFileError } from './transfer-errors';
+import { UnsupportedFileError } from './transfer-errors';
 import { transferFile, type TransferredFile } from './transfer-file';
 
 /** What an attempt has brought so far. */
@@ -35,11 +32,8 @@ const nothing = {
 export type FileDownloadState = typeof nothing & {
   readonly id: string;
   readonly transferUrl: string;
-  /** The portal of the home that was selected when the download began, also after another one is. */
-  readonly vhostUrl: string | undefined;
-  /** That home. */
-  readonly unitUid: string;
-  readonly selectedUnitUrl: string | null;
+  /** The one that the page showed when the download began. */
+  readonly home: string;
 };
 
 const downloadOf = (id: string) => rootStore.getState().downloads.find((one) => one.id === id);
@@ -58,18 +52,15 @@ export const isAnyTransferring = () =>
   rootStore.getState().downloads.some(({ isTransferring }) => isTransferring);
 
 /** Downloads the file behind an address of the portal. Settles when that has ended, however it did. */
-export function createTransfer(transferUrl: string, actor: AuthActor): Promise<void> {
+export function createTransfer(transferUrl: string): Promise<void> {
   const id = randomUUID();
-  const { vhostUrl, uuid: unitUid = '' } = currentUnitSelector(actor.getSnapshot()) ?? {};
-  const file = { id, transferUrl, vhostUrl, unitUid };
-  rootStore.setState(({ downloads, selectedUnitUrl }) => ({
-    downloads: [...downloads, { ...nothing, ...file, selectedUnitUrl }],
-  }));
-  return initiateTransfer(id, actor);
+  const file = { ...nothing, id, transferUrl, home: homeOfSession() };
+  rootStore.setState(({ downloads }) => ({ downloads: [...downloads, file] }));
+  return initiateTransfer(id);
 }
 
 /** Starts the transfer, or starts it anew. Never fails: see `error`. */
-async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
+async function initiateTransfer(id: string): Promise<void> {
   resetTransfer(id);
   const download = downloadOf(id);
   if (!download) return;
@@ -77,21 +68,8 @@ async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
   const attempt = new Attempt();
   attempts.set(id, attempt);
   try {
-    if (!download.vhostUrl) throw new Error('No home is selected');
-    const vhost = createVhost(download.vhostUrl);
-    const accessToken = await getAccessToken(actor).catch(() => {
-      throw new AuthenticationError('Transfer: Could not renew the access token');
-    });
     const onNews = (news: Partial<typeof nothing>) => change(id, news);
-    const isHomeOpen = () => {
-      const home = currentUnitSelector(actor.getSnapshot());
-      return home?.vhostUrl !== download.vhostUrl || home?.uuid === download.unitUid;
-    };
-    const file = await transferFile({
-      ...{ vhost, accessToken, file: download },
-      ...{ isHomeOpen, attempt, onNews },
-      hasSession: rootStore.getState().openUnitUid === download.unitUid,
-    });
+    const file = await transferFile({ file: download, attempt, onNews });
     if (attempt.isGivenUp) await removePath(file.filePath.replace(/\/[^/]*$/, ''));
     else finishTransfer(id, file);
   } catch (error) {
@@ -102,8 +80,8 @@ async function initiateTransfer(id: string, actor: AuthActor): Promise<void> {
 }
 
 /** Does nothing unless it has failed: a second press of "Retry" comes too late. */
-export function retryTransfer(id: string, actor: AuthActor) {
-  if (downloadOf(id)?.error) void initiateTransfer(id, actor);
+export function retryTransfer(id: string) {
+  if (downloadOf(id)?.error) void initiateTransfer(id);
 }
 
 /** Takes a download off the list, with all that it has brought. */

@@ -1,52 +1,32 @@
 import { randomUUID } from 'expo-crypto';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { downloadFile, makeFolder, moveFile } from '@/shared/platform/phone-files';
-import type { InternalVhost } from '../portal/portal-hosts';
+import { haveSession, renewSession } from '../portal-session';
 import type { Attempt } from './attempt';
 import { computeFilename } from './compute-filename';
 import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
-import { oauthLogin } from './portal-sign-in';
-import {
-  FileSystemError,
-  OtherHomeError,
-  TransferError,
-  UnsupportedFileError,
-} from './transfer-errors';
+import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
 import { withoutCredentials } from './without-credentials';
 
 export type TransferredFile = { filePath: string; fileName: string };
 
 type Transfer = {
-  vhost: InternalVhost;
-  accessToken: string;
-  file: { transferUrl: string; unitUid: string; selectedUnitUrl: string | null };
-  /** The phone has one session of each portal: it must not bring the file of another home, nor leave the page there. */
-  isHomeOpen: () => boolean;
-  /** Off while the session is still that of the home before. */
-  hasSession: boolean;
+  file: { transferUrl: string; home: string };
   attempt: Attempt;
   onNews: (news: { fileNamespace?: string; description?: string; progress?: number }) => void;
 };
 
-/**
- * Brings a file of the portal with the session that the phone holds. Where there is none, or it is stale,
- * the app signs in first.
- */
+/** Brings a file of the portal. Where the session turns out to be stale, it is renewed first. */
 export async function transferFile(transfer: Transfer) {
-  const { vhost, accessToken, file, attempt, isHomeOpen } = transfer;
-  const checkHome = () => {
-    if (!isHomeOpen()) throw new OtherHomeError('Transfer: Another home is open');
-  };
-  checkHome();
+  const { file, attempt } = transfer;
   await removeEarlierDownloads();
+  await haveSession(file.home);
   try {
-    if (transfer.hasSession) return await download(transfer);
+    return await download(transfer);
   } catch (error) {
     if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }
-  checkHome();
-  const { unitUid, selectedUnitUrl } = file;
-  await oauthLogin({ vhost, accessToken, unitUid, selectedUnitUrl, attempt });
+  await renewSession(file.home);
   return download(transfer).catch((error) => {
     throw reported(error, attempt);
   });

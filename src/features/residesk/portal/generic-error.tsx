@@ -11,15 +11,19 @@ type GenericErrorProps = {
   kind: ErrorScreenKind;
   /** To the page that the resident had before, if it is still there. */
   onGoBack?: () => void;
-  /** That page can't be used yet. */
-  isGettingReady?: boolean;
   onHome: () => void;
+  onLogOut: () => void;
 };
 
 /** Stands in place of the portal, with the ways on. */
-export function GenericError({ kind, onGoBack, isGettingReady, onHome }: GenericErrorProps) {
+export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorProps) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
   const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
+  const logOut = {
+    type: 'outlined',
+    trackingId: 'generic-error-logout',
+    text: t('buttons.logout'),
+  } as const;
   return (
     <FullScreenSplashPage
       image={
@@ -32,12 +36,7 @@ export function GenericError({ kind, onGoBack, isGettingReady, onHome }: Generic
     >
       <Message lines={t(`${kind}.message`).split('\n').filter(Boolean)} />
       {onGoBack && (
-        <Button
-          trackingId="generic-error-go-back"
-          onPress={onGoBack}
-          isDisabled={isGettingReady}
-          text={tCommon('goBack')}
-        />
+        <Button trackingId="generic-error-go-back" onPress={onGoBack} text={tCommon('goBack')} />
       )}
       <Button
         type={onGoBack ? 'outlined' : 'filled'}
@@ -45,11 +44,11 @@ export function GenericError({ kind, onGoBack, isGettingReady, onHome }: Generic
         onPress={onHome}
         text={t('buttons.home')}
       />
-      <LogOutWithoutNetwork
-        type="outlined"
-        trackingId="generic-error-logout"
-        text={t('buttons.logout')}
-      />
+      {kind === 'noInternet' ? (
+        <LogOutWithoutNetwork {...logOut} />
+      ) : (
+        <Button {...logOut} onPress={onLogOut} />
+      )}
     </FullScreenSplashPage>
   );
 }

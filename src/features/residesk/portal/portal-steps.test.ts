@@ -17,6 +17,9 @@ const interrupted = (pageLeft: PageLeft): PortalEvent => ({
   pageLeft,
 });
 
+/** Two presses. */
+const goesBack: PortalEvent[] = [{ type: 'goesBack' }, { type: 'goesBack' }];
+
 test.each<[string, PortalEvent[], object]>([
   ['a page shows', [signedIn, opened(0)], { step: 'open', token: 'token' }],
   ['a refusal renews the token', [signedIn, refused(0)], { step: 'signIn', renewal: 'reactive' }],
@@ -57,8 +60,8 @@ test.each<[string, PortalEvent[], object]>([
   ],
   [
     'a page in use is gone back to from an error screen that covers it',
-    [signedIn, opened(0), interrupted('beneath'), { type: 'wentBack' }],
-    { step: 'open', openedAt: 0 },
+    [signedIn, opened(0), interrupted('beneath'), { type: 'goesBack' }],
+    { step: 'open', openedAt: 0, isStale: true },
   ],
   [
     'also when the press that led there was a double one',
@@ -67,14 +70,45 @@ test.each<[string, PortalEvent[], object]>([
       opened(0),
       interrupted('beneath'),
       { type: 'failed', error: 'generic' },
-      { type: 'wentBack' },
+      { type: 'goesBack' },
     ],
     { step: 'open', openedAt: 0 },
   ],
   [
     'and waited for, when another has taken its place',
-    [signedIn, opened(0), interrupted('one step back'), opened(1), { type: 'wentBack' }],
+    [
+      signedIn,
+      opened(0),
+      interrupted('one step back'),
+      ...goesBack,
+      refused(9),
+      opened(9),
+      { type: 'wentBack' },
+    ],
     { step: 'load', openedAt: 0 },
+  ],
+  [
+    'when that fails too, nothing is left to go back to',
+    [
+      signedIn,
+      opened(0),
+      interrupted('one step back'),
+      ...goesBack,
+      { type: 'wentBack' },
+      interrupted('one step back'),
+      ...goesBack,
+    ],
+    { step: 'failed', error: 'generic' },
+  ],
+  [
+    'a session that ends beneath a page in use leaves the page',
+    [signedIn, opened(0), { ...refused(9), isInUse: true } as PortalEvent],
+    { step: 'open', isStale: true },
+  ],
+  [
+    'or beneath the error screen that covers it',
+    [signedIn, opened(0), interrupted('one step back'), refused(9)],
+    { step: 'interrupted', isStale: true },
   ],
 ])('%s', (_name, events, state) => {
   expect(walk(...events)).toMatchObject(state);

@@ -8,8 +8,11 @@ export type PageLeft = 'beneath' | 'one step back';
 
 /** The way from a token to the portal's page, and back to the start when that is lost. */
 type PortalState = {
-  /** `interrupted`: an error screen covers a portal that was in use, and leads back to it. */
-  step: 'signIn' | 'load' | 'open' | 'interrupted' | 'failed';
+  /**
+   * `interrupted`: an error screen covers a portal that was in use, and leads back to it.
+   * `returning`: the portal has to answer before it does.
+   */
+  step: 'signIn' | 'load' | 'open' | 'interrupted' | 'returning' | 'failed';
   /** Which token the next page gets: a new one, or the one at hand while it is good. */
   renewal: 'reactive' | 'proactive';
   token?: string;
@@ -20,16 +23,20 @@ type PortalState = {
   refusal?: PageFailure;
   error?: ErrorScreenKind;
   pageLeft?: PageLeft;
+  /** The session has ended beneath a page that stays. */
+  isStale?: boolean;
 };
 
 export type PortalEvent =
   | { type: 'signedIn'; token: string }
   | { type: 'opened'; at: number }
-  /** The portal takes the token no longer. */
-  | { type: 'refused'; at: number; refusal?: PageFailure }
+  /** The portal takes the resident no longer. A page in use stays, with what is typed there. */
+  | { type: 'refused'; at: number; refusal?: PageFailure; isInUse?: boolean }
+  | { type: 'renewed' }
   | { type: 'processGone'; at: number }
   | { type: 'failed'; error: ErrorScreenKind; pageLeft?: PageLeft }
-  /** From the error screen to the page that it covers. */
+  /** From the error screen to the page that was left. */
+  | { type: 'goesBack' }
   | { type: 'wentBack' }
   | { type: 'startedAnew' };
 
@@ -53,6 +60,10 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
     case 'refused':
     case 'processGone': {
       if (state.step === 'signIn') return state;
+      const isCovered = state.step === 'interrupted' || state.step === 'returning';
+      if (event.type === 'refused' && (isCovered || (state.step === 'open' && event.isInUse))) {
+        return { ...state, isStale: true };
+      }
       const wasUsable = state.openedAt !== undefined && event.at - state.openedAt > USABLE_MS;
       const setbacks = wasUsable ? 1 : state.setbacks + 1;
       if (setbacks >= MOST_SETBACKS) return failed(state, ErrorScreenKind.GENERIC);
@@ -60,23 +71,35 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
         ? { step: 'signIn', renewal: 'reactive', setbacks, refusal: event.refusal }
         : { step: 'signIn', renewal: 'proactive', setbacks };
     }
+    case 'renewed':
+      return { ...state, isStale: false };
     case 'failed': {
+      // Nothing is left when the page that was gone back to fails too: one step further lies another one.
+      if (state.step === 'load') return failed(state, event.error);
       // When a second press fails as well, the page that was left before the first is still the one to go
       // back to.
       const pageLeft = event.pageLeft ?? state.pageLeft;
-      return pageLeft
-        ? { ...state, step: 'interrupted', error: event.error, pageLeft }
-        : failed(state, event.error);
+      if (!pageLeft) return failed(state, event.error);
+      // A page that is still there was led to the sign-in: the portal has lost the resident.
+      const isStale = state.isStale || pageLeft === 'beneath';
+      return { ...state, step: 'interrupted', error: event.error, pageLeft, isStale };
     }
-    case 'wentBack': {
+    case 'goesBack':
       if (state.step !== 'interrupted') return state;
-      const { error: _error, pageLeft, ...page } = state;
-      return { ...page, step: pageLeft === 'beneath' ? 'open' : 'load' };
-    }
+      return state.pageLeft === 'beneath'
+        ? uncovered(state, 'open')
+        : { ...state, step: 'returning' };
+    case 'wentBack':
+      return state.step === 'returning' ? uncovered(state, 'load') : state;
     case 'startedAnew':
       return portalStart;
   }
 }
+
+const uncovered = (
+  { error: _error, pageLeft: _pageLeft, ...page }: PortalState,
+  step: 'open' | 'load',
+): PortalState => ({ ...page, step });
 
 const failed = (state: PortalState, error: ErrorScreenKind): PortalState => ({
   ...state,

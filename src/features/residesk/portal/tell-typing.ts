@@ -10,8 +10,11 @@ const typedIn = new Set(
     (field) => field.value !== (isRefused ? '' : field.defaultValue),
   ),
 );
+// What one looks for is asked, and never kept.
+const search = 'search, form[method=get], [role=search], [role=searchbox], [type=search], [name=q]';
 const isFilled = (field) =>
   field.isConnected &&
+  !field.closest(search) &&
   (/^(checkbox|radio)$/.test(field.type)
     ? field.checked !== field.defaultChecked
     : (field.value ?? field.textContent) !== '');

@@ -5,6 +5,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
 import { onReconnect } from '@/shared/platform/connection';
+import { authActor } from '@/shared/session/auth-actor';
 import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { InFront } from '@/shared/session/testing/in-front';
@@ -51,10 +52,13 @@ const happens = (name: keyof WebViewProps, nativeEvent: object) =>
 const show = (isClean: boolean) => (
   <AuthContext.Provider>
     <InFront>
-      <WebViewCore unit={unit} isClean={isClean} onHome={() => {}} />
+      <WebViewCore unit={unit} isClean={isClean} onHome={() => {}} onLogOut={() => {}} />
     </InFront>
   </AuthContext.Provider>
 );
+
+const request = jest.spyOn(globalThis, 'fetch');
+const signIn = [`${origin}/connect/oauth/login`, expect.objectContaining({ method: 'POST' })];
 
 beforeAll(() =>
   initializeLocalization({
@@ -67,6 +71,9 @@ beforeEach(() => {
   let count = 0;
   jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
   setNetwork(true);
+  const home = { units: [unit], selectedUnitUuid: unit.uuid };
+  Object.assign(authActor.getSnapshot().context, home);
+  request.mockReset().mockResolvedValue({ ok: true } as Response);
 });
 
 test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
@@ -107,7 +114,13 @@ test('A form in use outlives every answer: it is shown, or one step back', async
   expect(screen.queryByText('Something went wrong')).toBeNull();
 
   await happens('onError', { code: -2, description: 'no host' });
-  await act(async () => fireEvent.press(screen.getByText('Go back')));
+  const goBack = () => act(async () => fireEvent.press(screen.getByText('Go back')));
+  // As long as the portal doesn't answer, going back would lose the form.
+  request.mockRejectedValueOnce(new Error('no host'));
+  await goBack();
+  expect(mockGoBack).not.toHaveBeenCalled();
+  await goBack();
+  expect(request.mock.lastCall).toEqual(signIn);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
   await happens('onLoad', {});
   expect(screen.queryByText('Something went wrong')).toBeNull();
@@ -115,7 +128,6 @@ test('A form in use outlives every answer: it is shown, or one step back', async
 });
 
 test('A session that times out beneath a page in use is renewed without the page', async () => {
-  const request = jest.spyOn(globalThis, 'fetch').mockResolvedValue({ ok: true } as Response);
   const now = jest.spyOn(Date, 'now');
   await render(show(true));
   await happens('onLoad', {});
@@ -125,7 +137,7 @@ test('A session that times out beneath a page in use is renewed without the page
   now.mockReturnValue(Date.now() + 600_000);
   await timesOut();
   expect(mockViews).toHaveLength(1);
-  expect(request).toHaveBeenCalledWith(redirectPage, expect.objectContaining({ method: 'GET' }));
+  expect(request.mock.calls).toEqual([signIn]);
 
   // The next page has nothing else to say.
   await happens('onLoadStart', { loading: true });

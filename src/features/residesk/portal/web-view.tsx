@@ -7,13 +7,15 @@ import { CookieManagerError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { Head } from '@/shared/page/head';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { clearCookies } from '@/shared/platform/web-cookies';
+import { onPageDownload } from '@/shared/platform/page-downloads';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
+import { logOutOfPortal } from '../actions/webview-action-handler';
 import { DownloadProgressSheet } from '../downloads/download-progress-sheet';
+import { createTransfer } from '../downloads/file-downloads';
 import { LogoutDialog } from '../downloads/logout-dialog';
-import { useDownloadsOfPage } from '../downloads/use-downloads-of-page';
+import { endSession } from '../portal-session';
 import { mayLeavePortalPage } from './typed-text';
 import { UnitSelector, type UnitSelectorProps } from './unit-selector';
 import { usePortalLink } from './use-portal-link';
@@ -30,16 +32,15 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const unit = AuthContext.useSelector(currentUnitSelector);
   const { path, key, linkKey } = usePortalLink();
   const isClean = useClearedCookies();
-  useDownloadsOfPage();
+  useEffect(() => onPageDownload((url) => void createTransfer(url)), []);
   // The screen closes with a home that has no portal.
   const hasPortal = unit && unit.category !== UnitType.Hearthlane;
-  const goHome = async () => {
-    // The error screen may have covered a page in use.
-    if (!(await mayLeavePortalPage())) return;
-    if (props.onClose) props.onClose();
-    // A new start of the whole app would lose the files that wait to be opened.
-    else router.replace('/webview');
+  // The error screen may have covered a page in use.
+  const leaveTo = async (leave: () => void) => {
+    if (await mayLeavePortalPage()) leave();
   };
+  // A new start of the whole app would lose the files that wait to be opened.
+  const goHome = props.onClose ?? (() => router.replace('/webview'));
   return (
     <View style={styles.frame}>
       {isFocused && <Head title={t('navigation.home')} />}
@@ -51,7 +52,8 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
           unit={unit}
           path={path}
           isClean={isClean}
-          onHome={() => void goHome()}
+          onHome={() => void leaveTo(goHome)}
+          onLogOut={() => void leaveTo(logOutOfPortal)}
         />
       ) : (
         <LoadingSpinner />
@@ -66,7 +68,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
 function useClearedCookies(): boolean {
   const [isDone, setIsDone] = useState(false);
   useEffect(() => {
-    clearCookies()
+    endSession()
       .catch(() => {
         const message = 'Could not clear cookies';
         Datadog.logError(message, { error: new CookieManagerError(message) });

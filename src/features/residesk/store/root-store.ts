@@ -12,10 +12,6 @@ export type RootStore = {
   };
   /** The files that the resident downloads from the portal, in the order in which they began. */
   downloads: readonly FileDownloadState[];
-  /** The home that the portal's page shows, if the resident has chosen another one there. */
-  selectedUnitUrl: string | null;
-  /** The home that the portal has opened for: until then, the phone's session may still be another one's. */
-  openUnitUid: string | null;
   /** Whether the resident is being asked if they want to sign out. */
   isLogoutAsked: boolean;
 };
@@ -23,8 +19,6 @@ export type RootStore = {
 export const rootStore = createStore<RootStore>(() => ({
   networkState: { isConnected: false, isReported: false, deviceUserAgent: undefined },
   downloads: [],
-  selectedUnitUrl: null,
-  openUnitUid: null,
   isLogoutAsked: false,
 }));
 

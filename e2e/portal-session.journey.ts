@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import type { Page, Request } from 'playwright-core';
+import { atHome, chooseHome, first, homes, second, secondHome } from './homes.ts';
+import { button, errorPage, inPortal, journey, logIn, portalOf, settle, until } from './journey.ts';
+import { happens } from './phone.ts';
+
+const resident = 'Web portal';
+const repair = (page: Page) => portalOf(page).getByLabel('What needs repair?');
+const signsIn = (request: Request) =>
+  /\/oauth\/(login|redirect)/.test(request.url()) && request.resourceType() === 'fetch';
+
+/** Holds back the app's next sign-in to the portal, as a slow network does, until it is told to go on. */
+async function delaySignIn(page: Page) {
+  let goOn = () => {};
+  const isOver = new Promise<void>((resolve) => (goOn = resolve));
+  let isHeld = false;
+  await page.route('**/oauth/**', async (route) => {
+    if (!isHeld && signsIn(route.request())) {
+      isHeld = true;
+      await isOver;
+    }
+    await route.fallback();
+  });
+  return {
+    isHeld: () => until(page, async () => isHeld),
+    /** Settles once its answer would have changed the session. */
+    arrives: async () => {
+      const end = Promise.race([
+        page.waitForResponse((answer) => signsIn(answer.request())),
+        page.waitForTimeout(2_000),
+      ]);
+      goOn();
+      await end;
+    },
+  };
+}
+
+const goTo = (page: Page, name: string) => portalOf(page).getByRole('link', { name }).click();
+
+async function isPortalOf(page: Page, address: string) {
+  await goTo(page, 'Payments');
+  await portalOf(page).getByRole('heading', { name: 'Payments' }).waitFor();
+  await portalOf(page).getByText(address).waitFor();
+}
+
+const endSession = (page: Page) =>
+  page.evaluate(() => void (document.cookie = '_residesk_app_session=stale'));
+
+journey('a late sign-in of the home before changes nothing in the next one', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await sandbox.patchState(resident, secondHome);
+  await openAs(resident);
+  await chooseHome(page, first);
+  await repair(page).waitFor();
+  await endSession(page);
+  const signIn = await delaySignIn(page);
+  await happens(page, 'phone:download', `${sandbox.url}/documents/lease`);
+  await signIn.isHeld();
+  await atHome(page, first).click();
+  await chooseHome(page, second);
+  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
+  await signIn.arrives();
+  await isPortalOf(page, '18 Pine Street, Unit 7');
+});
+
+journey(
+  'a late sign-in of whoever has signed out changes nothing for the next one',
+  async (walk) => {
+    const { page, openAs } = walk;
+    await openAs(resident);
+    await repair(page).fill('The tap drips');
+    const signIn = await delaySignIn(page);
+    await inPortal(page, 'Session over').click();
+    await signIn.isHeld();
+    await inPortal(page, 'Sign out').click();
+    await logIn(page, 'Every kind of home');
+    await chooseHome(page, homes.portal);
+    await portalOf(page).getByText('905 Westlake Avenue N, Unit 118').waitFor();
+    await signIn.arrives();
+    await isPortalOf(page, '905 Westlake Avenue N, Unit 118');
+    assert.equal(await button(page, 'Log in').count(), 0);
+  },
+);
+
+journey('an error page leads back to the form that it covers, and no further', async (walk) => {
+  const { page, sandbox, openAs } = walk;
+  await openAs(resident);
+  await goTo(page, 'Payments');
+  await goTo(page, 'Home');
+  await repair(page).fill('The tap drips');
+  for (const field of ['/requests', '/', '/oauth/login']) {
+    await sandbox.answer({ field, answer: { status: 503 } });
+  }
+  await portalOf(page).getByLabel('Where is it?').fill('In the kitchen');
+  await inPortal(page, 'Send').click();
+  // The whole portal is down: the form would be lost on the way back.
+  await button(page, 'Go back').click();
+  await settle(page, sandbox);
+  await errorPage(page).waitFor();
+  await sandbox.reset();
+  await button(page, 'Go back').click();
+  await inPortal(page, 'Send').waitFor();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  // The session ends beneath the error page.
+  await goTo(page, 'Sign in again');
+  await errorPage(page).waitFor();
+  await portalOf(page)
+    .getByText('Session over')
+    .evaluate((over) => (over as HTMLElement).click());
+  await settle(page, sandbox);
+  await button(page, 'Go back').click();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  await goTo(page, 'Sign in again');
+  await button(page, 'Log out').click();
+  await button(page, 'Discard').click();
+  await button(page, 'Log in').waitFor();
+});

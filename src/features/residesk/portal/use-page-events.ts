@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
+import type { NavigationRule } from '@/shared/web-page/page-rules';
+import type { PageFailure, PageMessage, PageState } from '@/shared/web-page/web-page';
+import { debouncedOpenURL } from '../actions/debounced-open-url';
+import { handlePageMessage } from '../actions/handle-page-message';
+import { rootStore } from '../store/root-store';
+import { isOffline } from './network-state';
+import type { InternalVhost } from './portal-hosts';
+import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
+import { ErrorScreenKind, judgeFailure, USABLE_MS, type PortalEvent } from './portal-steps';
+import { interactiveProgress } from './progress-bar';
+import { hearTyping, isTextTyped, letPass } from './typed-text';
+import { WebViewError } from './web-view-error';
+
+const hasNoNetwork = () => isOffline(rootStore.getState());
+
+/** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
+export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
+  const [progress, setProgress] = useState(0);
+  const latestAddress = useRef('');
+  const loadedAt = useRef(0);
+
+  const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
+    const action = await handlePageMessage(said, vhost);
+    if (action?.type !== 'SESSION_TIMED_OUT') return;
+    const at = Date.now();
+    // A page that says so at once has nothing else to show; on any other, a form may be half filled.
+    send({ type: 'refused', at, isInUse: isTextTyped() || at - loadedAt.current > USABLE_MS });
+  };
+
+  const onMessage = ({ data, origin, answer }: PageMessage) =>
+    hearTyping(data) || void hear({ text: data, origin, answer });
+
+  const decide: NavigationRule = (navigation) => {
+    const { address, origin } = navigation;
+    const message = 'WebView onShouldStartLoadWithRequest called';
+    // An action of the page is written into the address, whole.
+    Datadog.logInfo(message, { url: address.startsWith(appScheme) ? appScheme : address });
+
+    const decision = decidePortalNavigation(navigation, { vhost, isOffline: hasNoNetwork() });
+    if (decision === 'load') return 'load';
+    if (decision === 'openByPhone') {
+      letPass(address);
+      return 'openOutside';
+    }
+    if (decision === 'signOut') finishHearthlaneLogoutAfterResideskLogout();
+    if (decision === 'openOutside') debouncedOpenURL(address);
+    if (decision === 'act') void hear({ text: address, origin });
+    if (decision === 'signIn') {
+      Datadog.addError(new WebViewError('Webview navigating to Talmery'), {
+        webView: { previousUrl: latestAddress.current },
+      });
+      send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft: 'beneath' });
+    }
+    return 'refuse';
+  };
+
+  const onChange = ({ address, progress: loaded }: PageState) => {
+    latestAddress.current = address;
+    if (loaded < 1) loadedAt.current = Date.now();
+    if (isRedirectPage(address, vhost)) return;
+    setProgress(loaded);
+    if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
+  };
+
+  const onFail = (failure: PageFailure) => {
+    const isRedirect = isRedirectPage(failure.address, vhost);
+    const { then, report, message } = judgeFailure(failure, {
+      isRedirect,
+      isOffline: hasNoNetwork(),
+    });
+    const error = new WebViewError(message);
+    const context = { webViewError: failure };
+    if (report === 'error') Datadog.addError(error, context);
+    else Datadog[report](message, { error, ...context });
+
+    if (then === 'refused') send({ type: then, at: Date.now(), refusal: failure });
+    else if (then === 'processGone') send({ type: then, at: Date.now() });
+    else if (then !== 'shown') {
+      send({ type: 'failed', error: then, pageLeft: failure.stays && 'one step back' });
+    }
+  };
+
+  return { progress, handlers: { onMessage, decide, onChange, onFail } };
+}

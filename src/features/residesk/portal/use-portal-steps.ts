@@ -1,0 +1,119 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useReducer, type RefObject } from 'react';
+import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useWhen } from '@/shared/hooks/use-when';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
+import { onBackKey } from '@/shared/platform/back-key';
+import { onReconnect } from '@/shared/platform/connection';
+import { AuthContext } from '@/shared/session/auth-context';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import { followForcedLogout } from '@/shared/session/logout';
+import { isAuthenticatedSelector } from '@/shared/session/selectors';
+import type { WebPageHandle } from '@/shared/web-page/web-page';
+import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
+import { rootStore } from '../store/root-store';
+import { isOffline } from './network-state';
+import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
+import { WebViewError } from './web-view-error';
+
+const LONGEST_WAIT_MS = 30_000;
+
+/** Does what each step of the portal asks for. No wait is endless: after a while, the error screen comes. */
+export function usePortalSteps(page: RefObject<WebPageHandle | null>) {
+  const actor = AuthContext.useActorRef();
+  const [state, send] = useReducer(portalStep, portalStart);
+  const { step, renewal, refusal, openedAt, isStale } = state;
+
+  const fail = useEffectEvent(() => {
+    const { NO_INTERNET, GENERIC } = ErrorScreenKind;
+    send({ type: 'failed', error: isOffline(rootStore.getState()) ? NO_INTERNET : GENERIC });
+  });
+  const failToRenew = useEffectEvent(() => {
+    if (refusal) {
+      const message = 'Token refresh failed after 401 from redirect URI';
+      Datadog.addError(new WebViewError(message), { webViewError: refusal });
+    }
+    fail();
+  });
+
+  const isWaiting = step === 'signIn' || step === 'load';
+  const isSigningIn = isWaiting && openedAt === undefined;
+  useEffect(() => (isSigningIn ? beginWithPage() : undefined), [isSigningIn]);
+  useEffect(() => {
+    if (step !== 'signIn') return;
+    let isOver = false;
+    Promise.all([getAccessToken(actor, renewal), endSignIn()]).then(
+      ([token]) => isOver || send({ type: 'signedIn', token }),
+      () => isOver || failToRenew(),
+    );
+    return () => void (isOver = true);
+  }, [step, renewal, actor]);
+  useEffect(() => {
+    if (step === 'open') notePageOpen();
+  }, [step]);
+  useEffect(
+    () => (isWaiting ? afterTimeAwake(LONGEST_WAIT_MS, () => fail()) : undefined),
+    [isWaiting],
+  );
+
+  useEffect(() => {
+    if (!isStale) return;
+    const renew = () =>
+      void renewSession().then(
+        () => send({ type: 'renewed' }),
+        () => {},
+      );
+    renew();
+    return onReconnect(renew);
+  }, [isStale]);
+
+  // Going back loads the page anew, and what is typed there goes when that fails: so the portal has to answer
+  // first.
+  useEffect(() => {
+    if (step !== 'returning') return;
+    let isOver = false;
+    const goBack = () => {
+      page.current?.goBack();
+      send({ type: 'wentBack' });
+    };
+    renewSession().then(
+      () => isOver || goBack(),
+      () => isOver || fail(),
+    );
+    return () => void (isOver = true);
+  }, [step, page]);
+
+  // For every error, as a phone may notice late that its network is gone.
+  useEffect(
+    () => (step === 'failed' ? onReconnect(() => send({ type: 'startedAnew' })) : undefined),
+    [step],
+  );
+  useBack(step === 'interrupted', () => send({ type: 'goesBack' }));
+  useSessionLoss();
+  return { state, send };
+}
+
+/** From an error screen, the phone's Back and the next network lead to the page that was left. */
+function useBack(isInterrupted: boolean, onGoBack: () => void) {
+  const goBack = useEffectEvent(onGoBack);
+  // Only when this screen is in front: in a browser, going back would close the page above it.
+  const whenInFront = useWhenInFront();
+  useEffect(
+    () => (isInterrupted ? onReconnect(() => whenInFront(() => goBack())) : undefined),
+    [isInterrupted, whenInFront],
+  );
+  const isInFront = useIsFocused() && isInterrupted;
+  useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
+}
+
+/** A sign-out closes the screen before the tokens go. */
+function useSessionLoss() {
+  const isLost = AuthContext.useSelector(
+    (snapshot) => isAuthenticatedSelector(snapshot) && !snapshot.context.keycloakTokens,
+  );
+  useWhen(isLost, () => {
+    Datadog.addError(new WebViewError('WebView rendered with falsy session or bearer token'));
+    followForcedLogout();
+  });
+}
