@@ -61,7 +61,8 @@ journey(
     await sandbox.answer({ field: mutation, answer: refusal, times: 1 });
     await save(page).click();
     await says(page, 'No letters go there.');
-    await sandbox.answer({ field: mutation, answer: { status: 503 }, times: 1 });
+    // An error of the server gets a second try.
+    await sandbox.answer({ field: mutation, answer: { status: 503 }, times: 2 });
     await save(page).click();
     await says(page, wentWrong);
 
@@ -74,7 +75,7 @@ journey(
     await feedback.waitFor({ state: 'detached' });
     await link(page, /2418 NE Alder Street Apt 1A, Salem /).waitFor();
     const inputs = await sandbox.inputsOf(mutation);
-    assert.equal(inputs.length, 3);
+    assert.equal(inputs.length, 4);
     assert.deepEqual(inputs.at(-1), {
       residencyId: 'residency-living-in',
       address1: '2418 NE Alder Street',
@@ -282,12 +283,7 @@ journey('A correction that never got out isn’t taken for saved', async (reside
     await save(page).click();
     await unclear.waitFor();
     await page.context().setOffline(false);
-    // Only now the app finds what was typed first.
-    if (typed !== correction) {
-      await says(page, wentWrong);
-      assert.equal(await value(page, 'Phone number'), correction);
-      await save(page).click();
-    }
+    // Only the correction is sent again.
     await link(page, new RegExp(correction)).waitFor();
   }
 });

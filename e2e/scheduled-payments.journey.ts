@@ -144,7 +144,7 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
   assert.equal(await row(page, '$1,029.50').count(), 0);
   assert.equal(await cancelled(sandbox), 1);
 
-  await sandbox.answer({ field, answer: { status: 503 }, times: 1 });
+  await sandbox.answer({ field, answer: { status: 503 }, times: 2 });
   await trash(page, 'Full balance').click();
   await button(page, 'Delete payment').click();
   await errorIn(page).getByText('Sorry! Something went wrong. Please try again.').waitFor();

@@ -20,9 +20,10 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   assert.equal(await wallet(page).getByRole('button').count(), 2);
 
   const noYes = [{ error: 'OOPS' }, { status: 503 }, { problem: 'GenericProblem' }] as const;
+  const tries = (answer: object) => ('problem' in answer ? 1 : 2);
   await trash(page, '4242').click();
   for (const answer of noYes) {
-    await sandbox.answer({ field, answer, times: 1 });
+    await sandbox.answer({ field, answer, times: tries(answer) });
     await button(page, 'Remove').click();
     await failure(page).waitFor();
     assert.equal(await notice(page).count(), 0);
@@ -72,16 +73,13 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
 journey('What the app’s end has cut off leaves the wallet by itself', async (way) => {
   const { page, sandbox, openAs } = way;
   await openAs('Living in', '/payments/wallet');
-  await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
+  await sandbox.answer({ field, answer: { none: 'before' } });
   await trash(page, '4242').click();
   await button(page, 'Remove').click();
   await page.getByText("We're still checking").waitFor();
   await page.reload();
   await trash(page, '4242').waitFor();
-  // The server has finished it only now.
-  await sandbox.patchState('Living in', {
-    paymentMethods: { 'method-card': { oneTimeUse: true } },
-  });
+  await sandbox.answer({ field });
   await trash(page, '4242').waitFor({ state: 'detached' });
 });
 

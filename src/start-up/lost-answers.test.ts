@@ -51,8 +51,6 @@ type Case<Content = never> = {
   field: string;
   /** How often the server has it. All kinds are sent at once, so each counts only its own. */
   count: (state: ResidentState) => number;
-  /** After a lost answer it is simply sent again. */
-  isFoundBySending?: true;
   /** What has to be there already. */
   before?: Patch<ResidentState>;
 };
@@ -223,7 +221,6 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofMoving,
     content: ({ moveIns }) => ({ taskId: Object.keys(moveIns[moving]!.tasks)[0]! }),
     field: 'updateOnboardingFlowStep',
-    isFoundBySending: true,
     count: ({ moveIns }) =>
       Object.values(moveIns[moving]!.tasks).filter(({ status }) => status === 'Complete').length,
   },
@@ -237,7 +234,6 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofMoving,
     content: () => ({ uri: 'https://calls.example/1' }),
     field: 'scheduleConciergeCall',
-    isFoundBySending: true,
     count: ({ utilities }) => (utilities[moving]?.call ? 1 : 0),
   },
   'concierge-call-acknowledgement': {
@@ -268,7 +264,6 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofMoving,
     content: () => ({ connectionId: 'canopy', latestPullId: 'pull' }),
     field: 'rentersInsuranceConfirmCanopyConnectConnection',
-    isFoundBySending: true,
     count: policiesOf('CanopyConnect'),
     before: account('canopy', 'CanopyConnect'),
   },
@@ -276,7 +271,6 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     ...ofMoving,
     content: () => ({ connectionId: 'measure' }),
     field: 'rentersInsuranceConfirmMeasureOneConnection',
-    isFoundBySending: true,
     count: policiesOf('MeasureOne'),
     before: account('measure', 'MeasureOne'),
   },
@@ -444,11 +438,13 @@ function say(parcels: Parcel[]) {
   return (answer as { refusal?: Error })?.refusal ? 'failed' : status;
 }
 
-const whenMissing = ({ sending, isFoundBySending }: Kind) => {
-  if (isFoundBySending) return 'arrived, 1';
-  return sending.find ? 'failed, 0' : 'perhaps, 0';
+/** What is idempotent is sent again. */
+const whenMissing = ({ sending: { isIdempotent, find } }: Kind) => {
+  if (isIdempotent) return 'arrived, 1';
+  return find ? 'failed, 0' : 'perhaps, 0';
 };
-const whenTaken = ({ sending }: Kind) => (sending.find ? 'arrived, 1' : 'perhaps, 1');
+const whenTaken = ({ sending: { isIdempotent, find } }: Kind) =>
+  isIdempotent || find ? 'arrived, 1' : 'perhaps, 1';
 
 test('what never reaches the server has failed, and says so', async () => {
   const { answer, pressAll, until, read, byName } = await begin(600);
@@ -527,7 +523,7 @@ test('who presses again without a network forgets nothing that has arrived', asy
   for (const { id } of kinds.flatMap(parcelsOf)) change(id, { isOverAt: Date.now() });
   // What nobody may send twice is looked for until it is known.
   const isLookedFor = ({ sending }: Kind) =>
-    sending.find !== null && !sending.isRepeatable && !sending.isUrgent;
+    sending.find !== undefined && !sending.isUrgent;
   const lookedFor = kinds.filter(isLookedFor).map(({ scope }) => scope);
   await until((parcel) => isSettled(parcel) || lookedFor.includes(parcel.scope));
   for (const kind of kinds) {
@@ -557,7 +553,7 @@ test('what the server finishes after the app’s end or the session’s is found
   outboxStore().setState({ parcels: kept });
   await lookAfterAll();
   expect(await read()).toEqual(
-    byName((kind) => (kind.isFoundBySending ? 'nothing, 1' : whenTaken(kind))),
+    byName((kind) => (kind.sending.isIdempotent ? 'nothing, 1' : whenTaken(kind))),
   );
 }, 20_000);
 
@@ -568,7 +564,7 @@ test('who logs out and in can’t send twice what is still under way', async () 
   await day.until(isUnclear);
   ResidentStorer.clear();
   await day.signInAgain();
-  const isOnce = ({ sending }: Kind) => !sending.isRepeatable && !sending.canWait;
+  const isOnce = ({ sending }: Kind) => !sending.isIdempotent && !sending.canWait;
   expect(kinds.filter(isOnce).filter(day.press)).toEqual([]);
   await day.lookAfterAll();
   expect(await day.read()).toEqual(day.byName(() => 'nothing, 1'));

@@ -56,7 +56,6 @@ const noonOf = (day: Date) =>
  */
 export const noticeSending: Sending<MoveOutNotice, unknown> = {
   name: 'move-out-notice',
-  find: null,
   async send(moveOutNotice, api) {
     const input = { residencyId: api.residencyId, moveOutNotice };
     const outcome = await sendMutation(

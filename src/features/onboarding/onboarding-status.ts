@@ -1,7 +1,5 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
-import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { isProblem, ProblemError } from '@/shared/api/read-answer';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
 
 export const GetOnboardingStatus = graphql(`
@@ -42,16 +40,10 @@ type Residency = Extract<StatusAnswer, { __typename: 'Residency' }>;
 
 export const statusSending: Sending<OnboardingStatus, Residency> = {
   name: 'onboarding-status',
-  isRepeatable: true,
+  isIdempotent: true,
 
   send(status, api) {
     const variables = { residencyId: api.residencyId, status };
     return sendMutation(api, UpdateResidencyOnboardingStatus, variables, 'Residency');
-  },
-
-  async find(status, { client, residencyId }) {
-    const { residency } = await askServer(client, GetOnboardingStatus, { residencyId });
-    if (isProblem(residency)) throw new ProblemError(residency);
-    return residency.onboardingStatus === status ? residency : undefined;
   },
 };

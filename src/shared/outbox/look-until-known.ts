@@ -19,7 +19,7 @@ export type InHand = {
  * or its time is over. "unknown" means that the server couldn't be asked and that it may be sent again.
  */
 export async function lookUntilKnown(
-  { find, takesAtMostMs = AT_ONCE_MS, isRepeatable, isUrgent }: AnySending,
+  { find, takesAtMostMs = AT_ONCE_MS, isUrgent }: AnySending,
   id: string,
   hand: InHand,
   error = new Error('No answer'),
@@ -36,7 +36,7 @@ export async function lookUntilKnown(
       if (answer !== undefined) return { is: 'arrived', answer };
       if (isOver) return { is: find ? 'refused' : 'unknown', error };
     } catch {
-      if (Date.now() >= isOverAt && (isRepeatable || isUrgent)) return { is: 'unknown', error };
+      if (Date.now() >= isOverAt && isUrgent) return { is: 'unknown', error };
     }
     if (!parcel.isInDoubt) change(id, { isInDoubt: true });
     await aWhile(id, hand, isOver ? LOOK_LATER_MS : Math.min(LOOK_AGAIN_MS, takesAtMostMs / 5));
@@ -47,7 +47,7 @@ export async function lookUntilKnown(
  * Waits, but goes on at once when the phone has a network again, when the resident is back in the app or has
  * signed in again, and when the parcel is gone.
  */
-const aWhile = (id: string, hand: InHand, ms: number) =>
+export const aWhile = (id: string, hand: InHand, ms: number) =>
   new Promise<void>((resolve) => {
     const end = () => {
       clearTimeout(timer);

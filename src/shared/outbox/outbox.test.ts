@@ -3,7 +3,7 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
-import { carry, lookAfter, post } from './outbox';
+import { lookAfter, post } from './outbox';
 import { outboxStore, remove, type Parcel } from './parcels';
 import { readOutcome, type Sending } from './sending';
 
@@ -154,7 +154,7 @@ it('waits for an answer that is slow to come', async () => {
 });
 
 it('says as soon as an answer hasn’t come in time that it goes on asking', async () => {
-  const { send, count } = await open({ ...atOnce, isRepeatable: true });
+  const { send, count } = await open({ ...atOnce, isIdempotent: true, find: undefined });
   for (const field of [sent.field, 'residency']) await sandbox.answer({ field, delay: 60_000 });
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
   send('InProgress');
@@ -166,29 +166,56 @@ it('says as soon as an answer hasn’t come in time that it goes on asking', asy
   ResidentStorer.clear();
 });
 
-it('doubts for as long as the server can’t be asked, except where sending again does no harm', async () => {
+it('doubts for as long as the server can’t be asked', async () => {
   const { send } = await open();
   await sandbox.answer({ ...sent, answer: { none: 'after' } });
   await sandbox.answer({ field: 'residency', answer: { none: 'before' } });
   send('InProgress');
   await new Promise((resolve) => setTimeout(resolve, 700));
   expect(now()).toMatchObject({ status: 'sending', isInDoubt: true });
-  ResidentStorer.clear();
+});
 
-  const repeatable = await open({ ...finishing, isRepeatable: true });
-  await sandbox.answer({ ...sent, answer: { none: 'after' } });
-  repeatable.send('InProgress');
-  await isSettled();
-  expect(now()).toMatchObject({ status: 'failed', isOverAt: expect.any(Number) });
+describe('what is idempotent', () => {
+  const setting = { ...finishing, find: undefined, isIdempotent: true };
+  const statusOnRecord = async () =>
+    (await sandbox.patchState('Living in', {})).residencies[residencyId]?.onboardingStatus;
 
-  // It is still looked for, and a late find clears up the failure.
-  await sandbox.reset();
-  await sandbox.patchState('Living in', {
-    residencies: { [residencyId]: { onboardingStatus: 'InProgress' } },
+  it('is sent again after a lost answer, and what is newer comes after it', async () => {
+    const { send, count } = await open(setting);
+    await sandbox.answer({ ...sent, answer: { none: 'long before' }, delay: 300 });
+    send('InProgress');
+    await isSettled();
+    expect(now()).toMatchObject({ status: 'arrived' });
+    expect(await count()).toBe(2);
+    // The first try reaches the record only now.
+    send('Complete');
+    await isSettled();
+    expect(now()).toMatchObject({ status: 'arrived', content: 'Complete' });
+    expect(await statusOnRecord()).toBe('Complete');
   });
-  await carry({ ...finishing, isRepeatable: true }, { id: now()!.id, sender: '' }, repeatable.api);
-  expect(now()).toMatchObject({ status: 'arrived' });
-  expect(await repeatable.count()).toBe(0);
+
+  it('is sent again when there is a network, but only the newest, and only on the same day', async () => {
+    const { api, send, count } = await open(setting);
+    await sandbox.answer({ field: sent.field, answer: { none: 'before' } });
+    for (const status of ['InProgress', 'Complete'] as const) {
+      expect(send(status)).toBe(true);
+      await isSettled();
+    }
+    const mayHaveArrived = { status: 'failed', content: 'Complete', isOverAt: expect.any(Number) };
+    expect(all()).toMatchObject([mayHaveArrived]);
+
+    await sandbox.reset();
+    const kept = now()!;
+    outboxStore().setState({ parcels: [{ ...kept, isOverAt: kept.isOverAt! - 86_400_000 }] });
+    await lookAfter(setting, scope, api);
+    expect(now()).toMatchObject(mayHaveArrived);
+    expect(await count()).toBe(0);
+
+    outboxStore().setState({ parcels: [kept] });
+    await lookAfter(setting, scope, api);
+    expect(now()).toMatchObject({ status: 'arrived' });
+    expect(await count()).toBe(1);
+  });
 });
 
 it('counts the time also through the app’s end, and finds then what has arrived', async () => {

@@ -15,6 +15,7 @@ import {
   write,
   type Parcel,
 } from './parcels';
+import { sendUntilAnswered } from './send-until-answered';
 import { AT_ONCE_MS, type AnySending, type Api, type Outcome, type Sending } from './sending';
 import { isFromServer, isUnread } from './what-errors-mean';
 
@@ -40,17 +41,18 @@ export function post<Content, Note>(
   parcel: Pick<Parcel<Content>, 'id' | 'scope' | 'content' | 'sender'>,
   api: Api,
 ): boolean {
-  const { canWait, isOneOfMany, isAlwaysShown, isSecret, isRepeatable } = sending;
+  const { canWait, isOneOfMany, isAlwaysShown, isSecret, isIdempotent } = sending;
   recallFromSignOut(sending, parcel.scope, api);
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (!canWait && others.some(isUnderWay)) return false;
-  // What may have arrived stays known: this one may not even get out.
+  // What may have arrived stays known: this one may not even get out. What is sent again stands for it.
   const replaced = isOneOfMany
     ? []
-    : others.filter((other) => other.status !== 'sending' && !mayHaveArrived(other));
+    : others.filter((one) => one.status !== 'sending' && (isIdempotent || !mayHaveArrived(one)));
+  const isOverAt = replaced.find(hasGoneOut)?.isOverAt;
   write([
     ...allParcels().filter((other) => !replaced.includes(other)),
-    { ...parcel, status: 'sending', isOneOfMany, isAlwaysShown, isSecret, isRepeatable },
+    { ...parcel, status: 'sending', isOverAt, isOneOfMany, isAlwaysShown, isSecret, isIdempotent },
   ]);
   void carry(sending, parcel, api);
   return true;
@@ -104,7 +106,8 @@ export async function carry(
     { status: 'sending', error: undefined, isTold: undefined, sender },
     async (hand) => {
       // When the last try ended without an answer, it may have arrived since: ask before sending it again.
-      const found = hasGoneOut(parcel) ? await lookUntilKnown(sending, id, hand) : undefined;
+      const isAsked = hasGoneOut(parcel) && !sending.isIdempotent;
+      const found = isAsked ? await lookUntilKnown(sending, id, hand) : undefined;
       return found?.is === 'arrived' ? found : dispatch(sending, id, hand);
     },
   );
@@ -114,7 +117,8 @@ async function dispatch(sending: AnySending, id: string, hand: InHand): Promise<
   await itsTurn(id);
   const parcel = parcelOf(id);
   if (!parcel) return givenUp();
-  const outcome = await attempt(sending, parcel, hand);
+  const way = sending.isIdempotent ? sendUntilAnswered : attempt;
+  const outcome = await way(sending, parcel, hand);
   if (outcome.is !== 'unsent') return outcome;
   // What an earlier try has left open stays open.
   const { sent, isOverAt } = parcel;
@@ -194,24 +198,34 @@ const itsTurn = (id: string) =>
     check();
   });
 
+/** After that, the record may be newer than what was to be sent. */
+const isOfToday = ({ isOverAt = 0 }: Parcel) =>
+  new Date(isOverAt).toDateString() === new Date().toDateString();
+
 /**
- * Finds out what became of the parcels that are left from before the app ended, or from when the server
- * couldn't be asked.
+ * Brings to their end the parcels that are left from before the app ended, or from when there was no network.
  */
 export async function lookAfter(sending: AnySending, scope: string, api: Api) {
   recallFromSignOut(sending, scope, api);
+  const canSend = sending.isIdempotent && (await hasNetwork());
   const left = allParcels().filter(
     (parcel) =>
       parcel.scope === scope &&
-      (parcel.status === 'sending' || (mayHaveArrived(parcel) && sending.find)),
+      (parcel.status === 'sending' ||
+        (mayHaveArrived(parcel) && (sending.find || (canSend && isOfToday(parcel))))),
   );
   await Promise.all(left.map((parcel) => findOut(sending, parcel, api)));
 }
 
 const findOut = (sending: AnySending, parcel: Parcel, api: Api) =>
-  bringToEnd(parcel, api, {}, async (hand) => {
+  bringToEnd(parcel, api, sending.isIdempotent ? { status: 'sending' } : {}, async (hand) => {
     if (!hasGoneOut(parcel))
       return { is: 'refused', error: new Error('The app ended before it went out') };
+    if (sending.isIdempotent) {
+      return isOfToday(parcel)
+        ? dispatch(sending, parcel.id, hand)
+        : { is: 'unknown', error: new Error('Sent on an earlier day') };
+    }
     const end = await lookUntilKnown(sending, parcel.id, hand);
     if (end.is !== 'unknown') tellUnseenChange();
     return end;

@@ -28,7 +28,7 @@ export type Parcel<Content = unknown> = {
   isTold?: boolean;
   error?: Error;
   answer?: unknown;
-} & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret' | 'isRepeatable'>;
+} & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret' | 'isIdempotent'>;
 
 /** The server may have it, whatever comes back. */
 export const hasGoneOut = ({ isOverAt }: Parcel) => isOverAt !== undefined;
@@ -50,8 +50,8 @@ export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKe
 function readKept(): Parcel[] {
   ResidentStorer.onClear(() => {
     leaveAtSignOut(
-      allParcels().flatMap(({ scope, status, isOverAt, isRepeatable }) =>
-        status === 'sending' && isOverAt && !isRepeatable ? { scope, isOverAt } : [],
+      allParcels().flatMap(({ scope, status, isOverAt, isIdempotent }) =>
+        status === 'sending' && isOverAt && !isIdempotent ? { scope, isOverAt } : [],
       ),
     );
     store?.setState({ parcels: [] });

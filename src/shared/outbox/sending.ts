@@ -35,11 +35,17 @@ export type Sending<Content, Answer, Note = Content> = {
   takesAtMostMs?: number;
   send: (content: Content, api: SendingApi) => Promise<Outcome<Answer>>;
   /**
-   * After a lost answer: what the server has of exactly this, or undefined when it has nothing yet. Throws
-   * when the server can't be asked (see `askServer`); then it is asked again. Null where no question of the
-   * API tells: the resident then hears that it may have arrived.
+   * When it is sent twice, the server has it once: it knows it again, or it only sets how things are to be.
+   * So after a lost answer it is simply sent again. Where the server refuses then what the first try has done
+   * already (see `isAgain`), `send` takes that for a success.
    */
-  find: ((sent: Note, api: Api) => Promise<Answer | undefined>) | null;
+  isIdempotent?: boolean;
+  /**
+   * For all others, after a lost answer: what the server has of exactly this, or undefined when it has nothing
+   * yet. Throws when the server can't be asked (see `askServer`); then it is asked again. Absent where no
+   * question of the API tells: the resident then hears that it may have arrived.
+   */
+  find?: (sent: Note, api: Api) => Promise<Answer | undefined>;
   /** After a lost answer, once the server is known not to have it: gives the error that says so. */
   explainLoss?: (content: Content, api: Api) => Error;
   /** What comes first and does no harm when it is done again, as storing a file. If it throws, nothing has gone out. */
@@ -51,11 +57,6 @@ export type Sending<Content, Answer, Note = Content> = {
   note?: (content: Content, api: Api) => Promise<Note>;
   /** The phone keeps the note alone: the content holds a card, or the code of a door. */
   isSecret?: boolean;
-  /**
-   * When it is sent twice, the server has it once: it knows it again, or it only sets how things are to be.
-   * So it may simply be sent again when nobody can find out whether it has arrived.
-   */
-  isRepeatable?: boolean;
   /**
    * Sending it twice does less harm than not at all, as with a leak. So while nobody can find out whether it
    * has arrived, the resident may send another.
@@ -81,7 +82,7 @@ export type AnySending = Omit<
   'note' | 'find' | 'send' | 'prepare' | 'explainLoss'
 > & {
   send: (content: never, api: never) => Promise<Outcome<unknown>>;
-  find: ((sent: never, api: Api) => Promise<unknown>) | null;
+  find?: (sent: never, api: Api) => Promise<unknown>;
   explainLoss?: (content: never, api: Api) => Error;
   prepare?: (content: never, api: Api) => Promise<void>;
   note?: (content: never, api: Api) => Promise<unknown>;

@@ -43,7 +43,7 @@ type Cancellation = { maintenanceRequestId: string; reason: string };
 
 export const cancellationSending: Sending<Cancellation, null> = {
   name: 'maintenance-cancellation',
-  isRepeatable: true,
+  isIdempotent: true,
 
   async send(cancellation, api) {
     const input = { ...cancellation, residencyId: api.residencyId };
@@ -59,8 +59,6 @@ export const cancellationSending: Sending<Cancellation, null> = {
       outcome.is === 'refused' && (await isCanceled(cancellation, api).catch(() => false));
     return isDone ? { is: 'arrived', answer: null } : outcome;
   },
-
-  find: async (cancellation, api) => ((await isCanceled(cancellation, api)) ? null : undefined),
 };
 
 /** Also when the cancellation is only requested, or the request is over anyway. */

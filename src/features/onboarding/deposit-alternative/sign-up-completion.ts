@@ -1,4 +1,4 @@
-import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 /** The task that a sign-up with the partner has done. */
@@ -10,19 +10,12 @@ type SignUp = { taskId: string };
  */
 export const signUpCompletion: Sending<SignUp, unknown> = {
   name: 'deposit-sign-up',
-  isRepeatable: true,
-  send: async (signUp, api) => ({ is: 'arrived', answer: await complete(signUp, api) }),
-  // Sent twice, it changes nothing.
-  find: complete,
+  isIdempotent: true,
+  send: ({ taskId: id }, api) =>
+    sendMutation(
+      api,
+      UpdateOnboardingFlowStep,
+      { id, residencyId: api.residencyId, status: 'Complete', actionRequired: false },
+      'OnboardingFlowStepType',
+    ),
 };
-
-async function complete({ taskId: id }: SignUp, { client, residencyId }: Api) {
-  const outcome = await sendMutation(
-    { client },
-    UpdateOnboardingFlowStep,
-    { id, residencyId, status: 'Complete', actionRequired: false },
-    'OnboardingFlowStepType',
-  );
-  if (outcome.is !== 'arrived') throw outcome.error;
-  return outcome.answer;
-}

@@ -18,18 +18,12 @@ type HandOver = {
  */
 export const handOverSending: Sending<HandOver, unknown> = {
   name: 'onboarding-hand-over',
-  isRepeatable: true,
+  isIdempotent: true,
 
   async send({ onboardingStatus, onboardingOnly }, api) {
     const outcome = await statusSending.send(onboardingStatus, api);
     if (outcome.is === 'arrived') handleCompleteOnboardingNativeNav({ ...api, onboardingOnly });
     return outcome;
-  },
-
-  async find({ onboardingStatus, onboardingOnly }, api) {
-    const found = await statusSending.find?.(onboardingStatus, api);
-    if (found) handleCompleteOnboardingNativeNav({ ...api, onboardingOnly });
-    return found;
   },
 };
 

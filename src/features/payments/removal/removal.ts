@@ -14,46 +14,34 @@ export type Removal = {
 type RemovalKind = {
   name: Sending<Removal, unknown>['name'];
   remove: (removal: Removal, api: SendingApi) => Promise<Outcome<unknown>>;
-  /** Whether the server has taken it out. Asks the server, and throws when it can't say. */
-  isRemoved: (removal: Removal, api: Api) => Promise<boolean>;
+  /**
+   * Where the server refuses to remove twice: whether an earlier try has removed it. Throws when the server can't
+   * be asked.
+   */
+  isRemoved?: (removal: Removal, api: Api) => Promise<boolean>;
   /** What the business behind the payments is told. */
   eventOf: (removal: Removal) => { eventName: string; eventData: Record<string, unknown> };
 };
 
-/**
- * What is removed is gone only when the server says so. That it is no longer listed counts only after a try
- * whose answer was lost: else it may be gone because the payment was made.
- */
+/** What is removed is gone only when the server says so. */
 export const removalSending = ({
   name,
   remove,
   isRemoved,
   eventOf,
-}: RemovalKind): Sending<Removal, unknown> => {
-  const tell = (removal: Removal, { client }: Api) => {
-    void sendEvent({ client, residencyId: removal.residencyId }, eventOf(removal));
-    removal.afterDelete?.();
-  };
-  const find = async (removal: Removal, api: Api) => {
-    if (!(await isRemoved(removal, api))) return undefined;
-    tell(removal, api);
-    return true;
-  };
-  return {
-    name,
-    isRepeatable: true,
-    async send(removal, api) {
-      const outcome = await remove(removal, api);
-      if (outcome.is === 'arrived') tell(removal, api);
-      // What an earlier try has removed, the server refuses to remove again.
-      const isGone =
-        outcome.is === 'refused' &&
-        api.isAgain &&
-        (await find(removal, api).catch(() => undefined)) === true;
+}: RemovalKind): Sending<Removal, unknown> => ({
+  name,
+  isIdempotent: true,
+  async send(removal, api) {
+    const outcome = await remove(removal, api);
+    if (outcome.is === 'unknown') return outcome;
+    if (outcome.is === 'refused') {
       // Whoever is told that a payment is no longer scheduled doesn't go on to see it in the list.
-      if (outcome.is === 'refused' && !isGone) tellUnseenChange();
-      return isGone ? { is: 'arrived', answer: true } : outcome;
-    },
-    find,
-  };
-};
+      tellUnseenChange();
+      if (!api.isAgain || !(await isRemoved?.(removal, api))) return outcome;
+    }
+    void sendEvent({ client: api.client, residencyId: removal.residencyId }, eventOf(removal));
+    removal.afterDelete?.();
+    return { is: 'arrived', answer: true };
+  },
+});

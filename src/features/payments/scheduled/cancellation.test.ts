@@ -14,18 +14,15 @@ it('takes a payment for called off only when it is neither scheduled nor being m
   const api = { client, residencyId, inTime: { timeLimitMs: 5_000 } };
   const send = (isAgain = false): Promise<Outcome<unknown>> =>
     cancelScheduledPayment.send(removal, { ...api, isAgain });
-  const find = () => cancelScheduledPayment.find!(removal, api);
   const setPending = (payment: { amount: string; createdAt: string } | null) =>
     sandbox.patchState('Living in', {
       books: { [residencyId]: { pendingPayments: { [id]: payment } } },
     });
 
-  expect(await find()).toBeUndefined();
   await sandbox.answer({ field: 'cancelScheduledPayment', answer: { none: 'after' }, times: 1 });
   expect(await send()).toMatchObject({ is: 'unknown' });
 
   await setPending({ amount: '95.00', createdAt: '2027-03-01T10:00:00Z' });
-  expect(await find()).toBeUndefined();
   expect(await send(true)).toMatchObject({ is: 'refused' });
   await setPending(null);
   // Without a try in doubt, a refusal is one.

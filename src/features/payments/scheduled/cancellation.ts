@@ -1,8 +1,8 @@
-import type { CombinedError } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { ProblemError } from '@/shared/api/read-answer';
+import { isCombinedError } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { readOutcome, type Api } from '@/shared/outbox/sending';
+import { sendMutation, type Api, type Outcome, type SendingApi } from '@/shared/outbox/sending';
 import { pendingPaymentsQuery } from '../pay/pending-payments';
 import { removalSending, type Removal } from '../removal/removal';
 import {
@@ -11,12 +11,10 @@ import {
   UpcomingPaymentsQuery,
 } from './documents';
 
+type UpcomingType = 'AutoPayment' | 'Payment';
+
 /** One payment can have the id of an autopay. */
-async function isUpcoming(
-  type: 'AutoPayment' | 'Payment',
-  { id, residencyId }: Removal,
-  { client }: Api,
-) {
+async function isUpcoming(type: UpcomingType, { id, residencyId }: Removal, { client }: Api) {
   const { upcomingPayments } = await askServer(client, UpcomingPaymentsQuery, { residencyId });
   if (upcomingPayments?.__typename !== 'UpcomingPayments') {
     throw upcomingPayments ? new ProblemError(upcomingPayments) : new Error('No list of payments');
@@ -35,40 +33,41 @@ async function isBeingMade({ id, residencyId }: Removal, { client }: Api) {
   return answer.payments.some((payment) => payment.id === id);
 }
 
-function reportErrors(error: CombinedError | undefined) {
-  if (!error || error.graphQLErrors.length === 0) return;
-  const message = 'CancelScheduledPayment: GraphQL Error(s) occurred';
-  Datadog.addError(new Error(message, { cause: error.graphQLErrors }));
-}
+type Variables = { input: { id: string; residencyId: string } };
 
-const eventOf = () => ({
-  eventName: 'payments_home_frontend_events',
-  eventData: { event_description: 'Scheduled Payment Cancelled', error_message: null },
-});
+const cancellation = (
+  name: 'cancel-scheduled-payment' | 'delete-autopayment',
+  type: UpcomingType,
+  callOff: (api: SendingApi, variables: Variables) => Promise<Outcome<unknown>>,
+) =>
+  removalSending({
+    name,
+    async remove({ id, residencyId }, api) {
+      const outcome = await callOff(api, { input: { id, residencyId } });
+      const cause = outcome.is === 'unknown' && isCombinedError(outcome.error) && outcome.error;
+      if (cause && cause.graphQLErrors.length > 0) {
+        const message = 'CancelScheduledPayment: GraphQL Error(s) occurred';
+        Datadog.addError(new Error(message, { cause: cause.graphQLErrors }));
+      }
+      return outcome;
+    },
+    isRemoved: async (removal, api) =>
+      !(await isUpcoming(type, removal, api)) &&
+      (type === 'AutoPayment' || !(await isBeingMade(removal, api))),
+    eventOf: () => ({
+      eventName: 'payments_home_frontend_events',
+      eventData: { event_description: 'Scheduled Payment Cancelled', error_message: null },
+    }),
+  });
 
-export const cancelScheduledPayment = removalSending({
-  name: 'cancel-scheduled-payment',
-  async remove({ id, residencyId }, { client, inTime }) {
-    const variables = { input: { id, residencyId } };
-    const result = await client
-      .mutation(CancelScheduledPaymentMutation, variables, inTime)
-      .toPromise();
-    reportErrors(result.error);
-    return readOutcome(result, result.data?.cancelScheduledPayment, 'Payment');
-  },
-  isRemoved: async (payment, api) =>
-    !(await isUpcoming('Payment', payment, api)) && !(await isBeingMade(payment, api)),
-  eventOf,
-});
+export const cancelScheduledPayment = cancellation(
+  'cancel-scheduled-payment',
+  'Payment',
+  (api, variables) => sendMutation(api, CancelScheduledPaymentMutation, variables, 'Payment'),
+);
 
-export const deleteAutoPayment = removalSending({
-  name: 'delete-autopayment',
-  async remove({ id, residencyId }, { client, inTime }) {
-    const variables = { input: { id, residencyId } };
-    const result = await client.mutation(DeleteAutoPaymentMutation, variables, inTime).toPromise();
-    reportErrors(result.error);
-    return readOutcome(result, result.data?.deleteAutoPayment, 'AutoPayment');
-  },
-  isRemoved: async (autopay, api) => !(await isUpcoming('AutoPayment', autopay, api)),
-  eventOf,
-});
+export const deleteAutoPayment = cancellation(
+  'delete-autopayment',
+  'AutoPayment',
+  (api, variables) => sendMutation(api, DeleteAutoPaymentMutation, variables, 'AutoPayment'),
+);

@@ -1,9 +1,8 @@
-import { askServer } from '@/shared/api/ask-server';
-import { ProblemError } from '@/shared/api/read-answer';
+import type { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readOutcome } from '@/shared/outbox/sending';
 import { removalSending } from '../removal/removal';
-import { MyWalletQuery, updatePaymentMethodMutation } from './payment-methods';
+import { updatePaymentMethodMutation } from './payment-methods';
 
 /** What may be used only once is no longer saved. */
 export const paymentMethodRemoval = removalSending({
@@ -26,11 +25,6 @@ export const paymentMethodRemoval = removalSending({
       Datadog.logError('updatePaymentMethod Error', { message: outcome.error.message });
     }
     return outcome;
-  },
-  async isRemoved({ id }, { client }) {
-    const { paymentMethods: answer } = await askServer(client, MyWalletQuery, {});
-    if (answer.__typename !== 'PaymentMethods') throw new ProblemError(answer);
-    return answer.paymentMethods.every((method) => method.id !== id);
   },
   eventOf: ({ id }) => ({
     eventName: 'payments_wallet_frontend_events',

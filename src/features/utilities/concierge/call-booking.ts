@@ -1,4 +1,4 @@
-import { sendMutation, type Api, type Sending } from '@/shared/outbox/sending';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../documents';
 
@@ -11,22 +11,15 @@ type BookedCall = { uri: string };
  */
 export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   name: 'concierge-call',
-  isRepeatable: true,
-  send: async (call, api) => ({ is: 'arrived', answer: await record(call, api) }),
-  // When the answer is lost, the call is simply sent again: the server recognises it.
-  find: record,
+  isIdempotent: true,
+  send: ({ uri }, api) =>
+    sendMutation(
+      api,
+      ScheduleConciergeCallMutation,
+      { residencyId: api.residencyId, uri },
+      'ScheduledConciergeCallType',
+    ),
 };
-
-async function record({ uri }: BookedCall, { client, residencyId }: Api) {
-  const outcome = await sendMutation(
-    { client },
-    ScheduleConciergeCallMutation,
-    { residencyId, uri },
-    'ScheduledConciergeCallType',
-  );
-  if (outcome.is !== 'arrived') throw outcome.error;
-  return outcome.answer;
-}
 
 /** Books calls, and tells the server of one that it doesn't know yet. */
 export const useCallBooking = (

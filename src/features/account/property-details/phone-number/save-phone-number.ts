@@ -1,8 +1,5 @@
-import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
-import { residencyQuery } from '@/shared/residency/use-residency';
-import { isSaved } from '../editor/is-saved';
+import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import type { Edited } from '../editor/use-editor';
 
 export const createPhoneNumber = graphql(`
@@ -22,13 +19,7 @@ export const createPhoneNumber = graphql(`
 /** Adds a number, or replaces the one that is there. */
 export const phoneNumberSaving: Sending<Edited<{ number: string }>, unknown> = {
   name: 'phone-number',
-  isRepeatable: true,
+  isIdempotent: true,
   send: ({ residencyId, values: { number } }, api) =>
     sendMutation(api, createPhoneNumber, { input: { residencyId, number } }, 'PhoneNumber'),
-  async find({ residencyId, values, before }, { client }) {
-    const { residency } = await askServer(client, residencyQuery, { residencyId }, forLooking);
-    if (residency.__typename !== 'Residency') throw new Error(residency.__typename);
-    const { phoneNumber } = residency;
-    return phoneNumber && isSaved(values, phoneNumber, before) ? phoneNumber : undefined;
-  },
 };

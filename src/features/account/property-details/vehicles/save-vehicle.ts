@@ -1,8 +1,9 @@
 import type { Client } from '@urql/core';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
+import { isSameText } from '@/shared/localization/same-text';
 import { AT_ONCE_MS, forLooking, sendMutation, type Sending } from '@/shared/outbox/sending';
-import { isSaved, trimmed } from '../editor/is-saved';
+import { trimmed } from '../editor/trimmed';
 import type { Edited } from '../editor/use-editor';
 import { VehicleFragment, vehiclesQuery } from './use-vehicles';
 import type { VehicleValues } from './vehicle-schema';
@@ -46,15 +47,11 @@ type EditedVehicle = Edited<VehicleValues> & { vehicleId: string; permitNumber: 
 
 export const vehicleSaving: Sending<EditedVehicle, unknown> = {
   name: 'vehicle',
-  isRepeatable: true,
+  isIdempotent: true,
   send({ residencyId, vehicleId, permitNumber, values }, api) {
     const input = { residencyId, vehicleId, ...inputOf(values), permitNumber };
     return sendMutation(api, updateVehicle, { input }, 'Vehicle');
   },
-  find: async ({ residencyId, vehicleId, values, before }, { client }) =>
-    (await askForVehicles(client, residencyId)).find(
-      (vehicle) => vehicle.id === vehicleId && isSaved(values, vehicle, before),
-    ),
 };
 
 type NewVehicle = Edited<VehicleValues>;
@@ -76,7 +73,11 @@ export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
   },
   find: async ({ residencyId, values, known }, { client }) =>
     (await askForVehicles(client, residencyId)).find(
-      (vehicle) => !known.includes(vehicle.id) && isSaved(values, vehicle),
+      (vehicle) =>
+        !known.includes(vehicle.id) &&
+        (Object.keys(values) as (keyof VehicleValues)[]).every((name) =>
+          isSameText(vehicle[name] ?? '', values[name]),
+        ),
     ),
 };
 

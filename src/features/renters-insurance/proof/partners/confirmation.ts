@@ -42,8 +42,7 @@ export function confirmationBy(
   };
   return {
     name,
-    isRepeatable: true,
+    isIdempotent: true,
     send: async (confirmation, api) => ({ is: 'arrived', answer: await ask(confirmation, api) }),
-    find: ask,
   };
 }

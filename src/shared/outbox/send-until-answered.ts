@@ -1,0 +1,60 @@
+import { hasNetwork } from '@/shared/platform/connection';
+import { aWhile, type InHand } from './look-until-known';
+import { change, hasGoneOut, parcelOf, type Parcel } from './parcels';
+import { AT_ONCE_MS, forLooking, type AnySending, type Outcome } from './sending';
+import { isFromServer, isUnread } from './what-errors-mean';
+
+const SEND_AGAIN_MS = 3_000;
+
+/** By scopes: what went out without an answer, and until when the server may still take it. */
+const late = new Map<string, { content: string; until: number }>();
+
+/** An older state of a record must not arrive after a newer one. */
+async function waitForLateOnes(scope: string, content: string) {
+  const earlier = late.get(scope);
+  if (!earlier || earlier.content === content) return;
+  await new Promise((resolve) => setTimeout(resolve, earlier.until - Date.now()));
+}
+
+/**
+ * Sends what is idempotent, and when the answer is lost simply sends it again, until there is one or nobody
+ * waits any longer. "unsent" means that nothing can have come of these tries.
+ */
+export async function sendUntilAnswered(
+  { send, isOneOfMany, takesAtMostMs: limitMs = AT_ONCE_MS }: AnySending,
+  parcel: Parcel,
+  hand: InHand,
+): Promise<Outcome<unknown> | { is: 'unsent'; error: Error }> {
+  const { id, scope } = parcel;
+  const content = JSON.stringify(parcel.content);
+  if (!isOneOfMany) await waitForLateOnes(scope, content);
+  const endsAt = Date.now() + limitMs;
+  let isAgain = hasGoneOut(parcel);
+  let isLost = false;
+  for (let isFirst = true; ; isFirst = false) {
+    const canGoOut = await hasNetwork();
+    // Meanwhile the resident may have let go of it, or signed out.
+    if (!parcelOf(id)) return { is: 'unknown', error: new Error('Given up') };
+    change(id, { isOverAt: Date.now() + limitMs });
+    const api = { ...hand.api, inTime: forLooking, isAgain };
+    const outcome = await send(parcel.content as never, api as never).catch(
+      (error: Error) => ({ is: 'unknown', error }) as const,
+    );
+    if (outcome.is !== 'unknown') return outcome;
+
+    const { error } = outcome;
+    const wasRead = canGoOut && !isUnread(error);
+    isAgain ||= wasRead;
+    if (wasRead && !isFromServer(error)) {
+      isLost = true;
+      late.set(scope, { content, until: Date.now() + limitMs });
+    }
+    // An error of the server may be one of a moment, so that gets a second try.
+    if (!isLost && !(isFirst && wasRead)) return { is: 'unsent', error };
+    const isOver = Date.now() >= endsAt;
+    if (isOver && !isFirst) return outcome;
+    // Who has waited long reads at once that the app goes on.
+    if (isOver || !isFirst) change(id, { isInDoubt: true });
+    if (!isFirst) await aWhile(id, hand, Math.min(SEND_AGAIN_MS, limitMs / 5));
+  }
+}
