@@ -522,8 +522,7 @@ test('who presses again without a network forgets nothing that has arrived', asy
   await until(isUnclear);
   for (const { id } of kinds.flatMap(parcelsOf)) change(id, { isOverAt: Date.now() });
   // What nobody may send twice is looked for until it is known.
-  const isLookedFor = ({ sending }: Kind) =>
-    sending.find !== undefined && !sending.isUrgent;
+  const isLookedFor = ({ sending }: Kind) => sending.find !== undefined && !sending.isUrgent;
   const lookedFor = kinds.filter(isLookedFor).map(({ scope }) => scope);
   await until((parcel) => isSettled(parcel) || lookedFor.includes(parcel.scope));
   for (const kind of kinds) {
