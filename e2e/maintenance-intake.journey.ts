@@ -426,6 +426,34 @@ journey('Visit times that pass meanwhile are told, and chosen anew', async (resi
   await submit(page).waitFor();
 });
 
+journey('Visit times are those at the home, also for who is far away', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await sandbox.patchState('Living in', {
+    residencies: { 'residency-living-in': { companySetting: { timeZone: 'Asia/Tokyo' } } },
+  });
+  await openAs('Living in', '/maintenance/new');
+  await say(page, 'The fridge hums');
+  await choose(
+    page,
+    ['choose one category', 'Refrigerator'],
+    ['permission to enter', 'No'],
+    ['When do you want', 'Provide preferred times'],
+  );
+  const times = intake(page).getByRole('checkbox', { name: '8 AM - 12 PM' });
+  await times.first().waitFor();
+  await isAtEnd(page);
+  for (let place = 0; place < 3; place += 1) {
+    if ((await times.count()) <= place) await button(page, 'Show more times').click();
+    await times.nth(place).click();
+  }
+  await submit(page).click();
+  await submitted(page).waitFor();
+  const [request] = await created(sandbox);
+  for (const time of request!.schedulePreferences as { startAt: string }[]) {
+    assert.match(time.startAt, /T23:00/);
+  }
+});
+
 journey('What is typed for the door is written down nowhere, and all else is', async (resident) => {
   const { page, openAs } = resident;
   await openAs('Living in', '/maintenance/new');

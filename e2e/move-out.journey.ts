@@ -253,6 +253,23 @@ journey('Back leads through the steps, and loses nothing', async ({ page, openAs
   await request(page).waitFor({ state: 'detached' });
 });
 
+journey('A notice that was left overnight isn’t sent with a day that has passed', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await page.clock.install();
+  await openAs('Living in', '/contact/move-out');
+  await field(page, 'Reason for Moving Out').fill('A new job');
+  await page.clock.runFor(1000);
+  await goOn(page);
+  await skipAddress(page);
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
+  await page.clock.fastForward('24:00:00');
+  await button(page, 'Submit').click();
+  await page.getByText('Your move-out date has passed').waitFor();
+  assert.equal(await sandbox.timesAsked('submitMoveOutNotice'), 0);
+});
+
 journey('What no phone keeps is asked for where the resident is', async ({ page, openAs }) => {
   const leave = () => happens(page, 'phone:link', 'hearthlane://account');
   const question = page.getByRole('alertdialog', { name: 'Leave without sending your request?' });

@@ -54,16 +54,19 @@ export function MaintenanceRequestListItem({
   );
 }
 
-/** The request's status in the server's words. */
+/** The request's status, more exactly than its icon says it. */
 function StatusBadgeRow({ status, warnsOnly }: { status: string; warnsOnly: boolean }) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'statusBadges' });
   const { intent, isUnexpected } = maintenanceStatus(status);
-  if (!warnsOnly) {
-    const type = intent === 'positive' ? 'success' : intent;
-    return <ListItemStatusBadgeRow badges={[{ label: status, type }]} />;
-  }
-  if (!isUnexpected) return null;
+  if (warnsOnly && !isUnexpected) return null;
+  // One that the app doesn't know stands in the server's words.
+  const label = t(status as 'Received', status);
+  const usual = intent === 'positive' ? 'success' : intent;
   return (
-    <ListItemStatusBadgeRow testID="status-badge" badges={[{ label: status, type: 'warning' }]} />
+    <ListItemStatusBadgeRow
+      testID={warnsOnly ? 'status-badge' : undefined}
+      badges={[{ label, type: warnsOnly ? 'warning' : usual }]}
+    />
   );
 }
 

@@ -14,6 +14,7 @@ export const companySettingQuery = graphql(`
           ... on CompanySetting {
             __typename
             id
+            timeZone
             enableOnlineWorkOrders
             rentersInsuranceEnabled
           }
@@ -34,6 +35,7 @@ export const companySettingQuery = graphql(`
 export function useCompanyFeaturesEnabled() {
   const { data, failure, isLoading, refresh } = useHomeAnswer(companySettingQuery);
   const company = data?.residency.companySetting;
+  const settings = company?.__typename === 'CompanySetting' ? company : undefined;
   const problem = company?.__typename === 'ServiceUnavailableProblem' ? company : undefined;
   useEffect(() => {
     if (failure instanceof ProblemError) console.warn(failure.message);
@@ -45,12 +47,13 @@ export function useCompanyFeaturesEnabled() {
     fetching: isLoading,
     failure: failure ?? problem,
     refresh,
-    featureSettings:
-      company?.__typename === 'CompanySetting'
-        ? {
-            maintenanceEnabled: company.enableOnlineWorkOrders,
-            rentersInsuranceEnabled: company.rentersInsuranceEnabled,
-          }
-        : null,
+    /** Of its homes, as far as the API says. */
+    timeZone: settings?.timeZone,
+    featureSettings: settings
+      ? {
+          maintenanceEnabled: settings.enableOnlineWorkOrders,
+          rentersInsuranceEnabled: settings.rentersInsuranceEnabled,
+        }
+      : null,
   };
 }

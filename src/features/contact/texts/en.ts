@@ -90,6 +90,7 @@ export const en = {
       securityDepositReturn: 'Security Deposit Return',
       directDepositAccount: 'Direct Deposit account ending in •{{last4}}',
       confirmationSent: 'A confirmation will also be sent to {{emailAddress}}',
+      datePassed: 'Your move-out date has passed. Please go back and choose another one.',
       error: 'There was an error submitting your request.',
       mayHaveArrived:
         'Your request may have reached your property manager. Look for the confirmation e-mail, or ask them, before you submit it again.',

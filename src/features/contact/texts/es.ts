@@ -93,6 +93,7 @@ export const es: TranslationOf<typeof en> = {
       securityDepositReturn: 'Devolución del depósito de garantía',
       directDepositAccount: 'Depósito directo en la cuenta terminada en •{{last4}}',
       confirmationSent: 'También se enviará una confirmación a {{emailAddress}}',
+      datePassed: 'Tu fecha de salida ya pasó. Vuelve atrás y elige otra.',
       error: 'Hubo un error al enviar tu solicitud.',
       mayHaveArrived:
         'Es posible que tu solicitud haya llegado a la administración. Busca el correo de confirmación, o pregúntales, antes de enviarla de nuevo.',

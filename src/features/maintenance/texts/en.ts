@@ -23,6 +23,17 @@ export const en = {
     canceling: 'Canceling',
     canceled: 'Canceled',
   },
+  /** By the server's names. */
+  statusBadges: {
+    Received: 'Received',
+    'Set to Waiting': 'Set to Waiting',
+    'Technician Contacted': 'Technician Contacted',
+    'Technician Scheduled': 'Technician Scheduled',
+    'Technician Rescheduled': 'Technician Rescheduled',
+    Completed: 'Completed',
+    Canceled: 'Canceled',
+    'Cancelation Pending': 'Cancelation Pending',
+  },
   moreMenuLabel: 'More menu',
   menu: {
     cancel: 'Cancel request',

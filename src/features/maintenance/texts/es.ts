@@ -26,6 +26,16 @@ export const es: TranslationOf<typeof en> = {
     canceling: 'Por cancelar',
     canceled: 'Cancelada',
   },
+  statusBadges: {
+    Received: 'Recibida',
+    'Set to Waiting': 'En espera',
+    'Technician Contacted': 'Técnico avisado',
+    'Technician Scheduled': 'Visita programada',
+    'Technician Rescheduled': 'Visita reprogramada',
+    Completed: 'Terminada',
+    Canceled: 'Cancelada',
+    'Cancelation Pending': 'Cancelación pendiente',
+  },
   moreMenuLabel: 'Menú de opciones',
   menu: {
     cancel: 'Cancelar solicitud',

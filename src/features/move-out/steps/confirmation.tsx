@@ -1,7 +1,7 @@
 import { ListItemV2, Text } from 'design-system';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
-import { useFormContext } from 'react-hook-form';
+import { useFormContext, useFormState } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -30,7 +30,8 @@ export function Confirmation() {
   const writeCountry = useFormatter(countryName);
   const emailAddress = useUserInfo()?.email;
   const { pmInitiated } = useMoveOutRouter().context;
-  const { getValues } = useFormContext<MoveOutForm>();
+  const { getValues, trigger, control } = useFormContext<MoveOutForm>();
+  const { errors } = useFormState({ control });
   const [{ answers, moveOutNotice }] = useState(() => ({
     answers: getValues(),
     moveOutNotice: writeNotice(getValues(), { hasDetails: !pmInitiated }),
@@ -41,6 +42,8 @@ export function Confirmation() {
   const isEarlierOpen = parcels.some(mayHaveArrived);
 
   useValidator(async () => {
+    // The review may have been open since yesterday.
+    if (!pmInitiated && !(await trigger('moveOutDate'))) return false;
     const id = randomUUID();
     if (!send(moveOutNotice, id)) return false;
     const end = await preventBack(() => endOf(id));
@@ -94,7 +97,13 @@ export function Confirmation() {
         {emailAddress && <Text type="body-small">{t('confirmationSent', { emailAddress })}</Text>}
         {last4 && <Text type="body-small">{t('bankAccountAuthorizationConfirmation')}</Text>}
         <StillChecking isInDoubt={isInDoubt} />
-        <FormFailure text={failure && t(isEarlierOpen ? 'mayHaveArrived' : 'error')} />
+        <FormFailure
+          text={
+            errors.moveOutDate
+              ? t('datePassed')
+              : failure && t(isEarlierOpen ? 'mayHaveArrived' : 'error')
+          }
+        />
       </View>
     </>
   );

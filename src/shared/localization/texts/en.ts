@@ -119,6 +119,7 @@ export const en = {
     later: 'Later',
   },
   migration: {
+    openTheDoorTo: 'Open the door to',
     title: 'Step into effortless living',
     body: 'The same app (formerly Residesk) with a fresh new look. Hearthlane™ makes managing your living experience easier than ever.',
     confirmButton: 'Explore your space',

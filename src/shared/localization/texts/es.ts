@@ -128,6 +128,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     later: 'Más tarde',
   },
   migration: {
+    openTheDoorTo: 'Abre la puerta a',
     title: 'Da el paso a una vida más cómoda',
     body: 'La misma aplicación (antes Residesk) con una imagen renovada. Hearthlane™ hace que administrar tu vida en casa sea más fácil que nunca.',
     confirmButton: 'Explora tu espacio',

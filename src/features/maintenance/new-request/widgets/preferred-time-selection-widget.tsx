@@ -8,8 +8,14 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFormatter } from '@/shared/localization/use-formatter';
+import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import type { VisitTime } from '../chat';
-import { formatTime, loadAvailabilities, MIN_PREFERRED_TIME_SELECTION } from '../visit-times';
+import {
+  clockAt,
+  formatTime,
+  loadAvailabilities,
+  MIN_PREFERRED_TIME_SELECTION,
+} from '../visit-times';
 import type { WidgetProps } from './widget-props';
 
 const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
@@ -17,16 +23,27 @@ const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 /** Spanish writes the names of days small, but not at the beginning. */
 const startLarge = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1);
 
-/** When a technician may come: at least three times of the next days. */
-export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }: WidgetProps) {
+/** When a technician may come: at least three times of the next days, by the clock at the home. */
+export function PreferredTimeSelectionWidget(props: WidgetProps) {
+  const { timeZone } = useCompanyFeaturesEnabled();
+  return <TimeSelection key={timeZone} timeZone={timeZone} {...props} />;
+}
+
+function TimeSelection({
+  timeZone,
+  answer,
+  isLocked,
+  handleChange,
+}: WidgetProps & { timeZone?: string }) {
   const { t } = useTranslation('maintenance');
   const { t: tTimes } = useTranslation('maintenance', {
     keyPrefix: 'requestChat.preferredTime.selectTimes',
   });
-  const writeTime = useFormatter(formatTime);
+  const writeClock = useFormatter(formatTime);
+  const writeTime = (moment: Date) => writeClock(clockAt(moment, timeZone));
   const type = 'PreferredTimeSelectionWidget';
   const chosen = answer?.meta?.type === type ? answer.meta.value : [];
-  const [days, setDays] = useState(() => daysWith(chosen));
+  const [days, setDays] = useState(() => daysWith(chosen, timeZone));
   const now = useNow();
 
   const offered = Object.values(days)
@@ -90,7 +107,7 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
         trackingId="chat-more-times"
         text={tTimes('moreTimesButton')}
         isDisabled={isLocked}
-        onPress={() => setDays(loadAvailabilities)}
+        onPress={() => setDays(loadAvailabilities(days, timeZone))}
         style={styles.centred}
       />
     </View>
@@ -98,11 +115,11 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
 }
 
 /** As many days as it takes to show what is chosen: the widget may have been out of sight. */
-function daysWith(chosen: readonly VisitTime[]) {
-  const latest = Math.max(0, ...chosen.map(({ startAt }) => startAt.getTime()));
-  let days = loadAvailabilities();
+function daysWith(chosen: readonly VisitTime[], timeZone?: string) {
+  const latest = Math.max(0, ...chosen.map(({ startAt }) => clockAt(startAt, timeZone).getTime()));
+  let days = loadAvailabilities({}, timeZone);
   while (addDays(Object.values(days).at(-1)!.date, 1).getTime() <= latest) {
-    days = loadAvailabilities(days);
+    days = loadAvailabilities(days, timeZone);
   }
   return days;
 }
