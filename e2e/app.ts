@@ -54,8 +54,18 @@ const phone: BrowserContextOptions = {
   deviceScaleFactor: 1,
 };
 
-export const newPhone = async (options?: BrowserContextOptions) =>
-  (await launchBrowser()).newContext({ ...phone, ...options });
+export async function newPhone(options?: BrowserContextOptions) {
+  const context = await (await launchBrowser()).newContext({ ...phone, ...options });
+  // Beside `npm start`, the development box for logged errors would lie over the buttons.
+  if (!process.env.HEARTHLANE_JOURNEYS) {
+    await context.addInitScript(() => {
+      const sheet = new CSSStyleSheet();
+      sheet.replaceSync('#error-toast { display: none }');
+      document.adoptedStyleSheets.push(sheet);
+    });
+  }
+  return context;
+}
 
 const galleryPhones = new Map<string, Promise<BrowserContext>>();
 

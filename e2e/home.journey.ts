@@ -17,6 +17,8 @@ async function openOffers(page: Page) {
   await offers(page).waitFor();
 }
 
+const noneOf = (all: object) => Object.fromEntries(Object.keys(all).map((id) => [id, null]));
+
 /** Two homes to live in, each with its own offer. */
 const secondHome = '77 SE Division Place Unit 206';
 const thirdHome = '2418 NE Alder Street Apt 4C';
@@ -200,46 +202,66 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
   assert.equal(await confirmation(page).count(), 0);
 });
 
-journey(
-  'What is to be reviewed later comes again the next day, until it is signed',
-  async (way) => {
-    const { page, sandbox } = way;
-    const { renewalOffers } = await sandbox.patchState(resident, {});
-    await page.clock.install();
-    await signIn(way, resident);
-    await button(page, 'Review later').click();
-    const staysAway = async () => {
-      await page.reload();
-      await page.getByText('Kitchen faucet drips').waitFor();
-      await page.waitForTimeout(1_000);
-      assert.equal(await notice(page).count(), 0);
-    };
-    await staysAway();
+journey('Offers that are put off stay on the home page until one is signed', async (way) => {
+  const { page, sandbox } = way;
+  const { renewalOffers } = await sandbox.patchState(resident, {});
+  const ready = button(page, /^Your lease renewal offer is ready/);
+  await page.clock.install();
+  await signIn(way, resident);
+  await button(page, 'Review later').click();
+  const staysAway = async () => {
+    await page.reload();
+    await page.getByText('Kitchen faucet drips').waitFor();
+    await settle(page, sandbox);
+    assert.equal(await notice(page).count(), 0);
+  };
+  await staysAway();
 
-    // The phone lay there overnight.
-    await setAway(page, true);
-    await page.clock.fastForward('24:00:00');
-    await setAway(page, false);
-    await openOffers(page);
+  // The phone lay there overnight.
+  await setAway(page, true);
+  await page.clock.fastForward('24:00:00');
+  await setAway(page, false);
+  await ready.click();
+  const sign = async () => {
     const [signing] = await Promise.all([
       page.waitForEvent('popup'),
       page.getByText('12 Month renewal').click(),
     ]);
-    await button(signing, 'Sign').click();
-    await confirmation(page).waitFor();
+    await button(signing, 'Sign').waitFor();
+    return signing;
+  };
+  // Whoever signs and closes the page by its cross isn't asked to sign again.
+  const signing = await sign();
+  await sandbox.patchState(resident, { renewalOffers: noneOf(renewalOffers) });
+  await signing.close();
+  await offers(page).waitFor({ state: 'detached' });
+  await ready.waitFor({ state: 'detached' });
 
-    // Until the manager has signed too, the server may still name them.
-    await sandbox.patchState(resident, { renewalOffers });
-    await page.clock.fastForward('24:00:00');
-    await staysAway();
+  await sandbox.patchState(resident, { renewalOffers });
+  await page.reload();
+  await ready.click();
+  await button(await sign(), 'Sign').click();
+  await confirmation(page).waitFor();
+  // Until the manager has signed too, the server may still name them.
+  await sandbox.patchState(resident, { renewalOffers });
+  await staysAway();
+  assert.equal(await ready.count(), 0);
 
-    // The next year's.
-    const offer = Object.values(renewalOffers)[0]!;
-    await sandbox.patchState(resident, { renewalOffers: { 'offer-of-next-year': offer } });
-    await page.reload();
-    await notice(page).waitFor();
-  },
-);
+  // The next year's, until their last day is over.
+  const offer = Object.values(renewalOffers)[0]!;
+  const respondByDate = dateIn(2, new Date());
+  const next = { 'offer-of-next-year': { ...offer, respondByDate } };
+  await sandbox.patchState(resident, { renewalOffers: { ...noneOf(renewalOffers), ...next } });
+  await page.reload();
+  await button(page, 'Review later').click();
+  await ready.waitFor();
+  await page.clock.fastForward('24:00:00');
+  await page.reload();
+  await ready.waitFor();
+  await page.clock.fastForward('48:00:00');
+  await staysAway();
+  assert.equal(await ready.count(), 0);
+});
 
 journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
   const { page, openAs } = way;

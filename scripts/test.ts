@@ -61,7 +61,8 @@ if (wanted.length > 0) await runOnly(wanted);
 else await runAll();
 
 console.log(`\n${count.passed} passed, ${count.failed} failed`);
-process.exit(count.failed === 0 ? 0 : 1);
+// A mistyped path finds no test.
+process.exit(count.passed > 0 && count.failed === 0 ? 0 : 1);
 
 /** Single tests, by their paths: units, journeys, or both. */
 async function runOnly(files: string[]) {

@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { noteSignature } from '@/features/documents/renewals/dismissal';
-import { useShowRenewalNotification } from '@/features/documents/renewals/use-show-renewal-notification';
+import { RenewalCard } from '@/features/documents/renewals/renewal-card';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useChargesAnswer } from '@/features/payments/charges/charges';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
@@ -48,10 +48,10 @@ export function TabOneScreen() {
 
   // When a lease was signed, both the closing page and the link that it ends with say so: it is confirmed
   // once.
-  const [isConfirming, setIsConfirming] = useState(false);
+  const [signature, setSignature] = useState<'none' | 'new' | 'confirmed'>('none');
   const confirm = () => {
     noteSignature(residencyId);
-    setIsConfirming(true);
+    setSignature('new');
   };
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
 
@@ -86,27 +86,22 @@ export function TabOneScreen() {
                 areSettingsLoading={areSettingsLoading}
                 hasMaintenance={featureSettings?.maintenanceEnabled ?? false}
               />
+              <OnceIdle>
+                <RenewalCard hasSigned={signature !== 'none'} onSigned={confirm} />
+              </OnceIdle>
             </Column>
           </LayoutContainer>
         )}
       </Page>
-      <OnceIdle>
-        <RenewalNotification onSigned={confirm} />
-      </OnceIdle>
       <Snackbar
-        visible={isConfirming}
+        visible={signature === 'new'}
         text={t('documents:renewals.signingNotification')}
         duration={6000}
         showCloseIcon
-        onDismiss={() => setIsConfirming(false)}
+        onDismiss={() => setSignature('confirmed')}
       />
     </HeaderOnceIdle>
   );
-}
-
-function RenewalNotification({ onSigned }: { onSigned: () => void }) {
-  useShowRenewalNotification(onSigned);
-  return null;
 }
 
 type ServicesProps = { areSettingsLoading: boolean; hasMaintenance: boolean };

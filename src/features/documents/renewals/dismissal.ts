@@ -1,34 +1,29 @@
-import { writeDate } from '@/shared/localization/write-date';
 import { DeviceStorer } from '@/shared/storage/device-storer';
 
 type Offers = readonly { id: string }[];
 
-// The entry: what the resident did, and the offers that it was about. "2027-07-01 offer-1 offer-2" were closed
-// on that day, "signed offer-1 offer-2" is done.
+// The entry: "closed offer-1 offer-2", or "signed offer-1 offer-2" once the resident has signed one of them.
 const keyOf = (residencyId: string) => `${residencyId}-renewalNotificationDismissed`;
 const SIGNED = 'signed';
-const today = () => writeDate(new Date());
 
-/**
- * Whether the notice of this home's offers has to stay away: the resident has closed it today, or has signed
- * one of them. Where that can't be told, it does.
- */
-export function isDismissed(residencyId: string, offers: Offers): boolean {
-  try {
-    const [what, ...known] = (DeviceStorer.getItem(keyOf(residencyId)) ?? '').split(' ');
-    // Until the manager has signed too, the server may still name them. Those of the next year are others.
-    return what === today() || (what === SIGNED && offers.every(({ id }) => known.includes(id)));
-  } catch {
-    return true;
-  }
-}
+const readEntry = (residencyId: string) =>
+  (DeviceStorer.getItem(keyOf(residencyId)) ?? '').split(' ');
+
+/** The notice comes by itself once for the same offers; the home page has them for as long as they are open. */
+export const isDismissed = (residencyId: string, offers: Offers) => {
+  const known = readEntry(residencyId);
+  return offers.every(({ id }) => known.includes(id));
+};
+
+/** Until the manager has signed too, the server may still name them. Those of the next year are others. */
+export const isSigned = (residencyId: string, offers: Offers) =>
+  readEntry(residencyId)[0] === SIGNED && isDismissed(residencyId, offers);
 
 export const noteDismissal = (residencyId: string, offers: Offers) =>
-  DeviceStorer.setItem(keyOf(residencyId), [today(), ...offers.map(({ id }) => id)].join(' '));
+  DeviceStorer.setItem(keyOf(residencyId), ['closed', ...offers.map(({ id }) => id)].join(' '));
 
-/** Who signs one has closed the notice before; only a link from elsewhere is about offers that nobody here has seen. */
+/** Who signs one has closed the notice before. */
 export function noteSignature(residencyId: string) {
-  const [, ...known] = (DeviceStorer.getItem(keyOf(residencyId)) ?? '').split(' ');
-  const what = known.length > 0 ? SIGNED : today();
-  DeviceStorer.setItem(keyOf(residencyId), [what, ...known].join(' '));
+  const [, ...known] = readEntry(residencyId);
+  DeviceStorer.setItem(keyOf(residencyId), [SIGNED, ...known].join(' '));
 }

@@ -20,6 +20,12 @@ export const getEarliestRespondByDate = (
 ): Date | undefined =>
   offers.flatMap(({ respondByDate }) => readDay(respondByDate) ?? []).sort(compareAsc)[0];
 
+/** Until the last day to answer is over. */
+export function isOpen({ respondByDate }: Pick<RenewalOffer, 'respondByDate'>) {
+  const lastDay = readDay(respondByDate);
+  return !lastDay || differenceInCalendarDays(lastDay, new Date()) >= 0;
+}
+
 /** The shortest term first; those that run from month to month come last. Else the earlier start decides. */
 export function sortRenewalOffersByPeriod(one: Term, other: Term): number {
   const [a, b] = [readTerm(one), readTerm(other)];

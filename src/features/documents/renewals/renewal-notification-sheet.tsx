@@ -7,7 +7,7 @@ import { getEarliestRespondByDate, longDay } from './offer-rules';
 import type { RenewalNotificationSheetName } from './sheets';
 import { SignedDocumentImage } from './signed-document-image';
 
-/** Tells of the offers. Once the resident has closed it, it doesn't come back on the same day. */
+/** Tells of the offers. Once the resident has closed it, it doesn't come back: the home page leads to them. */
 export function RenewalNotificationSheet({
   payload: { residencyId, renewalDocuments },
   hide,

@@ -12,6 +12,7 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
 import {
   buildHeaderAndSubheader,
   getEarliestRespondByDate,
@@ -19,15 +20,16 @@ import {
   sortRenewalOffersByPeriod,
 } from './offer-rules';
 import type { RenewalOffersSheetName } from './sheets';
+import { usePendingRenewals } from './use-pending-renewals';
 import { useSigningPage } from './use-signing-page';
 
 /** The offers to choose from. Each is signed on a page of its own. */
-export function RenewalOffersSheet({
-  payload: { renewalDocuments },
-  hide,
-}: SheetProps<typeof RenewalOffersSheetName>) {
+export function RenewalOffersSheet({ payload, hide }: SheetProps<typeof RenewalOffersSheetName>) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
   const openSigningPage = useSigningPage(() => void hide('signed'));
+  const { offers: renewalDocuments = payload.renewalDocuments } = usePendingRenewals();
+  // Signed on a page that was closed by its cross, or withdrawn while the sheet lay open.
+  useWhen(renewalDocuments.length === 0, () => void hide());
   const offers = [...renewalDocuments].sort(sortRenewalOffersByPeriod).flatMap((offer) => {
     const [title, subtitle] = buildHeaderAndSubheader(t, offer);
     return title ? { ...offer, title, subtitle } : [];

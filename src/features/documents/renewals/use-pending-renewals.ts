@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
+import { isOpen } from './offer-rules';
 
 export const PendingRenewalDocumentsQuery = graphql(`
   query getPendingRenewalDocuments($residencyId: ID!) {
@@ -30,13 +31,13 @@ export type RenewalOffer = Extract<
 >['renewalDocuments'][number];
 
 /**
- * The offers to renew the lease of the selected home that nobody has signed yet, as the server has just said;
- * undefined until it has.
+ * The offers to renew the lease of the selected home, until the last day to answer is over. `isCurrent`: the
+ * server has just said so.
  */
-export function usePendingRenewals(): RenewalOffer[] | undefined {
+export function usePendingRenewals() {
   const { data, isCurrent } = useHomeAnswer(PendingRenewalDocumentsQuery, {
     // When there are no offers, the server may answer with a problem: no reason to ask every few seconds.
     isUrgent: false,
   });
-  return isCurrent ? data?.pendingRenewalDocuments.renewalDocuments : undefined;
+  return { offers: data?.pendingRenewalDocuments.renewalDocuments.filter(isOpen), isCurrent };
 }

@@ -1,3 +1,4 @@
+import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
@@ -13,6 +14,8 @@ export function useSigningPage(onSigned: () => void) {
       // The page expects the address as it is.
       const page = `${documentUrl}&redirectUri=${returnLink}`;
       if (await openUntilReturn(page, returnLink)) onSigned();
+      // It may have been signed all the same.
+      else tellUnseenChange();
     } catch (error) {
       Datadog.logError('Could not open the signing page', { error: error as Error });
     }

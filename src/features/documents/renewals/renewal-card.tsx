@@ -1,0 +1,67 @@
+import { Card, ListItemV2, SheetManager, useIsDialogOpen } from 'design-system';
+import { useIsFocused, useRouter } from 'expo-router';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useWhen } from '@/shared/hooks/use-when';
+import { useFeatures } from '@/shared/residency/use-features';
+import { useResidencyId } from '@/shared/session/session-hooks';
+import { isDismissed, isSigned } from './dismissal';
+import { getEarliestRespondByDate, longDay } from './offer-rules';
+import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
+import { usePendingRenewals } from './use-pending-renewals';
+
+type RenewalCardProps = {
+  /** The resident has signed one since the page opened. */
+  hasSigned: boolean;
+  onSigned: () => void;
+};
+
+/**
+ * Leads to the offers to renew the lease, for as long as they are open. The first time, a notice of them comes by
+ * itself.
+ */
+export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
+  const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
+  const router = useRouter();
+  const residencyId = useResidencyId();
+  const isOn = useFeatures(['renewals']).data?.renewals ?? false;
+  const { offers = [], isCurrent } = usePendingRenewals();
+  const isToBeSigned = isOn && offers.length > 0 && !hasSigned && !isSigned(residencyId, offers);
+
+  const payload = { residencyId, renewalDocuments: offers };
+  const showOffers = async () => {
+    const outcome = await SheetManager.show(RenewalOffersSheetName, { payload });
+    if (outcome === 'signed') onSigned();
+    if (outcome === 'move out') router.navigate('/contact/move-out');
+  };
+
+  const isFocused = useIsFocused();
+  // While a dialog is open, as the choice of a home, this waits.
+  const isDialogOpen = useIsDialogOpen();
+  const isShowing = useRef(false);
+  useWhen(isToBeSigned && isCurrent && isFocused && !isDialogOpen, async () => {
+    if (isShowing.current || isDismissed(residencyId, offers)) return;
+    isShowing.current = true;
+    const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
+    isShowing.current = false;
+    if (wish === 'view') await showOffers();
+  });
+
+  if (!isToBeSigned) return null;
+  const respondByDate = getEarliestRespondByDate(offers);
+  return (
+    <Card padding="none">
+      <ListItemV2
+        role="button"
+        title={t('offerIsReady')}
+        body={
+          respondByDate &&
+          t('respondBy', { respondByDate, formatParams: { respondByDate: longDay } })
+        }
+        trailingElement="chevron-right"
+        trackingId="view-renewal-offer"
+        onPress={() => void showOffers()}
+      />
+    </Card>
+  );
+}
