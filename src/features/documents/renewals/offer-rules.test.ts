@@ -25,6 +25,8 @@ test.each([
   [['2027-07-01', '2028-06-30'], '12 Month renewal', 'from Jul 1, 2027 - Jun 30, 2028'],
   [['2027-07-15', '2028-01-31'], '6 Month 17 Day renewal', 'from Jul 15, 2027 - Jan 31, 2028'],
   [['2027-07-01', '2027-07-20'], '20 Day renewal', 'from Jul 1, 2027 - Jul 20, 2027'],
+  [['2027-10-31', '2028-04-30'], '6 Month renewal', 'from Oct 31, 2027 - Apr 30, 2028'],
+  [['2027-10-31', '2028-05-01'], '6 Month 1 Day renewal', ''],
   // Clocks change on the way.
   [['2027-03-01', '2027-03-31'], '1 Month renewal', 'from Mar 1, 2027 - Mar 31, 2027'],
   [['2027-07-01'], 'Month-to-month', '$1,895.00 / month starting Jul 1, 2027'],

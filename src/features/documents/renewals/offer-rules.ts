@@ -70,9 +70,13 @@ export function buildHeaderAndSubheader(
 function writeTerm(t: TFunction<'documents', 'renewals'>, start: Date, lastDay: Date) {
   const end = addDays(lastDay, 1);
   const months = differenceInMonths(end, start);
-  const days = differenceInCalendarDays(end, addMonths(start, months));
-  if (months < 0 || days < 0) return undefined;
-  if (months > 0 && days > 0) return t('termHeaderMonthAndDays', { months, days });
-  if (months > 0) return t('termHeaderMonths', { months });
-  return days > 0 ? t('termHeaderDays', { days }) : undefined;
+  const lastFullMonth = addMonths(start, months);
+  // Half a year from October 31 lasts until April 30, though there is no April 31.
+  const isShort = lastFullMonth.getDate() < start.getDate();
+  const days = Math.max(differenceInCalendarDays(end, lastFullMonth) - Number(isShort), 0);
+  if (end <= start) return undefined;
+  const [inMonths, inDays] = [t('termMonths', { count: months }), t('termDays', { count: days })];
+  return months > 0 && days > 0
+    ? t('termHeaderMonthAndDays', { months: inMonths, days: inDays })
+    : t('termHeader', { term: months > 0 ? inMonths : inDays });
 }

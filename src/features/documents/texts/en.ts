@@ -19,9 +19,12 @@ export const en = {
       '{{futureRentAmount, currency(USD)}} / month starting {{startDate, datetime}}',
     monthToMonthSubHeaderWithFee:
       '{{futureRentAmount, currency(USD)}} rent + {{additionalFee, currency(USD)}} fee / month starting {{startDate, datetime}}',
-    termHeaderMonths: '{{months}} Month renewal',
-    termHeaderDays: '{{days}} Day renewal',
-    termHeaderMonthAndDays: '{{months}} Month {{days}} Day renewal',
+    termMonths_one: '{{count}} Month',
+    termMonths_other: '{{count}} Month',
+    termDays_one: '{{count}} Day',
+    termDays_other: '{{count}} Day',
+    termHeader: '{{term}} renewal',
+    termHeaderMonthAndDays: '{{months}} {{days}} renewal',
     termSubHeader:
       '{{futureRentAmount, currency(USD)}} / month from {{startDate, datetime}} - {{endDate, datetime}}',
     closeRenewalOffersAria: 'close',

@@ -24,9 +24,12 @@ export const es: TranslationOf<typeof en> = {
       '{{futureRentAmount, currency(USD)}} al mes a partir del {{startDate, datetime}}',
     monthToMonthSubHeaderWithFee:
       'Alquiler de {{futureRentAmount, currency(USD)}} + cargo de {{additionalFee, currency(USD)}} al mes a partir del {{startDate, datetime}}',
-    termHeaderMonths: 'Renovación por {{months}} meses',
-    termHeaderDays: 'Renovación por {{days}} días',
-    termHeaderMonthAndDays: 'Renovación por {{months}} meses y {{days}} días',
+    termMonths_one: '{{count}} mes',
+    termMonths_other: '{{count}} meses',
+    termDays_one: '{{count}} día',
+    termDays_other: '{{count}} días',
+    termHeader: 'Renovación por {{term}}',
+    termHeaderMonthAndDays: 'Renovación por {{months}} y {{days}}',
     termSubHeader:
       '{{futureRentAmount, currency(USD)}} al mes, {{startDate, datetime}} - {{endDate, datetime}}',
     closeRenewalOffersAria: 'cerrar',
