@@ -3,7 +3,15 @@ import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { events } from './business-events.ts';
-import { cardNumber, dayIn, enterCard, isForgotten, purchase } from './insurance.ts';
+import {
+  cardNumber,
+  dayIn,
+  enterCard,
+  isForgotten,
+  openOnOneScreen,
+  purchase,
+  startTomorrow,
+} from './insurance.ts';
 import { button, holdBack, hub, journey, logIn, settle } from './journey.ts';
 import { happens, setAway } from './phone.ts';
 
@@ -46,6 +54,15 @@ const snapshots = async (sandbox: TestSandbox) =>
   (await events(sandbox)).flatMap(({ eventName, data }) =>
     eventName.endsWith('_snapshot') ? (data.down_payment_amount ?? 'coverages') : [],
   );
+
+async function returnAfterMinutes(page: Page) {
+  await setAway(page, true);
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 61_000;
+  });
+  await setAway(page, false);
+}
 
 /** The card's token is sent with the purchase, and is nowhere else. */
 async function expectNoTrace(page: Page, sandbox: TestSandbox) {
@@ -104,14 +121,9 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
   const told = await refusal.innerText();
   // Meanwhile the price is asked for again, and has another number than the one that was written down.
   const field = 'rentersInsuranceQuote';
-  await sandbox.answer({ field: `${field}.referenceNumber`, answer: { data: 4711 } });
+  await sandbox.answer({ field: `${field}.quotes.referenceNumber`, answer: { data: 4711 } });
   const asked = await sandbox.timesAsked(field);
-  await setAway(page, true);
-  await page.evaluate(() => {
-    const { now } = Date;
-    Date.now = () => now() + 61_000;
-  });
-  await setAway(page, false);
+  await returnAfterMinutes(page);
   while ((await sandbox.timesAsked(field)) === asked) await page.waitForTimeout(50);
   await settle(page, sandbox);
   assert.equal(await refusal.innerText(), told);
@@ -123,6 +135,59 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
   await confirmation(page).waitFor();
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 });
+
+journey(
+  'What is refused goes when its cause is corrected, and the card is asked for again',
+  async (way) => {
+    const { page, sandbox } = way;
+    await openOnOneScreen(way, {
+      path: `${purchase}/single-step/purchase`,
+      residencies: { [home]: { moveInOn: dayIn(0) } },
+    });
+    await enterCard(page);
+    const message = 'No policy can start today any more.';
+    await sandbox.answer({
+      field: bind,
+      answer: { problem: 'DataValidationProblem', message },
+      times: 1,
+    });
+    await button(page, 'Purchase').click();
+    await failure(page, message).waitFor();
+    const hint = page.getByText('To purchase, please enter your card again.');
+    await hint.waitFor();
+
+    await button(page, /^Coverage plan/).click();
+    await startTomorrow(page);
+    await failure(page, message).waitFor({ state: 'hidden' });
+    await hint.waitFor();
+    assert.equal(await button(page, 'Purchase').isDisabled(), true);
+    await enterCard(page, '1111');
+    await hint.waitFor({ state: 'hidden' });
+    await button(page, 'Purchase').click();
+    await page.getByText("You're covered, Maya!").waitFor();
+  },
+);
+
+journey(
+  'Too little for the lease, or dearer than before: the step says so above the card',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await sandbox.patchState('Moving in', {
+      insurances: { [home]: { lease: { requiredCoverageAmount: '300000.00' } } },
+    });
+    await openAs('Moving in', payment);
+    await page.getByText('does not meet the $300,000 liability requirement').waitFor();
+    await page.getByText(/^\$[\d.]+ due today$/).waitFor();
+    assert.equal(await page.getByText('Prices have changed').count(), 0);
+
+    await sandbox.answer({
+      field: 'rentersInsuranceQuote.quotes.annualPremiumAmount',
+      answer: { data: '99.00' },
+    });
+    await returnAfterMinutes(page);
+    await page.getByText('Prices have changed. Your policy now costs $99/year.').waitFor();
+  },
+);
 
 journey('After a lost answer the app looks, and never buys twice', async (way) => {
   const { page, sandbox, openAs } = way;

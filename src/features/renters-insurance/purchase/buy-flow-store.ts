@@ -7,6 +7,8 @@ import { BuyFlowStepName } from './purchase-names';
 const noQuotes = () => ({
   /** Empty while they are asked for, and when that failed. */
   quotes: [] as readonly Quote[],
+  /** Those from before an absence, until something else is asked for. */
+  formerQuotes: [] as readonly Quote[],
   /** What the quotes were asked for with. */
   quotesVariables: undefined as object | undefined,
   /** The type of the problem that came in place of quotes. */
@@ -32,6 +34,7 @@ const newPurchase = () => ({
   ...noQuotes(),
   /** The resident was away for a while, so packages, prices and the first possible start may have changed. */
   isOfferOutdated: false,
+  quotesBeforeAbsence: [] as readonly Quote[],
   hasHadQuotes: false,
   /** The server can't be asked for the prices that the screens had. */
   isOutOfReach: false,
@@ -65,8 +68,16 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   },
   setLatestStartDate: (latestStartDate: string) => set({ latestStartDate }),
   /** Removes the quotes too, because they were made for one offer. */
-  setOfferOutdated: (isOfferOutdated: boolean) =>
-    set({ ...noQuotes(), isOfferOutdated, isOutOfReach: false }),
+  setOfferOutdated: (isOfferOutdated: boolean) => {
+    const { formerQuotes, quotes, quotesBeforeAbsence } = get();
+    set({
+      ...noQuotes(),
+      quotesBeforeAbsence:
+        [formerQuotes, quotes].find(({ length }) => length > 0) ?? quotesBeforeAbsence,
+      isOfferOutdated,
+      isOutOfReach: false,
+    });
+  },
   noteAutomaticChange: (change: Partial<AutomaticChanges>) =>
     set({ automaticChanges: { ...get().automaticChanges, ...change } }),
   setNavigationDisabled: (key: string, isDisabled: boolean) => {
@@ -78,7 +89,14 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   setShowInterstitial: (showInterstitial: boolean) => set({ showInterstitial }),
   setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner: boolean) =>
     set({ showFullscreenLoadingSpinner }),
-  setQuotes: (quotes: readonly Quote[]) => set({ quotes, hasHadQuotes: true, isOutOfReach: false }),
+  setQuotes: (quotes: readonly Quote[]) =>
+    set({
+      quotes,
+      formerQuotes: get().quotesBeforeAbsence,
+      quotesBeforeAbsence: [],
+      hasHadQuotes: true,
+      isOutOfReach: false,
+    }),
   /** Removes the quotes that were asked for before. */
   setQuoteVariables: (quotesVariables: object | undefined) =>
     set({ ...noQuotes(), quotesVariables }),

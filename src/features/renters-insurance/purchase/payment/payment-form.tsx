@@ -1,4 +1,4 @@
-import { SkeletonText } from 'design-system';
+import { SkeletonText, Text } from 'design-system';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -34,10 +34,12 @@ const settingsQuery = graphql(`
 type PaymentFormProps = TokenHandlers & {
   /** The id under which this purchase's events are reported. */
   flowId: string;
+  /** The card that is still to be seen was refused, and can't be charged any more. */
+  isCardUsedUp: boolean;
 };
 
 /** Where the resident enters the card. */
-export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
+export function PaymentForm({ flowId, isCardUsedUp, ...handlers }: PaymentFormProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   const { theme } = useUnistyles();
   const tell = useWidgetEvent(flowId);
@@ -54,6 +56,7 @@ export function PaymentForm({ flowId, ...handlers }: PaymentFormProps) {
   return (
     <View style={styles.section}>
       <CreditCardLogos />
+      {isCardUsedUp && <Text role="status">{t('enterCardAgain')}</Text>}
       {!isReady && <CardSkeleton />}
       {settings && (
         <View

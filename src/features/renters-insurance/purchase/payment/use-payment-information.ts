@@ -34,6 +34,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     'policy.paymentPlan',
     'policyholder.billingAddress',
   ]);
+  const fieldsAreInvalid =
+    !!billingAddress && !getAddressSchema().safeParse(billingAddress).success;
   const isLoading = useQuotes().length === 0;
   const quote = useChosenQuote();
   const downPaymentAmount = quote ? writeDueToday(quote, paymentPlan) : null;
@@ -48,7 +50,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     onRefused: () => setRefusal(new VerificationError()),
   });
   const fault = refusal ?? failure;
-  const referenceNumber = useNumberOf(fault, quote?.referenceNumber);
+  const { referenceNumber, isCorrected } = useFacts(fault, quote?.referenceNumber);
+  const isRefused = fault instanceof ProblemError;
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isOffline = fault instanceof NotSentError && isOutOfReach(fault);
   const policyOnFile = fault instanceof AlreadyCoveredError ? fault.policyId : undefined;
@@ -71,10 +74,11 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     policyOnFile,
     errorMessage: isOffline
       ? tCommon('loadFailure.noNetwork')
-      : fault && writeFault(fault, t, referenceNumber),
+      : fault && !(isRefused && isCorrected) && writeFault(fault, t, referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
-    needsOtherCard: fault instanceof VerificationError || fault instanceof ProblemError,
-    fieldsAreInvalid: !!billingAddress && !getAddressSchema().safeParse(billingAddress).success,
+    isCardUsedUp: isRefused,
+    canPurchase: card.tokenReceived && !isRefused && !isPurchasing && !fieldsAreInvalid,
+    fieldsAreInvalid,
     isLoading,
     downPaymentAmount,
     handleBind,
@@ -82,14 +86,16 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
 }
 
 /**
- * The reference number that stands beside a fault. It stays, for the resident may have written it down,
- * although the price that it belongs to is asked for again.
+ * The reference number that stands beside a fault, and whether anything has been changed since, which may
+ * have been to blame. The number stays, for the resident may have written it down, although the price that
+ * it belongs to is asked for again.
  */
-function useNumberOf(fault: Error | undefined, latest: number | undefined) {
-  const [told, setTold] = useState({ fault, number: latest });
-  const isMissing = told.number === undefined && latest !== undefined;
-  if (told.fault !== fault || isMissing) setTold({ fault, number: latest });
-  return told.number;
+function useFacts(fault: Error | undefined, latest: number | undefined) {
+  const answers = JSON.stringify(useBuyFlowValue(['policy', 'policyholder', 'property']));
+  const [told, setTold] = useState({ fault, number: latest, answers });
+  if (told.fault !== fault) setTold({ fault, number: latest, answers });
+  else if (told.number === undefined && latest !== undefined) setTold({ ...told, number: latest });
+  return { referenceNumber: told.number, isCorrected: told.answers !== answers };
 }
 
 const noAnswer = new Error('No answer');

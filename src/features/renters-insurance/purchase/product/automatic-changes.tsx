@@ -9,7 +9,11 @@ import { Money } from '@/shared/money/money';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Coverage } from '../offer-schemas';
+import { PaymentPlan } from '../purchase-names';
 import { addOnTexts, isAddOn, selectAddOns } from '../quotes/add-on-rules';
+import { writePrice } from '../quotes/prices';
+import { useChosenQuote } from '../quotes/use-quotes';
+import { findWithCoverages } from './coverage-selectors';
 import { useCurrentCoverageList } from './use-current-coverage-list';
 
 // When the app has to change a choice by itself, these say so for as long as that change lasts.
@@ -36,7 +40,19 @@ export function useReplaceUnsold() {
   );
 }
 
-/** Which add-ons a policy no longer covers, and that its limit or its start is another. */
+/** What the policy costs, when that is more than before the resident was away. */
+function useRisenPrice() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
+  const quote = useChosenQuote();
+  const [coverages] = useCurrentCoverageList();
+  const formerQuotes = useBuyFlowStore((state) => state.formerQuotes);
+  const plan = useBuyFlowValue('policy.paymentPlan');
+  const former = findWithCoverages(formerQuotes, coverages);
+  const amount = plan === PaymentPlan.Monthly ? 'installmentAmount' : 'annualPremiumAmount';
+  return quote && former && quote[amount] > former[amount] && writePrice(quote, plan, t);
+}
+
+/** Which add-ons a policy no longer covers, and that its limit, its start or its price is another. */
 export function AutomaticChanges() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.automaticChanges' });
   const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
@@ -45,6 +61,7 @@ export function AutomaticChanges() {
   );
   const [coverages] = useCurrentCoverageList();
   const day = useBuyFlowValue('policy.effectiveDate');
+  const price = useRisenPrice();
 
   const chosen = namesOf(coverages);
   const names = lostAddOns
@@ -63,6 +80,7 @@ export function AutomaticChanges() {
           text={t('movedStart', { date: numericDateFormatter(start, 'M/d/yyyy') })}
         />
       )}
+      {price && <AutomaticChange text={t('risenPrice', { price })} />}
     </>
   );
 }

@@ -36,7 +36,7 @@ function found<Item>(item: Item | undefined, message: string): Item {
 }
 
 /** When several match, prefers the one with no further coverages. */
-const findWithCoverages = <Item extends { coverageList: CoverageList }>(
+export const findWithCoverages = <Item extends { coverageList: CoverageList }>(
   items: readonly Item[],
   coverages: CoverageList,
 ) => {

@@ -1,7 +1,7 @@
 import { ButtonFooter, Heading, Skeleton, SkeletonText, Text } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FieldErrors } from 'react-hook-form';
+import { useFormState, type FieldErrors } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -43,12 +43,12 @@ export function PurchaseScreen() {
 function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const router = useRouter();
-  const { handleSubmit } = useBuyFlowForm();
+  const { control, handleSubmit } = useBuyFlowForm();
   const payment = usePaymentInformation({
     confirmationRoute: singleStepRoute('confirmation'),
     describeOneTap: useOneTapEvent(),
   });
-  const [refusal, setRefusal] = useState<string>();
+  const { errors, isSubmitted } = useFormState({ control });
   const quote = useChosenQuote();
   const { quoteProblem, isPlanMissing } = useQuoteProblem(isPackageMissing);
   useCheckAddressOnce();
@@ -58,15 +58,8 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const [hasHadQuote, setHasHadQuote] = useState(false);
   if (quote && !hasHadQuote) setHasHadQuote(true);
 
-  const buy = handleSubmit(
-    (values) => {
-      setRefusal(undefined);
-      payment.handleBind(values);
-    },
-    (faults) => setRefusal(findMessage(faults)),
-  );
   const problem = quote ? undefined : quoteProblem;
-  const fault = payment.errorMessage ?? refusal;
+  const fault = payment.errorMessage ?? (isSubmitted ? findMessage(errors) : undefined);
   // Whoever is back with their card finds it where it was, also while prices are asked for again.
   const isFormHidden = problem !== undefined;
   return (
@@ -93,12 +86,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
               <Heading type="title-medium" style={styles.paymentTitle}>
                 {t('paymentDetails')}
               </Heading>
-              <PaymentForm
-                flowId={payment.flowId}
-                handleTokenEvent={payment.handleTokenEvent}
-                handleTokenGeneratingEvent={payment.handleTokenGeneratingEvent}
-                handleTokenFailed={payment.handleTokenFailed}
-              />
+              <PaymentForm {...payment} />
               <BillingInfo
                 editBillingAddressHref={singleStepRoute('purchase/edit-billing-address')}
                 trackingId="ri-single-step-edit-billing-address-button"
@@ -119,17 +107,9 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
       <ButtonFooter type="stacked" showDivider>
         <PurchaseButton
           variant="button"
-          isVerifyingCard={payment.isVerifyingCard}
-          isPurchasing={payment.isPurchasing}
-          isInDoubt={payment.isInDoubt}
-          isDisabled={
-            !quote ||
-            !payment.tokenReceived ||
-            payment.fieldsAreInvalid ||
-            payment.isPurchasing ||
-            payment.needsOtherCard
-          }
-          handleSubmit={() => void buy()}
+          {...payment}
+          isDisabled={!quote || !payment.canPurchase}
+          handleSubmit={() => void handleSubmit(payment.handleBind)()}
           trackingId="ri-single-step-purchase-button"
         />
         <ButtonFooter.Button

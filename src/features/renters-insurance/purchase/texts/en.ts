@@ -108,6 +108,7 @@ export const en = {
       lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
       movedContents: 'Your belongings are now covered up to {{amount}}.',
       movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',
+      risenPrice: 'Prices have changed. Your policy now costs {{price}}.',
     },
     paymentPlanDetails: {
       title: 'How would you like to make payments?',
@@ -138,6 +139,7 @@ export const en = {
       navigationPreviousButton: 'Back',
       navigationNextButton: 'Purchase',
       verifyingCard: 'Verifying card...',
+      enterCardAgain: 'To purchase, please enter your card again.',
       errorMessages: {
         alreadyCovered:
           'Your card wasn\'t charged: a policy on file already covers you. If you want another one, press "Purchase" again.',

@@ -106,6 +106,7 @@ export const es: TranslationOf<typeof en> = {
       pageSubtitle: 'Puedes cancelar en cualquier momento y recibir un reembolso prorrateado.',
     },
     automaticChanges: {
+      risenPrice: 'Los precios han cambiado. Tu póliza cuesta ahora {{price}}.',
       lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
       movedContents: 'Tus pertenencias ahora están cubiertas hasta {{amount}}.',
       movedStart: 'Tu fecha de inicio ya no está disponible. Tu póliza comienza ahora el {{date}}.',
@@ -140,6 +141,7 @@ export const es: TranslationOf<typeof en> = {
       navigationPreviousButton: 'Atrás',
       navigationNextButton: 'Comprar',
       verifyingCard: 'Verificando la tarjeta...',
+      enterCardAgain: 'Para comprar, ingresa tu tarjeta de nuevo.',
       errorMessages: {
         alreadyCovered:
           'No se hizo ningún cargo a tu tarjeta: ya tienes cobertura con una póliza registrada. Si quieres otra, presiona "Comprar" de nuevo.',

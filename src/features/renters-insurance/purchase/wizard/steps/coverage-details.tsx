@@ -8,6 +8,7 @@ import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { AutomaticChanges } from '../../product/automatic-changes';
+import { LeaseShortfall } from '../../product/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
@@ -41,6 +42,7 @@ function CoverageDetailsScreen() {
       title={t('title')}
       footnote={<AdditionalCoverageNote />}
     >
+      <LeaseShortfall />
       <AutomaticChanges />
       <QuoteProblemBanner stepName="coverage-details" />
       <SteadyHeight isWaiting={isLoading}>

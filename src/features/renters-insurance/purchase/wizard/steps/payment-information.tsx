@@ -7,7 +7,9 @@ import { PurchaseButton } from '../../payment/purchase-button';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
+import { AutomaticChanges } from '../../product/automatic-changes';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
+import { LeaseShortfall } from '../../product/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
@@ -37,7 +39,7 @@ function PaymentInformationScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   const { handleSubmit } = useBuyFlowForm();
   const payment = usePaymentInformation({ confirmationRoute: routeOf('confirmation') });
-  const { errorMessage, fieldsAreInvalid, isLoading, isPurchasing, tokenReceived } = payment;
+  const { errorMessage, fieldsAreInvalid, isLoading } = payment;
 
   useSnapshotCurrentCoverageList(stepName);
   useSetBuyFlowNavigationDisabled(fieldsAreInvalid || isLoading);
@@ -60,14 +62,14 @@ function PaymentInformationScreen() {
       }
       nextButton={
         <PurchaseButton
-          isVerifyingCard={payment.isVerifyingCard}
-          isPurchasing={isPurchasing}
-          isInDoubt={payment.isInDoubt}
-          isDisabled={isLocked || !tokenReceived || isPurchasing || payment.needsOtherCard}
+          {...payment}
+          isDisabled={isLocked || !payment.canPurchase}
           handleSubmit={() => void handleSubmit(payment.handleBind)()}
         />
       }
     >
+      <LeaseShortfall />
+      <AutomaticChanges />
       {errorMessage ? (
         <BuyFlowAlertBanner
           text={errorMessage}
@@ -80,12 +82,7 @@ function PaymentInformationScreen() {
       <SteadyHeight isWaiting={!payment.downPaymentAmount}>
         <DueToday amount={payment.downPaymentAmount} />
       </SteadyHeight>
-      <PaymentForm
-        flowId={payment.flowId}
-        handleTokenEvent={payment.handleTokenEvent}
-        handleTokenGeneratingEvent={payment.handleTokenGeneratingEvent}
-        handleTokenFailed={payment.handleTokenFailed}
-      />
+      <PaymentForm {...payment} />
       <BillingInfo editBillingAddressHref={`${routeOf(stepName)}/edit-billing-address`} />
     </WizardStep>
   );
