@@ -188,6 +188,42 @@ journey('a document that is taken for no policy can be sent all the same, once',
   await button(page, "I'm ready to upload").waitFor();
 });
 
+journey(
+  'who lives there reads how each policy stands, and can send a refused document',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    const policies = { 'policy-living-in': { status: 'Expired' as const } };
+    await sandbox.patchState('Living in', { insurances: { 'residency-living-in': { policies } } });
+    await openAs('Living in', '/renters-insurance/home');
+    await page.getByText('Wardella: This policy is expired').waitFor();
+    await page.getByText('Need coverage?').waitFor();
+
+    await button(page, 'Upload policy').click();
+    await pickNext(page, 'no-policy.pdf');
+    await heading(page, "This doesn't look like a Declarations page").waitFor();
+    await sandbox.answer({ field: scan, answer: { problem: 'GenericProblem' }, times: 1 });
+    await button(page, 'Proceed anyway with this document').click();
+    await failure(page).waitFor();
+    await button(page, 'Upload again').click();
+
+    await button(page, 'Upload policy').click();
+    await pickNext(page, 'no-policy.pdf');
+    await button(page, 'Proceed anyway with this document').dblclick();
+    const details = page.getByTestId('ri-coverage-policies-screen');
+    await details.getByText('We found a few issues with this policy').waitFor();
+    assert.equal(await sandbox.timesAsked(scan), 4);
+    await page.goBack();
+    await page.getByText('My policy: We found a few issues with this policy').waitFor();
+
+    await button(page, 'Upload policy').click();
+    await pickNext(page, 'slow.pdf');
+    await page.waitForURL('**/coverage-policies/*');
+    await page.goBack();
+    await page.getByText('We need a little more time to review your policy').last().waitFor();
+    assert.equal(await page.getByText('Need coverage?').count(), 0);
+  },
+);
+
 journey('one policy comes of a lost answer', async ({ page, sandbox, openAs }) => {
   await openAs('Moving in', upload);
   await page.route('**/graphql', async (route) => {

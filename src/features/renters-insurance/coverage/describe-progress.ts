@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next';
 import { keyOf, readReasons } from './non-compliance';
 import { hasIssue, isInReview, NonComplianceReason, type PolicyScanStatus } from './policy';
 import type { CoveragePolicy } from './use-coverage-policies';
@@ -31,4 +32,20 @@ export function describeIssue(status: PolicyScanStatus, given: readonly string[]
   if (reason !== NonComplianceReason.UNKNOWN_ERROR)
     return `${texts}.${keyOf(reason)}.title` as const;
   return hasIssue(status) ? 'tpi.policyIssueFound' : undefined;
+}
+
+/** What is to be said of the last policy, as "Cascade Mutual: This policy is expired". */
+export function writeStanding(
+  coverage: OccupancyCoverage,
+  latestPolicy: CoveragePolicy | null,
+  t: TFunction<'rentersInsurance'>,
+) {
+  const progress = describeProgress(coverage, latestPolicy);
+  if (progress) return { isProved: true, standing: t(progress) };
+  const { status, provider, nonComplianceReasons } = latestPolicy ?? {};
+  const issue = status && describeIssue(status, nonComplianceReasons?.reasons);
+  if (!issue) return { isProved: false };
+  const text = `${provider || t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`;
+  const standing = status === 'Cancelled' ? `${text}\n${t('tpi.policyCanceled')}` : text;
+  return { isProved: false, standing };
 }

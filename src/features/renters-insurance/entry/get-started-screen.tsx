@@ -1,5 +1,4 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
-import type { TFunction } from 'i18next';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RentersInsuranceError } from '@/shared/errors/errors';
@@ -8,8 +7,8 @@ import type { Money } from '@/shared/money/money';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
-import { hasIssue, PolicyScanStatus, PolicySource } from '../coverage/policy';
-import { describeIssue, describeProgress } from '../coverage/describe-progress';
+import { hasIssue, PolicySource } from '../coverage/policy';
+import { writeStanding } from '../coverage/describe-progress';
 import { isInsufficient } from '../coverage/non-compliance';
 import {
   getLatestPolicy,
@@ -144,7 +143,6 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
   const { insuranceRequired, requiredCoverageAmount, rentersInsuranceAllowed } = coverage;
 
   if (insuranceRequired && requiredCoverageAmount && rentersInsuranceAllowed !== null) {
-    const progress = describeProgress(coverage, latestPolicy);
     const isMet = coverage.tenantCovered && coverage.uncoveredTenantNames.length === 0;
     const requiredLiabilityAmount = writeAmount(
       requiredCoverageAmount,
@@ -157,8 +155,7 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
       <RequirementContent
         rentersInsuranceAllowed={rentersInsuranceAllowed}
         headline={isMet ? t('tpi.scanResult.title') : requirement}
-        isProved={progress !== undefined}
-        standing={progress ? t(progress) : latestPolicy && writeIssue(latestPolicy, t)}
+        {...writeStanding(coverage, latestPolicy, t)}
         uploadText={t(
           offeredPartner(flags)
             ? 'getStarted.addExistingPolicy'
@@ -182,17 +179,6 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
     );
   }
   throw new RentersInsuranceError('unexpected occupancy coverage result');
-}
-
-/** "Cascade Mutual: This policy is expired" */
-function writeIssue(
-  { provider, status, nonComplianceReasons }: CoveragePolicy,
-  t: TFunction<'rentersInsurance'>,
-) {
-  const issue = describeIssue(status, nonComplianceReasons?.reasons);
-  if (!issue) return null;
-  const text = `${provider || t('tpi.coveragePolicy.headerTitle')}: ${t(issue)}`;
-  return status === PolicyScanStatus.Cancelled ? `${text}\n${t('tpi.policyCanceled')}` : text;
 }
 
 /** "300k". With amounts hidden, only the two usual ones are shown. */

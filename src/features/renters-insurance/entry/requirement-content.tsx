@@ -14,7 +14,7 @@ type RequirementContentProps = {
   /** There is a policy that counts or is under review: another one would only cost money. */
   isProved: boolean;
   /** What has come already of the requirement. */
-  standing: string | null;
+  standing?: string;
   uploadText: string;
   latestPolicy: CoveragePolicy | null;
 };

@@ -5,7 +5,10 @@ import { PolicyUploadActionSheet } from './upload/policy-upload-action-sheet';
 import { PolicyUploadStateActionSheet } from './upload/policy-upload-state-action-sheet';
 import type { usePickFileDirectUpload } from './upload/use-pick-file-direct-upload';
 
-export type UploadFault = Pick<PolicyUploadError, 'code' | 'erroredFileInfo'>;
+export type UploadFault = Pick<PolicyUploadError, 'code' | 'erroredFileInfo'> & {
+  /** For a document that the server has only taken for no policy. */
+  onProceedAnyway?: () => void;
+};
 
 /** Lets the resident choose where the document is. */
 export const PolicyUploadActionSheetName =

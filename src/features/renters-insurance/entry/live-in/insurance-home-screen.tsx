@@ -9,15 +9,18 @@ import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
+import { useResidency } from '@/shared/residency/use-residency';
 import { useFeatures } from '@/shared/residency/use-features';
 import { InsurancePicture } from '../../coverage/controls/insurance-picture';
-import { describeProgress } from '../../coverage/describe-progress';
+import { describeProgress, writeStanding } from '../../coverage/describe-progress';
 import { OthersWithoutCover } from '../../coverage/help/not-fully-covered-alert';
 import { HelpActionSheetName } from '../../coverage/help/sheets';
 import {
   useOccupancyCoverage,
   type OccupancyCoverage,
 } from '../../coverage/use-occupancy-coverage';
+import { getLatestPolicy, useCoveragePolicies } from '../../coverage/use-coverage-policies';
+import { PolicySource } from '../../coverage/policy';
 import { useVisit } from '../../coverage/use-visit';
 import { useOpenPolicyUploadActionSheet } from '../../proof/upload/use-open-policy-upload-action-sheet';
 
@@ -41,12 +44,39 @@ export function InsuranceHomeScreen() {
   );
 }
 
+/** A document is read while the screen is in front. */
+const asking = { pollInterval: 15_000 };
+
 function WardellaWidget() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home.wardella' });
-  const coverage = useOccupancyCoverage();
-  if (!coverage) return <LoadingPart />;
+  const { t } = useTranslation('rentersInsurance');
+  const coverage = useOccupancyCoverage(asking);
+  const policies = useCoveragePolicies(asking);
+  const { residency } = useResidency();
+  if (!coverage || !policies || !residency) return <LoadingPart />;
   if (coverage.tenantCovered) return <Covered coverage={coverage} />;
-  if (!coverage.rentersInsuranceAllowed) return <EmptyNote text={t('nothingOnFile')} />;
+
+  // When the lease requires no insurance, nobody checks the documents.
+  const checked = policies.filter(
+    ({ source }) => coverage.insuranceRequired || source !== PolicySource.SMART_SCAN,
+  );
+  const latestPolicy = getLatestPolicy({ policies: checked, tenantUuid: residency.tenantUuid });
+  const { isProved, standing } = writeStanding(coverage, latestPolicy, t);
+  const isOffered = coverage.rentersInsuranceAllowed && !isProved;
+  return (
+    <>
+      {standing && (
+        <Card>
+          <Text>{standing}</Text>
+        </Card>
+      )}
+      {isOffered && <Offer />}
+      {!standing && !isOffered && <EmptyNote text={t('home.wardella.nothingOnFile')} />}
+    </>
+  );
+}
+
+function Offer() {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'home.wardella' });
   return (
     <ServiceApplet
       title={t('needCoverage')}
@@ -120,7 +150,7 @@ function UploadPolicyButton() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  content: { flexGrow: 1, marginTop: theme.spacing.sm },
+  content: { flexGrow: 1, gap: theme.spacing.md, marginTop: theme.spacing.sm },
   covered: { gap: theme.spacing.md },
   footer: {
     alignItems: 'center',

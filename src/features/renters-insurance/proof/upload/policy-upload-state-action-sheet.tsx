@@ -32,6 +32,10 @@ export function PolicyUploadStateActionSheet({
     usePolicyDirectUploadStateStore.getState().resetUpload();
     void hide();
   };
+  const proceedAnyway = () => {
+    void hide();
+    fault?.onProceedAnyway?.();
+  };
   return (
     <ActionSheet
       aria-label={t('header.headline')}
@@ -39,7 +43,11 @@ export function PolicyUploadStateActionSheet({
       testID="ri-policy-upload-state"
     >
       {shownFault ? (
-        <UploadPolicyErrorContent {...shownFault} onUploadDifferentFile={uploadDifferentFile} />
+        <UploadPolicyErrorContent
+          {...shownFault}
+          onUploadDifferentFile={uploadDifferentFile}
+          onProceedAnyway={fault?.onProceedAnyway && proceedAnyway}
+        />
       ) : (
         <UploadPolicyProcessingContent
           fileInfo={fileInfo}
@@ -162,6 +170,7 @@ function UploadPolicyErrorContent({
   code,
   erroredFileInfo,
   onUploadDifferentFile,
+  onProceedAnyway,
 }: UploadPolicyErrorContentProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'tpi' });
   const [title, description, button] =
@@ -183,6 +192,14 @@ function UploadPolicyErrorContent({
         trackingId="ri-upload-different-policy"
         onPress={onUploadDifferentFile}
       />
+      {onProceedAnyway && (
+        <Button
+          type="text"
+          text={t('invalidDocument.proceedAnyway')}
+          trackingId="ri-invalid-document-proceed-anyway"
+          onPress={onProceedAnyway}
+        />
+      )}
     </>
   );
 }

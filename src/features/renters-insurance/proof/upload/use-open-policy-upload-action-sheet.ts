@@ -1,9 +1,14 @@
 import { SheetManager } from 'design-system';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
+import { useWhen } from '@/shared/hooks/use-when';
 import { DIALOG_CLOSING_MS } from '@/shared/navigation/use-after-dialog';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { TPI_INVALID_DOCUMENT_ERROR } from '../proof-names';
-import { PolicyUploadActionSheetName, PolicyUploadStateActionSheetName } from '../sheets';
+import {
+  PolicyUploadActionSheetName,
+  PolicyUploadStateActionSheetName,
+  type UploadFault,
+} from '../sheets';
 import { usePolicyDirectUploadStateStore } from './direct-upload-store';
 import { fileUploadToFileInfo } from './picked-document';
 import { useExecuteTpiUpload } from './use-execute-tpi-upload';
@@ -21,6 +26,7 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
   const whenInFront = useWhenInFront();
   const isMoving = useRef(false);
   const turn = useRef(0);
+  const [rejected, setRejected] = useState<UploadFault>();
   const { executeTpiUpload, isUploading } = useExecuteTpiUpload(
     (result, { directUploadFile, uploadType }) => {
       const move = () => {
@@ -30,19 +36,27 @@ export function useOpenPolicyUploadActionSheet({ openResult, openRejected }: Opt
         turn.current += 1;
         void SheetManager.hide(PolicyUploadActionSheetName);
         if (result !== TPI_INVALID_DOCUMENT_ERROR) return openResult(result.policyId);
-        if (!openRejected) {
-          const erroredFileInfo = fileUploadToFileInfo(directUploadFile);
-          const payload = { code: result, erroredFileInfo };
-          return void SheetManager.show(PolicyUploadStateActionSheetName, { payload });
-        }
-        // The next screen shows the document in the store, which may be another one by now.
+        // Another document may have been picked by now.
         usePolicyDirectUploadStateStore.getState().setData({ directUploadFile, uploadType });
-        return openRejected();
+        if (openRejected) return openRejected();
+        return setRejected({
+          code: result,
+          erroredFileInfo: fileUploadToFileInfo(directUploadFile),
+        });
       };
       isMoving.current = true;
       setTimeout(() => whenInFront(move), DIALOG_CLOSING_MS);
     },
   );
+  useWhen(rejected, (fault) => {
+    const onProceedAnyway = () => {
+      executeTpiUpload({ skipPreValidation: true });
+      // No screen shows the document, so the sheet says when that fails.
+      usePolicyDirectUploadStateStore.getState().resetUpload();
+    };
+    const payload = { ...fault, onProceedAnyway };
+    void SheetManager.show(PolicyUploadStateActionSheetName, { payload });
+  });
   const payload = usePickFileDirectUpload(executeTpiUpload, turn);
   return {
     openPolicyUploadActionSheet: () => {
