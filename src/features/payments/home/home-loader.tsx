@@ -7,11 +7,11 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { extractBesteggData, lacksToken } from '../instalments/lender-offer';
 import { Home } from './home';
 import type { HomePermissions } from './home-permissions';
-import { HomeLoaderErrorView, HomeProgress, useReportLoadFailure } from './home-loading';
+import { HomeLoaderErrorView, useReportLoadFailure } from './home-loading';
 import { paymentsRootQuery, readPaymentsRoot, type PaymentsRoot } from './payments-root';
 
 /** Loads what the page goes by, and reads it again at each visit. */
-export function HomeLoader(permissions: HomePermissions) {
+export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
   const {
     data: answer,
     failure,
@@ -21,8 +21,9 @@ export function HomeLoader(permissions: HomePermissions) {
     query: paymentsRootQuery,
     variables: {
       residencyId: useResidencyId(),
-      includeFlexibleRent: permissions.allowsBestegg,
+      includeFlexibleRent: permissions?.allowsBestegg ?? false,
     },
+    pause: !permissions,
     asksOnFocus: true,
     inParts: true,
   });
@@ -34,17 +35,21 @@ export function HomeLoader(permissions: HomePermissions) {
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
 
-  if (!data)
-    return failure ? <HomeLoaderErrorView error={failure} retry={refresh} /> : <HomeProgress />;
+  if (!data && failure) return <HomeLoaderErrorView error={failure} retry={refresh} />;
+  const isKnown = data && permissions;
   return (
     <Home
-      {...readPaymentsRoot(data)}
-      lenderOffer={extractBesteggData(data.besteggEnrollment)}
-      areCurrent={isCurrent}
-      pendingPaymentsWarningEnabled={permissions.allowsPendingPaymentsWarning}
-      paymentHistoryEnabled={permissions.allowsPaymentHistory}
-      showMyWallet={permissions.allowsWallet}
-      showScheduledPayments={permissions.allowsScheduledPayments}
+      known={
+        isKnown && {
+          ...readPaymentsRoot(data),
+          lenderOffer: extractBesteggData(data.besteggEnrollment),
+          areCurrent: isCurrent,
+          pendingPaymentsWarningEnabled: permissions.allowsPendingPaymentsWarning,
+          paymentHistoryEnabled: permissions.allowsPaymentHistory,
+          showMyWallet: permissions.allowsWallet,
+          showScheduledPayments: permissions.allowsScheduledPayments,
+        }
+      }
     />
   );
 }
