@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { asks, button, field, holdBack, journey, link, settle, until } from './journey.ts';
+import { asks, button, field, holdBack, journey, link, settle, text, until } from './journey.ts';
 import { happens, pullDown } from './phone.ts';
 
 const path = '/account/property-details';
@@ -209,7 +209,7 @@ journey('A vehicle that the list has already isn’t added by a late answer', as
 
 journey('What is refused after its editor was closed isn’t lost', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  const unsaved = "Your last change wasn't saved. Open it to try again.";
+  const unsaved = text(page, "We couldn't save your phone number.");
   const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
   await openAs('Living in', path);
   await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, times: 1 });
@@ -219,15 +219,16 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
   refuse();
-  await says(page, unsaved);
+  await unsaved.waitFor();
   // Also not with the app's end.
   await page.reload();
-  await link(page, 'Phone number').getByText(unsaved).click();
-  await page.getByRole('alert').waitFor();
+  await unsaved.waitFor();
+  await button(page, 'Open').click();
+  await page.getByTestId('account-phone-number-screen').getByRole('alert').waitFor();
   assert.equal(await value(page, 'Phone number'), '503 555 0199');
   await save(page).click();
   await link(page, /503 555 0199/).waitFor();
-  await page.getByText(unsaved).waitFor({ state: 'detached' });
+  assert.equal(await unsaved.count(), 0);
 });
 
 journey('What wasn’t saved waits with its home, whichever is selected', async (resident) => {
@@ -249,11 +250,15 @@ journey('What wasn’t saved waits with its home, whichever is selected', async 
   await save(page).click();
   await page.getByRole('button', { name: 'Close' }).click();
   refuse();
-  const unsaved = page.getByText("Your last change wasn't saved. Open it to try again.");
+  const unsaved = text(page, "We couldn't save your phone number.");
   await unsaved.waitFor();
   await openIn('next');
   await page.waitForURL('**residencyId=unit-every-kind-next');
   await unsaved.waitFor();
+  await button(page, 'Open').click();
+  await page.getByRole('alert').getByText('Not in service.').waitFor();
+  assert.equal(await value(page, 'Phone number'), '503 555 0199');
+  assert.equal(await unsaved.count(), 0);
 });
 
 journey('A correction that never got out isn’t taken for saved', async (resident) => {
@@ -452,6 +457,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await save(page).dblclick();
   // It isn't covered by what covers the fields.
   await page.getByText("We're still checking").click({ trial: true });
+  assert(!(await field(page, 'Plate').isEditable()));
   await page.getByRole('button', { name: 'Add another' }).click();
   assert.equal((await vehicles()).length, 3);
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { countOf } from './business-events.ts';
-import { button, holdBack, journey, settle } from './journey.ts';
+import { button, holdBack, journey, logIn, settle, text } from './journey.ts';
 import { happens } from './phone.ts';
 
 const living = 'residency-living-in';
@@ -157,6 +157,44 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
   await button(page, 'Cancel payment').click();
   await card(page).getByText('Nothing to show here!').waitFor();
   assert.equal(await cancelled(sandbox), 3);
+});
+
+journey('Whoever has gone on reads that a payment wasn’t called off', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const unsent = text(page, "We couldn't cancel your scheduled payment.");
+  const failBehindAnotherPage = async () => {
+    await sandbox.answer({ field: 'cancelScheduledPayment', answer: { status: 503 }, times: 2 });
+    const fail = await holdBack(page, 'cancelScheduledPayment');
+    await trash(page, '$95.00').click();
+    await button(page, 'Cancel payment').click();
+    await closeSheet(page);
+    return fail;
+  };
+  await openAs('Living in', '/payments');
+  const fail = await failBehindAnotherPage();
+  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
+  const words = page.getByRole('textbox');
+  await words.fill('Where do I park?');
+  fail();
+  await unsent.waitFor();
+  assert.equal(await words.inputValue(), 'Where do I park?');
+  await words.click({ trial: true });
+  await button(page, 'Open').click();
+  await unsent.waitFor({ state: 'detached' });
+  await trash(page, '$95.00').click();
+  await errorIn(page).waitFor();
+  await closeSheet(page);
+
+  // Nobody else hears of it.
+  const failLate = await failBehindAnotherPage();
+  await happens(page, 'phone:link', 'hearthlane://sign-out');
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  await logIn(page, 'Moving in');
+  await button(page, 'Get started').waitFor();
+  failLate();
+  await settle(page, sandbox);
+  await page.waitForTimeout(600);
+  assert.equal(await unsent.count(), 0);
 });
 
 journey('A payment is called off in its own home', async ({ page, sandbox, openAs }) => {

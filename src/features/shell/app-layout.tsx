@@ -20,6 +20,7 @@ import { UnitType } from '@/shared/session/units';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { FollowHomes } from '@/shared/session/follow-homes';
+import { UnsentNotice } from './unsent-notice';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /**
@@ -79,6 +80,7 @@ function AuthenticatedNav() {
             <Groups.Screen name="(residesk)" />
           </Groups.Protected>
         </Groups>
+        <UnsentNotice />
         <FollowHomes />
         {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
       </ErrorPageBoundary>

@@ -29,7 +29,7 @@ type Saving<Values, Output, Content> = {
 /**
  * "Save" of a form that edits a record. No word gets lost on the way: what is typed while it saves keeps the
  * form open, and who leaves it meanwhile finds everything again, unless it is saved by then.
- * `UnsavedSign` tells them where the form is opened. What isn't sent yet outlives the app's end.
+ * What isn't sent yet outlives the app's end.
  */
 export function useSaving<Values extends FieldValues, Output, Content, Note = Content>(
   form: UseFormReturn<Values, unknown, Output>,

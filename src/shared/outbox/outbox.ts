@@ -103,7 +103,7 @@ export async function carry(
   await bringToEnd(
     parcel,
     api,
-    { status: 'sending', error: undefined, isTold: undefined, sender },
+    { status: 'sending', error: undefined, isTold: undefined, isSeen: undefined, sender },
     async (hand) => {
       // When the last try ended without an answer, it may have arrived since: ask before sending it again.
       const isAsked = hasGoneOut(parcel) && !sending.isIdempotent;

@@ -24,8 +24,10 @@ export type Parcel<Content = unknown> = {
   isForgotten?: boolean;
   /** The screen that waits for the answer. */
   sender: string;
-  /** That it has failed was said once. */
+  /** Its screen has said that it failed. */
   isTold?: boolean;
+  /** A screen or a notice has shown that it failed. */
+  isSeen?: boolean;
   error?: Error;
   answer?: unknown;
 } & Pick<Sending<Content, unknown>, 'isOneOfMany' | 'isAlwaysShown' | 'isSecret' | 'isIdempotent'>;

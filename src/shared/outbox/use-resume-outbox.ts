@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useClient } from 'urql';
 import { onReconnect } from '@/shared/platform/connection';
-import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
+import { useUserInfo } from '@/shared/session/session-hooks';
 import { lookAfter } from './outbox';
 import { allParcels, outboxStore } from './parcels';
 import type { AnySending } from './sending';
@@ -31,18 +31,14 @@ const SECOND_LOOK_MS = 2_000;
  */
 export function useResumeOutbox() {
   const client = useClient();
-  const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;
   useEffect(() => {
-    const home = `${[userId, residencyId].join('/')}/`;
     const look = () => {
-      const left = allParcels().filter(
-        ({ scope, status }) => status !== 'arrived' && scope.startsWith(home),
-      );
+      const left = allParcels().filter(({ status }) => status !== 'arrived');
       for (const scope of new Set(left.map((parcel) => parcel.scope))) {
-        const [name] = scope.slice(home.length).split('/');
+        const [owner, residencyId = '', name] = scope.split('/');
         // An earlier version of the app may have sent what this one doesn't know.
-        const sending = sendings[name as SendingName]?.();
+        const sending = owner === userId && sendings[name as SendingName]?.();
         if (sending) void lookAfter(sending, scope, { client, residencyId });
       }
     };
@@ -58,5 +54,5 @@ export function useResumeOutbox() {
       stop();
       clearTimeout(secondLook);
     };
-  }, [client, residencyId, userId]);
+  }, [client, userId]);
 }

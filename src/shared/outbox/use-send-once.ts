@@ -51,7 +51,7 @@ export function useLookAfter<Content, Note>(
 
 /**
  * What the resident has sent in the selected home and the server isn't known to have. Whoever shows it
- * finds out what became of it, when the app has ended or an answer was lost.
+ * finds out what became of it, when the app has ended or an answer was lost, and no notice has to say it.
  */
 export function useParcels<Content, Note>(
   sending: Sending<Content, unknown, Note>,
@@ -70,6 +70,12 @@ export function useParcels<Content, Note>(
     return onReconnect(look);
   }, [sending, scope, api]);
   useFocusEffect(follow);
+
+  const isFocused = useIsFocused();
+  const unseen = parcels.find(({ status, isSeen }) => status === 'failed' && !isSeen)?.id;
+  useEffect(() => {
+    if (isFocused && unseen) change(unseen, { isSeen: true });
+  }, [isFocused, unseen]);
   return { owner, scope, api, parcels: parcels as Parcel<Content>[] };
 }
 

@@ -1,14 +1,11 @@
 import { Divider, ListItemV2, SkeletonText } from 'design-system';
 import { Link, type Href } from 'expo-router';
-import type { ReactNode } from 'react';
 import { LoadFailure } from '@/shared/page/load-failure';
 
 type RowProps = {
   title: string;
   href: Href;
   trackingId: string;
-  /** What stands under its texts. */
-  children?: ReactNode;
 };
 
 /** What is known, and leads to its editor. */

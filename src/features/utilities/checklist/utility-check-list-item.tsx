@@ -2,8 +2,6 @@ import { Icon, ListItemV2, type SlotProps } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { UnsavedSign } from '@/shared/forms/unsaved-sign';
-import { utilitySaving } from '../confirmation/utility-saving';
 import type { UtilityProvider } from '../documents';
 import { useUtilityTitle } from '../use-utility-title';
 import { UtilityIcon } from '../utility-icon';
@@ -36,9 +34,7 @@ export function UtilityCheckListItem({ provider }: { provider: UtilityProvider }
           )}
           trailingElement={residentSubmission?.completed ? check : 'chevron-right'}
           trackingId={`utilities-${segment}-checklist-item`}
-        >
-          <UnsavedSign sending={utilitySaving} subject={provider.id} />
-        </ListItemV2>
+        />
       </Link>
     </View>
   );

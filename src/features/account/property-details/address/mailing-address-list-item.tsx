@@ -1,14 +1,11 @@
 import { Card } from 'design-system';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import { fullAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import type { Residency } from '@/shared/residency/use-residency';
 import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
-import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
-import { mailingAddressSaving } from './save-mailing-address';
 
 type MailingAddressListItemProps = { residency: Residency; editing: EditFlags };
 
@@ -22,7 +19,6 @@ export function MailingAddressListItem({ residency, editing }: MailingAddressLis
       pathname: '/account/property-details/[residencyId]/address',
       params: { residencyId },
     },
-    children: <UnsavedSign sending={mailingAddressSaving} subject={subjectOf(residencyId)} />,
   } as const;
 
   const show = (): ReactNode => {

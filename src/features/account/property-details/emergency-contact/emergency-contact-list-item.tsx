@@ -1,10 +1,7 @@
 import { Divider } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import { AddRow, DetailRow, LoadingListItem, UnknownListItem } from '../detail-rows';
-import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
-import { emergencyContactSaving } from './save-emergency-contact';
 import { useEmergencyContact } from './use-emergency-contact';
 
 type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags };
@@ -24,7 +21,6 @@ export function EmergencyContactListItem({ residencyId, editing }: EmergencyCont
       pathname: '/account/property-details/[residencyId]/emergency-contact',
       params: { residencyId },
     },
-    children: <UnsavedSign sending={emergencyContactSaving} subject={subjectOf(residencyId)} />,
   } as const;
   return (
     <>

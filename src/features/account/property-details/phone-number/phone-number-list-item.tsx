@@ -1,12 +1,9 @@
 import { ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import type { Residency } from '@/shared/residency/use-residency';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
-import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
-import { phoneNumberSaving } from './save-phone-number';
 
 type PhoneNumberListItemProps = { residency: Residency; editing: EditFlags };
 
@@ -29,7 +26,6 @@ function ResidencyPhoneNumberListItem({ residency }: { residency: Residency }) {
       pathname: '/account/property-details/[residencyId]/phone-number',
       params: { residencyId },
     },
-    children: <UnsavedSign sending={phoneNumberSaving} subject={subjectOf(residencyId)} />,
   } as const;
   return phoneNumber ? (
     <DetailRow {...row} body={phoneNumber.number} trackingId="phone-number-link" />

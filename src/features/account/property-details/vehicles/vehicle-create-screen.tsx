@@ -52,7 +52,8 @@ function VehicleCreator() {
       isCoveredWhileSaving
       {...{ form, editor }}
     >
-      <VehicleFormFields readOnly={false} />
+      {/* A correction would become a second vehicle, and keys reach what is covered. */}
+      <VehicleFormFields readOnly={editor.isSaving} />
     </EditorPage>
   );
 }

@@ -1,11 +1,8 @@
 import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { UnsavedSign } from '@/shared/forms/unsaved-sign';
 import { AddRow, LoadingListItem, UnknownListItem } from '../detail-rows';
-import { subjectOf } from '../editor/use-editor';
 import type { EditFlags } from '../use-edit-flags';
-import { vehicleCreation, vehicleSaving } from './save-vehicle';
 import { useVehicles } from './use-vehicles';
 
 type VehicleListItemProps = { residencyId: string; editing: EditFlags };
@@ -21,8 +18,6 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
     params: { residencyId },
   } as const;
 
-  const unsavedNew = <UnsavedSign sending={vehicleCreation} subject={subjectOf(residencyId)} />;
-
   if (isLoading || editing.isLoading) return <LoadingListItem />;
   if (failure) return <UnknownListItem title={t('vehicles')} {...{ failure, refresh }} />;
   if (vehicles.length === 0) {
@@ -30,9 +25,7 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
       canEdit && (
         <>
           <Divider type="inset" />
-          <AddRow title={t('vehicle')} href={newVehicle} trackingId="add-vehicle-link">
-            {unsavedNew}
-          </AddRow>
+          <AddRow title={t('vehicle')} href={newVehicle} trackingId="add-vehicle-link" />
         </>
       )
     );
@@ -76,12 +69,7 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
             )}
           />
         )}
-      >
-        {unsavedNew}
-        {vehicles.map(({ id }) => (
-          <UnsavedSign key={id} sending={vehicleSaving} subject={subjectOf(residencyId, id)} />
-        ))}
-      </ListItemV2>
+      />
     </>
   );
 }
