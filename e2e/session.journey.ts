@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { journey, settle, signIn } from './journey.ts';
+import { button, journey, settle, signIn } from './journey.ts';
 import { happens, isAt, setAway } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
@@ -108,6 +108,28 @@ for (const path of ['/', '/contact/messages/conversation-living-in-1']) {
     assert(count < 200, `${count} requests in ten minutes`);
   });
 }
+
+journey(
+  'over a network that loses every second request, one signs in and reads the balance',
+  async (resident) => {
+    const { page } = resident;
+    let count = 0;
+    for (const address of ['**/.well-known/*', '**/identity/*', '**/graphql']) {
+      await page.route(address, (route) => {
+        count += 1;
+        return count % 2 === 1 ? route.abort() : route.fallback();
+      });
+    }
+    const press = (name: string) =>
+      page.addLocatorHandler(button(page, name), () => button(page, name).first().click());
+    await press('Review later');
+    await press('Try again');
+    await signIn(resident, 'Living in');
+    await page.getByText('$1,885.00').waitFor({ timeout: 30_000 });
+    await page.getByRole('link', { name: 'Payments' }).click();
+    await page.getByText('My payment details').waitFor({ timeout: 30_000 });
+  },
+);
 
 journey('a phone without any room left does all that it can', async ({ page, openAs }) => {
   await page.addInitScript(() => {

@@ -18,6 +18,7 @@ import {
   isAwaitingSignInSelector,
   isLoggedInSelector,
   isRefreshingSelector,
+  isWaitingForServiceSelector,
 } from './selectors';
 
 const mockStore = new Map<string, string>();
@@ -160,7 +161,7 @@ test.each([
   async ({ ends, next, lands }) => {
     await storeSession('Living in', { accessTokenSeconds: 300 });
     if (ends === 'by itself') {
-      await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+      await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
     }
     launch();
     actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/contact' });
@@ -226,14 +227,48 @@ test('a sign-in page that was left for another app still signs in, also when the
   expect(pages[2]).not.toBe(pages[0]);
 });
 
-test('a launch asks for the resident and their homes at once, and waits for both', async () => {
+test('nobody waits for the user info, and its refusal ends no session that has just been renewed', async () => {
   await storeSession('Living in');
-  await sandbox.answer({ field: '/identity/user-info', delay: 300, times: 1 });
+  await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
   launch();
-  await until(async () => (await countRequests('/graphql')) > 0);
-  expect(isLoggedInSelector(actor.getSnapshot())).toBe(false);
-  const { context } = await reach(isLoggedInSelector);
+  await reach(isLoggedInSelector);
+  await until(() => reports.join().includes('Failed to fetch user info'));
+  expect(await countRefreshes()).toBe(1);
+  expect(isLoggedInSelector(actor.getSnapshot())).toBe(true);
+
+  actor.stop?.();
+  launch();
+  const { context } = await reach(({ context: { userInfo } }) => userInfo !== null);
   expect(context.userInfo).toMatchObject({ sub: expect.any(String) });
+});
+
+test('over a network that loses every second request, a launch asks again only for what it lacks', async () => {
+  await storeSession('Living in', { accessTokenSeconds: 2 });
+  await sandbox.patchState('Living in', { accessTokenSeconds: 300 });
+  const send = globalThis.fetch;
+  const sent: string[] = [];
+  const weak = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    const path = String(url).slice(sandbox.url.length);
+    // Nobody waits for it.
+    if (path === '/identity/user-info') return send(url, init);
+    sent.push(path);
+    if (sent.length % 2 === 1) throw new TypeError('Network request failed');
+    return send(url, init);
+  });
+  launch();
+  for (let tries = 0; tries < 3; tries += 1) {
+    await reach(isWaitingForServiceSelector);
+    await jest.advanceTimersByTimeAsync(5_000);
+    await reach((snapshot) => !isWaitingForServiceSelector(snapshot));
+  }
+  await reach(isLoggedInSelector);
+  weak.mockRestore();
+  const [discovery, token, units] = [
+    '/.well-known/openid-configuration',
+    '/identity/token',
+    '/graphql',
+  ];
+  expect(sent).toEqual([discovery, discovery, token, token, units, units]);
 });
 
 type Field = PreparedAnswer['field'];
@@ -247,7 +282,6 @@ const outages: PreparedAnswer['answer'][] = [
 const fieldsOfALaunch: Field[] = [
   '/.well-known/openid-configuration',
   '/identity/token',
-  '/identity/user-info',
   '/graphql',
   'units',
 ];
@@ -278,13 +312,14 @@ describe('only a refusal signs anybody out', () => {
     await storeSession('Living in');
     await sandbox.answer({ field: 'units', delay: 1_000 });
     const sent = jest.spyOn(globalThis, 'fetch');
-    const isAsked = () => String(sent.mock.lastCall?.[0]).endsWith('/graphql');
+    const isAsked = () => sent.mock.calls.some(([url]) => String(url).endsWith('/graphql'));
     launch();
     await until(isAsked);
     await jest.advanceTimersByTimeAsync(10_000);
     await reach(isAwaitingSignInSelector);
     // Otherwise a few silent answers would take all connections that a phone opens to the server.
-    expect(sent.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+    const [, request] = sent.mock.calls.find(([url]) => String(url).endsWith('/graphql')) ?? [];
+    expect(request?.signal?.aborted).toBe(true);
     sent.mockClear();
     returnToApp();
     await until(isAsked);
@@ -341,10 +376,9 @@ describe('only a refusal signs anybody out', () => {
     await sandbox.answer({ field: 'units', answer: { status: 503 }, times: 1 });
     launch();
     await reach(isAwaitingSignInSelector);
-    const outage = { answer: { status: 503 }, delay: 200, times: 1 };
-    await sandbox.answer({ field: '/identity/user-info', ...outage });
+    await sandbox.answer({ field: 'units', answer: { status: 503 }, delay: 200, times: 1 });
     await jest.advanceTimersByTimeAsync(5_000);
-    await until(async () => (await countRequests('/identity/user-info')) === 2);
+    await until(async () => (await countRequests('/graphql')) === 2);
 
     const { accessToken, idToken } = await sandbox.signIn('Moving in');
     const data = { access_token: accessToken, id_token: idToken };

@@ -28,7 +28,7 @@ import {
   login,
   type LoginResult,
 } from './identity-service';
-import { untilServiceAnswers } from './service-return';
+import { untilServiceAnswers, type Missing } from './service-return';
 import { withTimeLimit } from '@/shared/api/time-limit';
 import { newestRefreshToken, renewTokens } from './token-renewal';
 import {
@@ -72,15 +72,12 @@ const initialContext: SessionContext = {
 };
 
 type LogLevel = 'logInfo' | 'logWarn' | 'logError';
-type ServiceCheck = { baseUrl: string; accessToken?: string };
 type WithDiscovery<Input> = Input & { discovery: DiscoveryDocument };
 type RefreshInput = WithDiscovery<{
   held: KeycloakTokens;
   mode?: RefreshMode;
   session: AuthActor;
 }>;
-
-type LoadInput = Parameters<typeof fetchUnits>[0] & Parameters<typeof fetchOwnUserInfo>[0];
 
 const holds = (units: Unit[], uuid: string) => units.some((unit) => unit.uuid === uuid);
 
@@ -105,21 +102,6 @@ function createClient(baseUrl: string, actor: AuthActor) {
     },
   });
   return client;
-}
-
-async function fetchOwnUserInfo({
-  accessToken,
-  session,
-  discovery,
-}: WithDiscovery<{ accessToken: string; session: AuthActor }>) {
-  try {
-    return await fetchUserInfo({ accessToken, discovery });
-  } catch (error) {
-    if (!isRefusal(error)) throw error;
-    // On a phone whose clock is slow, a token that has run out still looks good.
-    const renewed = await getAccessToken(session, 'reactive');
-    return fetchUserInfo({ accessToken: renewed, discovery });
-  }
 }
 
 /** Fetches the identity service's addresses and goes on without them when that fails. */
@@ -159,16 +141,6 @@ const ifRefused = {
   params: ({ event }: Failed) => ({ error: event.error }),
 } as const;
 
-/** Names the part that failed. */
-const failWith = (message: string) => (cause: unknown) => {
-  throw new AuthError(message, { cause });
-};
-
-function causeOf({ event }: Failed) {
-  const { message, cause } = event.error as AuthError;
-  return { error: cause, message };
-}
-
 type TokensRenewed = { event: Extract<SessionEvent, { type: 'TOKENS_RENEWED' }> };
 
 /** Renewed tokens are kept wherever the session is: the old ones are used up. */
@@ -204,8 +176,8 @@ export const authMachine = setup({
     discovery: fromPromise<DiscoveryDocument, { baseUrl: string }>(({ input }) =>
       fetchDiscovery(input.baseUrl),
     ),
-    serviceReturn: fromPromise<DiscoveryDocument, ServiceCheck>(({ input, signal }) =>
-      untilServiceAnswers(input, signal),
+    serviceReturn: fromPromise<Awaited<ReturnType<typeof untilServiceAnswers>>, Missing>(
+      ({ input, signal }) => untilServiceAnswers(input, signal),
     ),
     login: fromPromise<LoginResult, WithDiscovery<{ initialPathname: string; returned?: string }>>(
       ({ input }) => login(input.discovery, input.returned),
@@ -219,24 +191,26 @@ export const authMachine = setup({
       return tokens;
     }),
     refreshToken: fromPromise<{ mode: RefreshMode }, RefreshInput>(
-      async ({ input: { mode = 'reactive', held, discovery, session } }) => {
-        const keep = (tokens: Partial<KeycloakTokens>) =>
-          session.send({ type: 'TOKENS_RENEWED', refreshToken: held.refreshToken, tokens });
+      async ({ input: { mode = 'reactive', ...renewal } }) => {
         if (mode !== 'proactive-disabled') {
-          await withTimeLimit(() => renewTokens({ held, discovery, keep }), RENEWAL_WAIT_MS);
+          await withTimeLimit(() => renewTokens(renewal), RENEWAL_WAIT_MS);
         }
         return { mode };
       },
     ),
-    // Neither answer needs the other, and the first screen waits for both.
-    load: fromPromise<UnitChoice & { userInfo: Record<string, unknown> }, LoadInput>(
-      async ({ input }) => {
-        const [userInfo, choice] = await Promise.all([
-          fetchOwnUserInfo(input).catch(failWith('Failed to fetch user info')),
-          fetchUnits(input).catch(failWith('Failed to fetch units')),
-        ]);
-        return { userInfo, ...choice };
+    fetchUserInfo: fromPromise<Record<string, unknown>, WithDiscovery<{ session: AuthActor }>>(
+      async ({ input: { discovery, session } }) => {
+        const ask = async (mode?: 'reactive') =>
+          fetchUserInfo({ accessToken: await getAccessToken(session, mode), discovery });
+        // On a phone whose clock is slow, a token that has run out still looks good.
+        return ask().catch((error: unknown) => {
+          if (!isRefusal(error)) throw error;
+          return ask('reactive');
+        });
       },
+    ),
+    fetchUnits: fromPromise<UnitChoice, Parameters<typeof fetchUnits>[0]>(({ input }) =>
+      fetchUnits(input),
     ),
     logout: fromPromise<void, Parameters<typeof endSession>[0]>(async ({ input }) => {
       Datadog.setUser();
@@ -473,19 +447,30 @@ export const authMachine = setup({
                   on: { TOKENS_RENEWED: { ...keepTokens, target: '#keycloak' } },
                   invoke: {
                     src: 'serviceReturn',
-                    input: ({ context: { baseUrl, keycloakTokens } }) => ({
+                    input: ({ context: { baseUrl, discovery, keycloakTokens }, self }) => ({
                       baseUrl,
-                      accessToken: keycloakTokens?.accessToken,
+                      discovery,
+                      held: keycloakTokens,
+                      session: self as AuthActor,
                     }),
                     onDone: [
                       {
                         guard: 'hasKeycloakTokens',
                         target: '#keycloak',
-                        actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+                        actions: [
+                          {
+                            type: 'assignDiscovery',
+                            params: ({ event }) => event.output.discovery,
+                          },
+                          { type: 'assignUnits', params: ({ event }) => event.output.units },
+                        ],
                       },
                       {
                         target: 'settled',
-                        actions: { type: 'assignDiscovery', params: ({ event }) => event.output },
+                        actions: {
+                          type: 'assignDiscovery',
+                          params: ({ event }) => event.output.discovery,
+                        },
                       },
                     ],
                   },
@@ -584,6 +569,18 @@ export const authMachine = setup({
           type: 'parallel',
           entry: ['initializeGraphqlClient', 'setDatadogUser'],
           exit: 'destroyGraphqlClient',
+          // No screen reads it, so none waits for it.
+          invoke: {
+            src: 'fetchUserInfo',
+            input: ({ context, self }) => ({
+              discovery: context.discovery!,
+              session: self as AuthActor,
+            }),
+            onDone: {
+              actions: { type: 'assignUserInfo', params: ({ event }) => event.output },
+            },
+            onError: { actions: reportFailure('Failed to fetch user info') },
+          },
           on: {
             SET_UNIT: {
               actions: [
@@ -616,7 +613,7 @@ export const authMachine = setup({
                 checkTokenValidity: {
                   always: [
                     { guard: 'keycloakAccessTokenStale', target: 'refreshToken' },
-                    { target: 'load' },
+                    { target: 'fetchUnits' },
                   ],
                 },
                 refreshToken: {
@@ -628,7 +625,7 @@ export const authMachine = setup({
                       session: self as AuthActor,
                     }),
                     onDone: {
-                      target: 'load',
+                      target: 'fetchUnits',
                       actions: { type: 'assignRefreshError', params: { error: null } },
                     },
                     onError: [
@@ -640,16 +637,14 @@ export const authMachine = setup({
                     ],
                   },
                 },
-                load: {
+                fetchUnits: {
                   invoke: {
-                    src: 'load',
-                    input: ({ context, self }) => ({
-                      accessToken: context.keycloakTokens!.accessToken,
+                    src: 'fetchUnits',
+                    input: ({ context }) => ({
                       idToken: context.keycloakTokens!.idToken,
-                      discovery: context.discovery!,
-                      session: self as AuthActor,
                       initialRoute: context.initialRoute,
                       selectedUnitUuid: context.selectedUnitUuid,
+                      known: context.units,
                     }),
                     onDone: [
                       {
@@ -659,7 +654,6 @@ export const authMachine = setup({
                         },
                         target: 'ready',
                         actions: [
-                          { type: 'assignUserInfo', params: ({ event }) => event.output.userInfo },
                           { type: 'assignUnits', params: ({ event }) => event.output.units },
                           {
                             type: 'selectUnit',
@@ -687,17 +681,10 @@ export const authMachine = setup({
                         ],
                       },
                     ],
-                    onError: [
-                      {
-                        guard: { type: 'isRefusal', params: causeOf },
-                        target: '#logout',
-                        actions: { type: 'reportError', params: causeOf },
-                      },
-                      {
-                        target: '#awaitSignIn',
-                        actions: { type: 'reportError', params: causeOf },
-                      },
-                    ],
+                    onError: {
+                      target: '#awaitSignIn',
+                      actions: reportFailure('Failed to fetch units'),
+                    },
                   },
                 },
                 ready: {},

@@ -98,15 +98,18 @@ export async function fetchUnits({
   initialRoute,
   idToken,
   selectedUnitUuid,
+  known,
 }: {
   initialRoute: string | null;
   idToken: string | null;
   selectedUnitUuid: string | null;
+  /** What the session has just been told while it waited for its servers. */
+  known: Unit[];
 }): Promise<UnitChoice> {
   const remembered = idToken ? getSelectedUnitForUser(getUserIdFromToken(idToken)) : null;
   const { client } = graphqlClientStore.getState();
   if (!client) throw new AuthError('Not signed in');
-  const asked = getUnits(client);
+  const asked = known.length > 0 ? { units: known, filteredUnits: [] } : getUnits(client);
   const lastHome = getLastHome();
   if (lastHome) askFirstQuestions(client, lastHome);
   const { units, filteredUnits } = await asked;

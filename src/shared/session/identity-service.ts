@@ -137,21 +137,18 @@ export async function exchangeCode({
   codeVerifier: string | null;
   discovery: DiscoveryDocument;
 }): Promise<KeycloakTokens> {
-  const answer = await ask(
-    discovery.tokenEndpoint,
-    {
-      ...getBaseRequestConfig(),
-      body: form({
-        code: authCode,
-        redirect_uri: signInRedirectUri(),
-        ...(codeVerifier && { code_verifier: codeVerifier }),
-        grant_type: 'authorization_code',
-        client_id: clientId,
-        scopes: scopes.join(' '),
-      }),
-    },
-    EXCHANGE_LIMIT_MS,
-  );
+  const body = form({
+    code: authCode,
+    redirect_uri: signInRedirectUri(),
+    ...(codeVerifier && { code_verifier: codeVerifier }),
+    grant_type: 'authorization_code',
+    client_id: clientId,
+    scopes: scopes.join(' '),
+  });
+  const request = { ...getBaseRequestConfig(), body };
+  const exchange = () => ask(discovery.tokenEndpoint, request, EXCHANGE_LIMIT_MS);
+  // What got lost on its way can be sent again. A code that has arrived is refused then.
+  const answer = await exchange().catch(exchange);
   const { accessToken, refreshToken, idToken } = readTokens(answer, 'auth code to token exchange');
   if (!idToken) throw new AuthError('The code was exchanged for no ID token');
   return { accessToken, refreshToken, idToken };
@@ -180,12 +177,6 @@ export async function refreshTokens({
     RENEWAL_LIMIT_MS,
   );
   return readTokens(answer, 'token refresh');
-}
-
-/** Fails when no token could be renewed now. An empty request is refused and uses up no token. */
-export async function checkTokenEndpoint({ tokenEndpoint }: DiscoveryDocument): Promise<void> {
-  const answer = await ask(tokenEndpoint, getBaseRequestConfig());
-  if (!isRefused(answer)) throw new AuthError(`Status ${answer.status} received`);
 }
 
 export async function fetchUserInfo({

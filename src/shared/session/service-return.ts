@@ -1,72 +1,61 @@
-import { AppState } from 'react-native';
 import { createGraphQLClient } from '@/shared/api/create-client';
 import { joinUrl } from '@/shared/configuration/join-url';
-import type { DiscoveryDocument } from './auth-types';
+import { createPauses } from '@/shared/platform/pauses';
+import { AuthError } from '@/shared/errors/errors';
+import type { AuthActor, DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { getUnits } from './fetch-units';
-import { checkTokenEndpoint, fetchDiscovery, fetchUserInfo, isRefusal } from './identity-service';
+import { fetchDiscovery, isRefusal } from './identity-service';
+import { renewTokens } from './token-renewal';
+import { EXPIRY_SKEW_SECONDS, isTokenExpired } from './tokens';
+import type { Unit } from './units';
 
-const RETRY_MS = 5_000;
+export type Missing = {
+  baseUrl: string;
+  discovery?: DiscoveryDocument | null;
+  /** Of the session that is to be resumed. */
+  held: KeycloakTokens | null;
+  session: AuthActor;
+};
 
 /**
- * Asks again and again, and when the app comes back to the foreground, until all servers that a session needs
- * answer. A refusal of the access token is an answer too: the session deals with it.
+ * Asks until there is what a start has lacked: the identity service's addresses, else the resident's homes. What
+ * has come isn't asked for again, or nobody would get in over a weak network.
  */
 export async function untilServiceAnswers(
-  { baseUrl, accessToken }: { baseUrl: string; accessToken?: string },
+  { discovery, ...missing }: Missing,
   signal: AbortSignal,
-): Promise<DiscoveryDocument> {
+): Promise<{ discovery: DiscoveryDocument; units: Unit[] }> {
+  const pause = createPauses();
   for (;;) {
-    await nextTry(signal);
+    await pause(signal);
+    if (signal.aborted) throw new Error('Given up');
     try {
-      const discovery = await fetchDiscovery(baseUrl);
-      if (accessToken) await checkSession(baseUrl, accessToken, discovery);
-      return discovery;
-    } catch (error) {
-      if (signal.aborted) throw error;
+      if (!discovery) return { discovery: await fetchDiscovery(missing.baseUrl), units: [] };
+      return { discovery, units: await askForUnits(missing, discovery) };
+    } catch {
+      // The servers still don't answer.
     }
   }
 }
 
-async function checkSession(baseUrl: string, accessToken: string, discovery: DiscoveryDocument) {
-  try {
-    await fetchUserInfo({ accessToken, discovery });
-  } catch (error) {
-    if (!isRefusal(error)) throw error;
-    // The token has run out: the session asks for a new one first.
-    return checkTokenEndpoint(discovery);
-  }
-  let isRevoked = false;
+async function askForUnits({ baseUrl, held, session }: Missing, discovery: DiscoveryDocument) {
+  if (!held) return [];
+  const endSession = () => session.send({ type: 'LOGOUT', redirectToKeycloak: true });
   const client = createGraphQLClient({
     url: joinUrl(baseUrl, '/graphql'),
-    getAccessToken: async () => accessToken,
-    isTokenExpired: () => false,
-    onSessionRevoked: () => (isRevoked = true),
+    getAccessToken: async (mode) => {
+      const { accessToken } = held;
+      if (mode === 'proactive' && !isTokenExpired(accessToken, EXPIRY_SKEW_SECONDS)) {
+        return accessToken;
+      }
+      await renewTokens({ held, discovery, session }).catch((error: unknown) => {
+        if (isRefusal(error)) endSession();
+        throw error;
+      });
+      throw new AuthError('The session goes on with new tokens');
+    },
+    isTokenExpired,
+    onSessionRevoked: endSession,
   });
-  await getUnits(client).catch((error: unknown) => {
-    if (!isRevoked) throw error;
-  });
-}
-
-function nextTry(signal: AbortSignal): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(done, RETRY_MS);
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') done();
-    });
-    signal.addEventListener('abort', stop);
-
-    function done() {
-      clean();
-      resolve();
-    }
-    function stop() {
-      clean();
-      reject(signal.reason);
-    }
-    function clean() {
-      clearTimeout(timer);
-      subscription.remove();
-      signal.removeEventListener('abort', stop);
-    }
-  });
+  return (await getUnits(client)).units;
 }

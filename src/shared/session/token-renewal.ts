@@ -1,5 +1,5 @@
 import { getStorage } from './auth-storage';
-import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
+import type { AuthActor, DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { isRefusal, refreshTokens } from './identity-service';
 import { getUserIdFromToken } from './tokens';
 
@@ -7,7 +7,7 @@ type Renewal = {
   held: KeycloakTokens;
   discovery: DiscoveryDocument;
   /** Hears of the new tokens before anybody who waits, and also when nobody waits any more. */
-  keep: (tokens: Partial<KeycloakTokens>) => void;
+  session: AuthActor;
 };
 
 /** The requests on their way, by the refresh token that each of them uses up. */
@@ -17,7 +17,7 @@ const underway = new Map<string | undefined, Promise<Partial<KeycloakTokens>>>()
  * Asks for new tokens, once for all who want them. The service may use up the old refresh token as soon as
  * it is asked: whoever waits may give up, but the request goes on and what it brings is kept.
  */
-export function renewTokens({ held, discovery, keep }: Renewal) {
+export function renewTokens({ held, discovery, session }: Renewal) {
   const { refreshToken } = held;
   const known = underway.get(refreshToken);
   if (known) return known;
@@ -28,7 +28,7 @@ export function renewTokens({ held, discovery, keep }: Renewal) {
       return stored;
     })
     .then((tokens) => {
-      keep(tokens);
+      session.send({ type: 'TOKENS_RENEWED', refreshToken, tokens });
       return tokens;
     })
     .finally(() => underway.delete(refreshToken));
