@@ -89,8 +89,6 @@ test('A page given as HTML stands apart from the app, and stays as it is until i
   const field = partner.getByLabel('Number');
   await field.fill('4111');
   await choose('Dark theme');
-  await choose('Greet');
-  await partner.getByText('Hello, </script>').waitFor();
   assert.equal(await field.inputValue(), '4111');
 
   await choose('Load anew');

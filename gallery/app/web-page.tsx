@@ -1,8 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Button, Text } from 'design-system';
-import { scriptValue, type NavigationRule } from '@/shared/web-page/page-rules';
-import { WebPage, type PageFailure, type WebPageHandle } from '@/shared/web-page/web-page';
+import { scriptValue } from '@/shared/web-page/page-rules';
+import type { PageViewHandle } from '@/shared/web-page/page-view';
+import { WebPage, type PageFailure } from '@/shared/web-page/web-page';
 import { Example, Examples, Row } from '../examples';
 
 const moods = ['html', 'answers', 'refuses', 'late', 'broken', 'offline', 'foreign', 'members'];
@@ -33,14 +34,12 @@ const failures: Record<PageFailure['kind'], string> = {
   processGone: 'The page ended',
 };
 
-const decide: NavigationRule = ({ address }) =>
-  address.startsWith('partner-app:') ? 'refuse' : undefined;
-
 /** A screen's part: it decides what each word and each failure of the partner means. */
 export default function WebPages() {
-  const page = useRef<WebPageHandle>(null);
+  const page = useRef<PageViewHandle>(null);
   const [mood, setMood] = useState('html');
   const [decided, setDecided] = useState('');
+  const [times, setTimes] = useState(0);
   const [canGoBack, setCanGoBack] = useState(false);
   // Those of `npm start`, unless a journey brings its own.
   const { servers = 'http://localhost:4000' } = useLocalSearchParams<{ servers?: string }>();
@@ -67,14 +66,17 @@ export default function WebPages() {
         </Row>
         <Text role="status">{decided}</Text>
         <WebPage
-          key={mood}
+          key={`${mood} ${times}`}
           ref={page}
           title="Partner"
           style={{ height: 420 }}
           timeout={3000}
           {...source}
-          decide={decide}
-          onRefuse={(refused) => setDecided(`Not in here: ${refused}`)}
+          decide={({ address: next }) => {
+            if (/^https?:/.test(next)) return undefined;
+            setDecided(`Not in here: ${next}`);
+            return 'refuse';
+          }}
           onMessage={({ data, answer }) => {
             const { event } = JSON.parse(data);
             setDecided(decisions[event] ?? '');
@@ -84,14 +86,8 @@ export default function WebPages() {
           onFail={({ kind, status }) => setDecided([failures[kind], status].join(' ').trim())}
         />
         <Row>
-          <Button text="Load anew" onPress={() => page.current?.reload()} />
+          <Button text="Load anew" onPress={() => setTimes(times + 1)} />
           <Button text="Back" isDisabled={!canGoBack} onPress={() => page.current?.goBack()} />
-          <Button
-            text="Greet"
-            onPress={() =>
-              page.current?.run(`document.body.append(${scriptValue(`Hello, ${name}`)})`)
-            }
-          />
         </Row>
       </Example>
     </Examples>

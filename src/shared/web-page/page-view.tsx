@@ -33,7 +33,7 @@ export type PageViewProps = {
   onFail: (failure: PageFailure) => void;
 };
 
-export type PageViewHandle = { run: (script: string) => void; goBack: () => void };
+export type PageViewHandle = { goBack: () => void };
 
 const TIMED_OUT = -8;
 
@@ -102,10 +102,7 @@ function OpenPage({
   const way = useRef<Way>({ server: origin, until: Infinity });
   const inject = (text: string) => view.current?.injectJavaScript(`${text}\ntrue;`);
 
-  useImperativeHandle(ref, () => ({
-    run: (text) => inject(onlyAt(origin, text)),
-    goBack: () => view.current?.goBack(),
-  }));
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
 
   useFocusEffect(
     useCallback(() => {

@@ -42,9 +42,6 @@ export function PageView({
   const [isLeft] = useState(() => html === undefined && isStorageLeft(origin));
 
   useImperativeHandle(ref, () => ({
-    run: (text) => {
-      if (shown.current && isOwn(shown.current)) shown.current.port.postMessage({ run: text });
-    },
     // When the browser shows its own error page, there is no port to it: then the window goes back.
     goBack: () =>
       shown.current ? shown.current.port.postMessage({ back: true }) : window.history.back(),

@@ -11,7 +11,7 @@ import { es } from '@/shared/localization/texts/es';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { leaveStorage } from './left-storage';
 import type { Navigation } from './page-rules';
-import { WebPage, type WebPageHandle, type WebPageProps } from './web-page';
+import { WebPage, type WebPageProps } from './web-page';
 
 const own = 'https://partner.example';
 const address = `${own}/start?token=secret`;
@@ -40,11 +40,10 @@ jest.mock('react-native-webview', () => ({
 /** A screen that shows the page and, like any, hands it new functions and records each time. */
 async function openPage(props: Partial<WebPageProps> = {}) {
   mockViews.length = 0;
-  const page: { current: WebPageHandle | null } = { current: null };
   const store = createStore(() => props);
   const Screen = () => {
     const source = { address, headers: { Authorization: 'Bearer one' } };
-    return <WebPage ref={page} title="Partner" {...source} {...(useStore(store) as object)} />;
+    return <WebPage title="Partner" {...source} {...(useStore(store) as object)} />;
   };
   await renderRouter({
     index: () => (
@@ -55,7 +54,6 @@ async function openPage(props: Partial<WebPageProps> = {}) {
   });
   const view = () => mockViews.at(-1)!;
   return {
-    page: page.current!,
     view,
     change: (next: Partial<WebPageProps>) => act(async () => store.setState(next, true)),
     /** What the phone's view reports. */
@@ -87,7 +85,7 @@ beforeAll(() => initializeLocalization({ common: { en: () => en, es: () => es } 
 const loaded = { url: address, title: 'Partner', canGoBack: false, loading: false };
 
 test('A page in use stays through every render; loading it anew takes a new view', async () => {
-  const { page, view, change } = await openPage();
+  const { view, change } = await openPage();
   expect(view().props.source).toEqual({
     uri: address,
     headers: { Authorization: 'Bearer one' },
@@ -98,13 +96,11 @@ test('A page in use stays through every render; loading it anew takes a new view
   expect(mockViews).toHaveLength(1);
   expect(view().props.source).toMatchObject({ headers: { Authorization: 'Bearer one' } });
 
-  await act(async () => page.reload());
+  const other = { address: `${own}/other`, headers, script: 'now()' };
+  await change(other as Partial<WebPageProps>);
   expect(mockViews).toHaveLength(2);
-  expect(view().props.source).toEqual({ uri: address, headers });
+  expect(view().props.source).toEqual({ uri: other.address, headers });
   expect(view().props.injectedJavaScript).toContain('now()');
-
-  await change({ address: `${own}/other` });
-  expect(mockViews).toHaveLength(3);
 });
 
 test('After a sign-out, what the last resident’s page has kept goes before the next one opens', async () => {
@@ -122,15 +118,13 @@ test('After a sign-out, what the last resident’s page has kept goes before the
 });
 
 test('A script runs once in a document, and in none of another origin', async () => {
-  const { page, view } = await openPage({ script: "heard.push('started')" });
+  const { view } = await openPage({ script: "heard.push('started')" });
   const [partner, foreign] = [openDocument(own), openDocument('https://elsewhere.example')];
-  page.run("heard.push('run')");
   for (const { run } of [partner, foreign]) {
     run(view().props.injectedJavaScript!);
     run(view().props.injectedJavaScript!);
-    run(view().injected.at(-1)!);
   }
-  expect(partner.heard).toEqual(['started', 'run']);
+  expect(partner.heard).toEqual(['started']);
   expect(foreign.heard).toEqual([]);
 });
 
@@ -216,12 +210,12 @@ test.each([
   ['onRenderProcessGone', { didCrash: true }, { kind: 'processGone' }],
 ] as const)('%s %j makes way for what the screen shows', async (event, detail, failure) => {
   const onFail = jest.fn();
-  const { page, happens } = await openPage({ onFail });
+  const { change, happens } = await openPage({ onFail });
   await happens(event, { ...loaded, ...detail });
   expect(onFail.mock.calls).toEqual([
     [expect.objectContaining({ ...failure, address: `${own}/start` })],
   ]);
-  await act(async () => page.reload());
+  await change({ onFail, address: `${own}/other` });
   expect(mockViews).toHaveLength(2);
 });
 
@@ -247,15 +241,15 @@ test('A page in use outlives a status, as of a form sent back with its mistakes'
 test('The first load has its time', async () => {
   jest.useFakeTimers();
   const onFail = jest.fn();
-  const { page, happens } = await openPage({ onFail });
+  const { change, happens } = await openPage({ onFail });
   await act(async () => jest.advanceTimersByTime(29_000));
   await happens('onLoad', loaded);
   await act(async () => jest.advanceTimersByTime(60_000));
   expect(onFail).not.toHaveBeenCalled();
 
-  await act(async () => page.reload());
+  await change({ onFail, address: `${own}/other` });
   await act(async () => jest.advanceTimersByTime(30_000));
-  expect(onFail.mock.calls).toEqual([[{ kind: 'timeOut', address: `${own}/start` }]]);
+  expect(onFail.mock.calls).toEqual([[{ kind: 'timeOut', address: `${own}/other` }]]);
   jest.useRealTimers();
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { afterTimeAwake } from '@/shared/api/time-limit';
@@ -28,14 +28,14 @@ import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
  *   <WebPage title={t('title')} html={html} script={`start(${scriptValue(token)});`} onMessage={…} />
  *
  * A page speaks by `window.ReactNativeWebView.postMessage(text)`. It stays as it is through every render:
- * only another `address` or `key`, or `reload()`, loads it anew, then with the other properties of that
- * moment. Without `onFail`, a page that can't be shown ends in the error page, whose "Refresh" mounts the
- * screen again. All of this holds on a phone and in a browser, where the stand-in servers' pages and
- * `html` behave as in a web view.
+ * only another `address` or `key` loads it anew, then with the other properties of that moment. Without
+ * `onFail`, a page that can't be shown ends in the error page, whose "Refresh" mounts the screen again. All of
+ * this holds on a phone and in a browser, where the stand-in servers' pages and `html` behave as in a web
+ * view.
  */
 
 export type WebPageProps = PageSource & {
-  ref?: Ref<WebPageHandle>;
+  ref?: Ref<PageViewHandle>;
   /** Names the page to a screen reader. */
   title: string;
   /** Runs once in each document of the page's own origin, when it has loaded. */
@@ -47,8 +47,6 @@ export type WebPageProps = PageSource & {
   trusts?: (origin: string) => boolean;
   /** Where the page may lead. Unsaid, web pages load here and all else is the phone's to open. */
   decide?: NavigationRule;
-  /** An address that the rule refused: some pages speak to the app this way. */
-  onRefuse?: (address: string) => void;
   onChange?: (state: PageState) => void;
   /**
    * The page couldn't be shown, and the screen can show something else in its place. Only when a later page
@@ -74,14 +72,6 @@ export type WebPageProps = PageSource & {
 type PageSource =
   | { address: string; headers?: Record<string, string>; html?: undefined }
   | { html: string; address?: undefined; headers?: undefined };
-
-export type WebPageHandle = {
-  /** Loads the page from the start, with the properties of this moment. */
-  reload: () => void;
-  goBack: () => void;
-  /** Only a page of the own origin runs it. */
-  run: (script: string) => void;
-};
 
 export type PageMessage = {
   data: string;
@@ -117,7 +107,7 @@ export class WebPageError extends HearthlaneBaseError {
 /** By now a page can be read; what it still waits for is a slow picture or a counter. */
 const READABLE = 0.8;
 
-type Phase = 'loading' | 'there' | 'failed' | 'outdated';
+type Phase = 'loading' | 'there' | 'failed';
 type Load = { number: number; page: LoadedPage; phase: Phase };
 
 /** Somebody else's page inside the app. */
@@ -132,7 +122,6 @@ export function WebPage({
   onMessage,
   trusts = (origin) => origin === originOf(address),
   decide,
-  onRefuse,
   onChange,
   onFail,
   keepsPageBefore = false,
@@ -143,28 +132,18 @@ export function WebPage({
   testID,
 }: WebPageProps) {
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const view = useRef<PageViewHandle>(null);
   const page = { address, headers, html, script };
   const [load, setLoad] = useState<Load>({ number: 0, page, phase: 'loading' });
-  if (load.phase === 'outdated' || load.page.address !== address) {
+  if (load.page.address !== address) {
     setLoad({ number: load.number + 1, page, phase: 'loading' });
   }
 
-  useImperativeHandle(ref, () => ({
-    reload: () => setLoad((now) => ({ ...now, phase: 'outdated' })),
-    goBack: () => view.current?.goBack(),
-    run: (text) => view.current?.run(text),
-  }));
-
   // When a page was loaded anew, what the one before still reports changes nothing.
   const turn = (phase: Phase) =>
-    setLoad((now) =>
-      now.number === load.number && now.phase !== 'outdated' ? { ...now, phase } : now,
-    );
+    setLoad((now) => (now.number === load.number ? { ...now, phase } : now));
 
   const admits = (navigation: Navigation) => {
     const decision = decideNavigation(navigation, address, decide);
-    if (decision === 'refuse') onRefuse?.(navigation.address);
     if (decision === 'openOutside') openOutside(navigation.address);
     return decision === 'load';
   };
@@ -200,7 +179,7 @@ export function WebPage({
       {load.phase !== 'failed' && (
         <PageView
           key={load.number}
-          ref={view}
+          ref={ref}
           page={load.page}
           title={title}
           userAgent={userAgent}

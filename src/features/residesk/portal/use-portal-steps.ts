@@ -10,7 +10,7 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { followForcedLogout } from '@/shared/session/logout';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
-import type { WebPageHandle } from '@/shared/web-page/web-page';
+import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import { isOffline } from './network-state';
@@ -20,7 +20,7 @@ import { WebViewError } from './web-view-error';
 const LONGEST_WAIT_MS = 30_000;
 
 /** Does what each step of the portal asks for. No wait is endless: after a while, the error screen comes. */
-export function usePortalSteps(page: RefObject<WebPageHandle | null>) {
+export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
   const actor = AuthContext.useActorRef();
   const [state, send] = useReducer(portalStep, portalStart);
   const { step, renewal, refusal, openedAt, isStale } = state;

@@ -8,7 +8,8 @@ import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { getDeviceModel, getOS, getSystemVersion } from '@/shared/platform/device';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
-import { WebPage, type WebPageHandle } from '@/shared/web-page/web-page';
+import type { PageViewHandle } from '@/shared/web-page/page-view';
+import { WebPage } from '@/shared/web-page/web-page';
 import { useStores } from '../store/root-store';
 import { GenericError } from './generic-error';
 import { blockFormsOffline } from './block-forms-offline';
@@ -35,7 +36,7 @@ type WebViewCoreProps = {
 /** The portal site of a home, with its resident signed in. */
 export function WebViewCore({ unit, path, isClean, onHome, onLogOut }: WebViewCoreProps) {
   const { t } = useTranslation('common');
-  const page = useRef<WebPageHandle>(null);
+  const page = useRef<PageViewHandle>(null);
   const vhost = createVhost(unit.vhostUrl);
   const { state, send } = usePortalSteps(page);
   const { progress, handlers } = usePageEvents(vhost, send);
