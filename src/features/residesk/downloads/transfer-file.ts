@@ -84,7 +84,8 @@ async function bring(
         Object.entries(received).map(([name, value]) => [name.toLowerCase(), value]),
       );
       fileName = computeFilename(headers, unnamed);
-      onNews({ description: fileName });
+      // Other pages, as the one to sign in, have no name that says anything.
+      if (headers['content-disposition']) onNews({ description: fileName });
     },
     onProgress: (written, total) => {
       if (attempt.isOver) return;
