@@ -1,10 +1,13 @@
 package com.hearthlane.resident
 
+import android.app.ActivityManager
 import android.content.Intent
 import android.os.Bundle
 import android.webkit.CookieManager
 import com.facebook.react.ReactActivity
 import kotlin.concurrent.thread
+
+private const val BROWSER_PAGE = "expo.modules.webbrowser.BrowserProxyActivity"
 
 /** What the app's window does by itself, before its scripts run and after they have stopped. */
 abstract class AppActivity : ReactActivity() {
@@ -21,8 +24,18 @@ abstract class AppActivity : ReactActivity() {
 
   /** What was tapped now comes next, before any script runs. Later ones reach the scripts by themselves. */
   override fun onNewIntent(intent: Intent) {
-    if (!hasBeenInFront) setIntent(intent)
+    if (!hasBeenInFront) {
+      setIntent(intent)
+      if (intent.action == Intent.ACTION_VIEW) closeSignInPage()
+    }
     super.onNewIntent(intent)
+  }
+
+  /** The page that has led back here stands beside the app. Its library knows only pages that this run has opened. */
+  private fun closeSignInPage() = runCatching {
+    getSystemService(ActivityManager::class.java).appTasks
+      .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
+      .forEach { it.finishAndRemoveTask() }
   }
 
   override fun onResume() {
