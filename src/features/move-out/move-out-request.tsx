@@ -81,7 +81,7 @@ function MoveOutRouter() {
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
-        <KeptWordsNote isShown={isKept && !context.backShown} text={t('notSentYet')} />
+        <KeptWordsNote isShown={isKept && !context.backShown} words="notSentYet" />
         {/* When the answer to an earlier notice was lost, the lease may end already. */}
         {value !== 'confirmation' && (
           <StillChecking isInDoubt={parcels.some(isUnderWay)}>

@@ -5,19 +5,19 @@ import { useTranslation } from 'react-i18next';
 type KeptWordsNoteProps = {
   /** Of `useKeptWords`. */
   isShown: boolean;
-  /** For a form that isn't saved but sent. */
-  text?: string;
+  /** Whether the form is to be saved, or sent. */
+  words?: 'notSavedYet' | 'notSentYet';
 };
 
 /** What an earlier visit has left in the form isn't on record, whatever it looks like. */
-export function KeptWordsNote({ isShown, text }: KeptWordsNoteProps) {
+export function KeptWordsNote({ isShown, words = 'notSavedYet' }: KeptWordsNoteProps) {
   const { t } = useTranslation('common', { keyPrefix: 'forms' });
   const { reset } = useFormContext();
   return (
     isShown && (
       <AlertBanner
         intent="info"
-        text={text ?? t('notSavedYet')}
+        text={t(words)}
         action={{
           text: t('discard'),
           trackingId: 'kept-words-discard',

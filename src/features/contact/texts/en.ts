@@ -5,7 +5,6 @@ export const en = {
     genericErrorMessage: 'There was an unexpected problem.',
     depositReturnUnknown:
       "We couldn't find out yet how your security deposit can be returned. We'll keep trying.",
-    notSentYet: "You entered this earlier. It isn't sent yet.",
     discardDialog: {
       title: 'Leave without sending your request?',
       message: "The bank account that you've entered won't be kept.",

@@ -9,7 +9,6 @@ export const es: TranslationOf<typeof en> = {
     genericErrorMessage: 'Hubo un problema inesperado.',
     depositReturnUnknown:
       'Todavía no pudimos averiguar cómo se puede devolver tu depósito de garantía. Seguiremos intentándolo.',
-    notSentYet: 'Escribiste esto antes. Todavía no está enviado.',
     discardDialog: {
       title: '¿Salir sin enviar tu solicitud?',
       message: 'No se guardará la cuenta bancaria que escribiste.',

@@ -1,19 +1,18 @@
 import { Button, Text, TextField } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useRef, useState, type ComponentRef } from 'react';
+import { FormProvider } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { z } from 'zod';
 import { FormFailure } from '@/shared/forms/form-failure';
+import { KeptWordsNote } from '@/shared/forms/kept-words-note';
+import { useField } from '@/shared/forms/use-field';
+import { useForm } from '@/shared/forms/use-form';
+import { useSaving } from '@/shared/forms/use-saving';
 import { StillChecking } from '@/shared/outbox/still-checking';
-import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useRequestId } from '../use-request-id';
 import { cancellationSending } from './cancellation';
-import { keepReason, readReason } from './kept-reason';
-
-const LONGEST_REASON = 950;
-const isMissing = (text: string) => text.trim() === '';
-const textFieldIsInvalid = (text: string) => isMissing(text) || text.length > LONGEST_REASON;
 
 /** Where residents say why a request isn't needed any more. */
 export function CancelScreen() {
@@ -21,31 +20,19 @@ export function CancelScreen() {
   const { t: tCommon } = useTranslation('common');
   const router = useRouter();
   const id = useRequestId();
-  const [reason, setReason] = useState(() => readReason(id));
-  const [isInvalid, setIsInvalid] = useState(false);
-  const field = useRef<ComponentRef<typeof TextField>>(null);
-
-  const handleClose = () => {
-    keepReason(id, '');
-    router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } });
-  };
-  const { send, isSending, isInDoubt, failure, mayHaveArrived } = useSendOnce(cancellationSending, {
-    subject: id,
-    onArrived: handleClose,
+  const reason = z.string().max(950, t('maxCharacters')).regex(/\S/, t('reasonNeeded'));
+  const form = useForm({
+    schema: z.object({ reason }),
+    defaultValues: { reason: '' },
+    mode: 'onChange',
   });
-
-  const handleTextChange = (text: string) => {
-    setIsInvalid(textFieldIsInvalid(text));
-    setReason(text);
-    keepReason(id, text);
-  };
-  const handleSubmit = () => {
-    setIsInvalid(textFieldIsInvalid(reason));
-    // The focus also leads residents to the field who can't see that it is red.
-    if (textFieldIsInvalid(reason)) field.current?.focus();
-    else send({ maintenanceRequestId: id, reason });
-  };
-
+  const { submit, isSending, isInDoubt, isKept, failure } = useSaving(form, cancellationSending, {
+    subject: id,
+    contentOf: (typed) => ({ maintenanceRequestId: id, ...typed }),
+    valuesOf: (cancellation) => ({ reason: cancellation.reason }),
+    onSaved: () => router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } }),
+    failureText: t('failed'),
+  });
   return (
     <Page
       isModal
@@ -61,31 +48,41 @@ export function CancelScreen() {
             trackingId="submit-cancel-maintenance-request"
             maxFontSizeMultiplier={1}
             isDisabled={isSending}
-            onPress={handleSubmit}
+            onPress={submit}
           />
         ),
       }}
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
-        <FormFailure text={failure && t(mayHaveArrived ? 'mayHaveArrived' : 'failed')} />
-        <Text type="body-large">{t('description')}</Text>
-        <TextField
-          ref={field}
-          label={t('textFieldLabel')}
-          aria-label={t('textFieldLabel')}
-          trackingId="cancelation-reason"
-          multiline
-          autoGrow={false}
-          supportingText={t(isInvalid && isMissing(reason) ? 'reasonNeeded' : 'maxCharacters')}
-          value={reason}
-          isInvalid={isInvalid}
-          isDisabled={isSending}
-          onChangeText={handleTextChange}
-          style={styles.reason}
-        />
+        <FormFailure text={failure} />
+        <FormProvider {...form}>
+          <KeptWordsNote isShown={isKept} words="notSentYet" />
+          <Text type="body-large">{t('description')}</Text>
+          {/* A field that can't be used can't get the focus either, which shows what is missing. */}
+          <ReasonField isDisabled={isSending && form.formState.isValid} />
+        </FormProvider>
         <StillChecking isInDoubt={isInDoubt} />
       </Page.ContextScrollView>
     </Page>
+  );
+}
+
+function ReasonField({ isDisabled }: { isDisabled: boolean }) {
+  const { t } = useTranslation('maintenance', { keyPrefix: 'maintenanceRequestCancel' });
+  const { ref, value, change, error, isInvalid } = useField<string>({ name: 'reason' });
+  return (
+    <TextField
+      {...{ value, isInvalid, isDisabled }}
+      ref={ref}
+      label={t('textFieldLabel')}
+      aria-label={t('textFieldLabel')}
+      trackingId="cancelation-reason"
+      multiline
+      autoGrow={false}
+      supportingText={error ?? t('maxCharacters')}
+      onChangeText={change}
+      style={styles.reason}
+    />
   );
 }
 

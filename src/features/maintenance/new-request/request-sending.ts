@@ -1,6 +1,7 @@
 import { CombinedError } from '@urql/core';
 import { randomUUID } from 'expo-crypto';
 import { askServer } from '@/shared/api/ask-server';
+import { ProblemError } from '@/shared/api/read-answer';
 import { isSameText } from '@/shared/localization/same-text';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { lookAfter, post } from '@/shared/outbox/outbox';
@@ -8,7 +9,7 @@ import { allParcels, endOf } from '@/shared/outbox/parcels';
 import {
   AT_ONCE_MS,
   forLooking,
-  readOutcome,
+  sendMutation,
   type Api,
   type Sending,
 } from '@/shared/outbox/sending';
@@ -24,8 +25,6 @@ export type CreatedRequest = { id: string };
  */
 type Note = { description: string; earlierIds?: string[] };
 
-const UNEXPECTED = 'There was an unexpected problem';
-
 export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, Note> = {
   name: 'maintenance-request',
   takesAtMostMs: AT_ONCE_MS,
@@ -38,20 +37,17 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     earlierIds: await idsBefore(description, api),
   }),
 
-  async send(request, { client, residencyId, inTime }) {
-    const result = await client
-      .mutation(CreateMaintenanceRequest, { input: { residencyId, request } }, inTime)
-      .toPromise();
-    const outcome = readOutcome(
-      result,
-      result.data?.createMaintenanceRequest,
-      'CreateMaintenanceRequestResult',
-    );
+  async send(request, api) {
+    const input = { residencyId: api.residencyId, request };
+    const type = 'CreateMaintenanceRequestResult';
+    const outcome = await sendMutation(api, CreateMaintenanceRequest, { input }, type);
     if (outcome.is !== 'arrived') {
-      const answer = result.data?.createMaintenanceRequest;
-      const message = answer && 'message' in answer ? answer.message : UNEXPECTED;
+      const { error } = outcome;
+      const reason = error instanceof ProblemError ? error.problem.message : undefined;
       // Not with the request: it may hold the codes of doors and alarms.
-      Datadog.logError(message, { residencyId, response: result.data });
+      Datadog.logError(reason ?? 'There was an unexpected problem', {
+        residencyId: api.residencyId,
+      });
     }
     return outcome;
   },

@@ -63,8 +63,6 @@ export const en = {
     maxCharacters: 'Max 950 characters',
     reasonNeeded: 'Please say why you want to cancel your request',
     failed: "We couldn't cancel your request, so it still stands. Please try again.",
-    mayHaveArrived:
-      "We couldn't find out whether your request was canceled. Please look at its status before you try again.",
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {

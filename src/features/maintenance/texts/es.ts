@@ -65,8 +65,6 @@ export const es: TranslationOf<typeof en> = {
     maxCharacters: 'Máximo 950 caracteres',
     reasonNeeded: 'Di por qué quieres cancelar tu solicitud',
     failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
-    mayHaveArrived:
-      'No pudimos saber si tu solicitud se canceló. Mira su estado antes de intentarlo de nuevo.',
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {

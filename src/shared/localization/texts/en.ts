@@ -82,6 +82,7 @@ export const en = {
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
     notSavedYet: "You entered this earlier. It isn't saved yet.",
+    notSentYet: "You entered this earlier. It isn't sent yet.",
     discard: 'Discard',
   },
   unsent: {

@@ -91,6 +91,7 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
     notSavedYet: 'Escribiste esto antes. Todavía no está guardado.',
+    notSentYet: 'Escribiste esto antes. Todavía no está enviado.',
     discard: 'Descartar',
   },
   unsent: {
