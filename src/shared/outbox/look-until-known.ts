@@ -1,10 +1,9 @@
-import { AppState } from 'react-native';
-import { onReconnect } from '@/shared/platform/connection';
+import { createPauses } from '@/shared/platform/pauses';
 import { change, outboxStore, parcelOf } from './parcels';
 import { AT_ONCE_MS, type AnySending, type Api, type Outcome } from './sending';
 
 const LOOK_AGAIN_MS = 3_000;
-/** Its time is over, so one more answer settles it: the app asks less often. */
+/** Its time is over, so one more answer settles it: the app asks less and less often. */
 const LOOK_LATER_MS = 15_000;
 
 /** What is being sent or looked for, with the client of the session that there is now. */
@@ -24,6 +23,7 @@ export async function lookUntilKnown(
   hand: InHand,
   error = new Error('No answer'),
 ): Promise<Outcome<unknown>> {
+  const laterPause = createPauses(LOOK_LATER_MS);
   for (;;) {
     const parcel = parcelOf(id);
     if (!parcel) return { is: 'unknown', error };
@@ -39,30 +39,18 @@ export async function lookUntilKnown(
       if (Date.now() >= isOverAt && isUrgent) return { is: 'unknown', error };
     }
     if (!parcel.isInDoubt) change(id, { isInDoubt: true });
-    await aWhile(id, hand, isOver ? LOOK_LATER_MS : Math.min(LOOK_AGAIN_MS, takesAtMostMs / 5));
+    const soonMs = Math.min(LOOK_AGAIN_MS, takesAtMostMs / 5);
+    await aWhile(id, hand, isOver ? laterPause : createPauses(soonMs));
   }
 }
 
-/**
- * Waits, but goes on at once when the phone has a network again, when the resident is back in the app or has
- * signed in again, and when the parcel is gone.
- */
-export const aWhile = (id: string, hand: InHand, ms: number) =>
-  new Promise<void>((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      stopListening();
-      subscription.remove();
-      stopFollowing();
-      hand.lookNow = undefined;
-      resolve();
-    };
-    hand.lookNow = end;
-    const timer = setTimeout(end, ms);
-    const stopListening = onReconnect(end);
-    const stopFollowing = outboxStore().subscribe(() => parcelOf(id) ?? end());
-    const subscription = AppState.addEventListener(
-      'change',
-      (state) => state === 'active' && end(),
-    );
-  });
+/** A pause that also ends when the resident has signed in again, and when the parcel is gone. */
+export async function aWhile(id: string, hand: InHand, pause: ReturnType<typeof createPauses>) {
+  const isOver = new AbortController();
+  const end = () => isOver.abort();
+  hand.lookNow = end;
+  const stopFollowing = outboxStore().subscribe(() => parcelOf(id) ?? end());
+  await pause(isOver.signal);
+  stopFollowing();
+  hand.lookNow = undefined;
+}

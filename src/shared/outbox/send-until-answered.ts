@@ -1,4 +1,5 @@
 import { hasNetwork } from '@/shared/platform/connection';
+import { createPauses } from '@/shared/platform/pauses';
 import { aWhile, type InHand } from './look-until-known';
 import { change, hasGoneOut, parcelOf, type Parcel } from './parcels';
 import { AT_ONCE_MS, forLooking, type AnySending, type Outcome } from './sending';
@@ -55,6 +56,6 @@ export async function sendUntilAnswered(
     if (isOver && !isFirst) return outcome;
     // Who has waited long reads at once that the app goes on.
     if (isOver || !isFirst) change(id, { isInDoubt: true });
-    if (!isFirst) await aWhile(id, hand, Math.min(SEND_AGAIN_MS, limitMs / 5));
+    if (!isFirst) await aWhile(id, hand, createPauses(Math.min(SEND_AGAIN_MS, limitMs / 5)));
   }
 }
