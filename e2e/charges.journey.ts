@@ -7,9 +7,11 @@ import {
   button,
   errorPage,
   holdBack,
+  holdFirst,
   hub,
   inPortal,
   journey,
+  logIn,
   settle,
   until,
   type Journey,
@@ -57,6 +59,14 @@ const changes = async (sandbox: TestSandbox) =>
   (await sandbox.requestsFor('updateOnboardingFlowStep')).map(
     ({ variables }) => (variables as { status: string }).status,
   );
+
+const chargesTask = async (sandbox: TestSandbox) =>
+  (await sandbox.patchState('Moving in', {})).moveIns[movingIn]?.tasks[
+    'task-moving-in-SecurityDeposit'
+  ];
+
+const isReviewed = async (sandbox: TestSandbox) =>
+  (await chargesTask(sandbox))?.status === 'Complete';
 
 type PartnerEvent = { type: string; flow_id: string; data?: unknown };
 
@@ -190,6 +200,54 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
     { type: 'onError', data: message, flow_id: flow },
     { type: 'onComplete', flow_id: flow },
   ]);
+});
+
+journey('An older request takes no sign-up back', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openReview(way);
+  const goOn = await holdFirst(page, 'mutation updateOnboardingFlowStep');
+  await openPartner(page);
+  await withPartner(page, 'Sign up').click();
+  await hub(page).waitFor();
+  await page.waitForTimeout(500);
+  goOn();
+  await until(page, () => isReviewed(sandbox));
+  await settle(page, sandbox);
+  assert.ok(await isReviewed(sandbox));
+});
+
+journey('A sign-up that the server has refused outlives a sign-out', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await sandbox.answer({ field: 'updateOnboardingFlowStep', answer: { status: 503 } });
+  await openReview(way);
+  await openPartner(page);
+  await withPartner(page, 'Sign up').click();
+  await hub(page).waitFor();
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await button(page, 'Log in').waitFor();
+  await sandbox.answer({ field: 'updateOnboardingFlowStep' });
+  await logIn(page, 'Moving in');
+  await toReview(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+  await button(page, 'Close').click();
+  await until(page, () => isReviewed(sandbox));
+});
+
+journey('Charges that became due overnight stay to be paid', async (way) => {
+  const { page, sandbox } = way;
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { partnerScript: null } } });
+  await openReview(way);
+  await settle(page, sandbox);
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { gatingActive: true } } });
+  await toReview(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+  await settle(page, sandbox);
+  await button(page, 'Close').click();
+  await toPay(page).waitFor();
+  assert.equal((await chargesTask(sandbox))?.actionRequired, true);
 });
 
 journey('A sign-up without a network isn’t forgotten', async (way) => {

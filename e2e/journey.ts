@@ -100,6 +100,20 @@ export async function holdBack(page: Page, part: string, address = '**/graphql')
   return goOn;
 }
 
+/** The same for the first such request alone: what follows overtakes it. */
+export async function holdFirst(page: Page, part: string) {
+  let goOn = () => {};
+  const isOver = new Promise<void>((resolve) => (goOn = resolve));
+  let isFirst = true;
+  await page.route('**/graphql', async (route) => {
+    const isHeld = isFirst && asks(route.request(), part);
+    isFirst &&= !isHeld;
+    if (isHeld) await isOver;
+    await route.fallback();
+  });
+  return goOn;
+}
+
 /** Opens the app and signs in as one of the seeded residents, by the buttons that a resident presses. */
 export async function signIn({ page, open }: Journey, resident: string) {
   await open();

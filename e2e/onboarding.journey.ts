@@ -28,9 +28,12 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
   await openAs('Moving in');
   await page.getByText('Alder Court').waitFor();
   // The answer gets lost; the server has heard all the same.
+  let isLost = false;
   await page.route('**/graphql', async (route) => {
-    const isStatus = route.request().postData()?.includes('mutation UpdateResidencyOnboarding');
-    if (!isStatus) return route.fallback();
+    if (isLost || !asks(route.request(), 'mutation UpdateResidencyOnboarding')) {
+      return route.fallback();
+    }
+    isLost = true;
     await route.fetch();
     // The press shows that it takes a while.
     await page.getByRole('progressbar', { name: 'loading' }).waitFor();
@@ -38,7 +41,7 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
   });
   await button(page, 'Get started').dblclick();
   await hub(page).waitFor();
-  assert.equal((await statusWrites(sandbox)).length, 1);
+  assert.deepEqual(await statusWrites(sandbox), ['InProgress', 'InProgress']);
 
   // These two cards load their titles.
   await page.getByText('Confirm insurance coverage').waitFor();
@@ -97,6 +100,68 @@ journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandb
       url.searchParams.get('initialURL') === `${portal}/connect?onboarding_complete=true`,
   );
   await atHome(page, done).waitFor();
+});
+
+journey('A lease that comes at the last moment is signed before the move', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const home = 'residency-moving-done';
+  const [task, lease] = ['task-moving-done-LeaseAgreement', 'lease-moving-done'];
+  await sandbox.patchState('Moving twice', {
+    ...begun('moving-done'),
+    moveIns: { [home]: { tasks: { [task]: null }, leaseDocuments: { [lease]: null } } },
+  });
+  await openAs('Moving twice');
+  await chooseHome(page, done);
+  await button(page, 'Finish move-in').click();
+  await button(page, 'Go home').waitFor();
+  const offered = {
+    id: task,
+    name: 'LeaseAgreement',
+    status: 'Pending',
+    actionRequired: true,
+  } as const;
+  await sandbox.patchState('Moving twice', {
+    moveIns: {
+      [home]: {
+        tasks: { [task]: offered },
+        leaseDocuments: {
+          [lease]: {
+            id: lease,
+            documentUrl: `/lease_documents/${lease}`,
+            status: 'WaitingForSigners',
+            signedByCurrentUser: false,
+          },
+        },
+      },
+    },
+  });
+  await button(page, 'Go home').click();
+  await page.getByText('Sign your lease').waitFor();
+  assert.deepEqual(await statusWrites(sandbox), []);
+});
+
+journey('What others have done stays done when an old card is pressed', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const home = 'residency-moving-in';
+  const names = ['Documents', 'UtilitySetup'];
+  await sandbox.patchState('Moving in', begun('moving-in'));
+  await openAs('Moving in');
+  await button(page, 'Confirm utilities').waitFor();
+  await settle(page, sandbox);
+  const isDone = { status: 'Complete', actionRequired: false } as const;
+  const tasks = Object.fromEntries(names.map((name) => [`task-moving-in-${name}`, isDone]));
+  await sandbox.patchState('Moving in', { moveIns: { [home]: { tasks } } });
+  for (const [card, back] of [
+    ['Sign documents', 'Save and finish later'],
+    ['Confirm utilities', 'Close'],
+  ] as const) {
+    await button(page, card).click();
+    await button(page, back).click();
+    await hub(page).waitFor();
+  }
+  await settle(page, sandbox);
+  const { moveIns } = await sandbox.patchState('Moving in', {});
+  for (const id of Object.keys(tasks)) assert.equal(moveIns[home]?.tasks[id]?.status, 'Complete');
 });
 
 journey('A status moves on only the home that it was written for', async (way) => {

@@ -9,7 +9,6 @@ import { cancellationSending } from '@/features/maintenance/cancel/cancellation'
 import { requestSending } from '@/features/maintenance/new-request/request-sending';
 import { messageSending } from '@/features/messages/conversation/outgoing-message';
 import { noticeSending } from '@/features/move-out/move-out-notice';
-import { signUpCompletion } from '@/features/onboarding/deposit-alternative/sign-up-completion';
 import { statusSending } from '@/features/onboarding/onboarding-status';
 import { handOverSending } from '@/features/onboarding/tasks-complete/hand-over';
 import {
@@ -35,7 +34,6 @@ export const sendings = {
   'concierge-call-acknowledgement': () => acknowledgement,
   'concierge-consent': () => consentSending,
   'delete-autopayment': () => deleteAutoPayment,
-  'deposit-sign-up': () => signUpCompletion,
   'emergency-contact': () => emergencyContactSaving,
   'mailing-address': () => mailingAddressSaving,
   'maintenance-cancellation': () => cancellationSending,

@@ -107,32 +107,3 @@ export const RbpStepQuery = graphql(`
     }
   }
 `);
-
-export const UpdateOnboardingFlowStep = graphql(`
-  mutation updateOnboardingFlowStep(
-    $id: ID!
-    $residencyId: ID!
-    $status: OnboardingFlowStepStatus!
-    $actionRequired: Boolean!
-  ) {
-    updateOnboardingFlowStep(
-      input: {
-        id: $id
-        residencyId: $residencyId
-        status: $status
-        actionRequired: $actionRequired
-      }
-    ) {
-      __typename
-      ... on OnboardingFlowStepType {
-        id
-        name
-        status
-        actionRequired
-      }
-      ... on Problem {
-        message
-      }
-    }
-  }
-`);

@@ -4,7 +4,7 @@ import { OnboardingError } from '@/shared/errors/errors';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 
-type Options = { successCallback?: () => void };
+type Options = { successCallback?: () => void; onFailure?: (cause?: Error) => unknown };
 
 /** For the error page. An answer that says nothing leaves the button to be pressed again. */
 export function onboardingErrorOf(cause: Error | undefined) {
@@ -19,11 +19,14 @@ export function onboardingErrorOf(cause: Error | undefined) {
  */
 export function useUpdateOnboardingStatus<Content>(
   sending: Sending<Content, unknown>,
-  { successCallback }: Options = {},
+  { successCallback, onFailure }: Options = {},
 ) {
   const { send, isSending, isInDoubt } = useSendOrThrow(sending, {
     onArrived: successCallback,
-    errorOf: onboardingErrorOf,
+    errorOf: (cause) => {
+      onFailure?.(cause);
+      return onboardingErrorOf(cause);
+    },
   });
   return { updateOnboardingStatus: send, updatingOnboardingStatus: isSending, isInDoubt };
 }

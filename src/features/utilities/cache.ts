@@ -86,23 +86,10 @@ function updateTask(cache: Cache, residencyId: string, notCompletedCount: number
   }
 }
 
-type Changed = { __typename: string; id?: string; status?: string };
-type OfHome = { input: { residencyId: string } };
-
-/** When the answer to the first press comes after all is confirmed, the task stays complete. */
-const updateOnboardingFlowStepUpdate: UpdateResolver<
-  { updateOnboardingFlowStep?: Changed },
-  OfHome
-> = ({ updateOnboardingFlowStep: task }, { input: { residencyId } }, cache) => {
-  const isBegun = task?.__typename === 'OnboardingFlowStepType' && task.status === 'InProgress';
-  if (!isBegun || cache.resolve(task, 'name') !== 'UtilitySetup') return;
-  if (countOpen(cache, residencyId) === 0) updateTask(cache, residencyId, 0);
-};
-
 /** After agreeing, the resident can go on without another request. */
 const createConciergeServiceConsentUpdate: UpdateResolver<
-  { createConciergeServiceConsent?: Changed },
-  OfHome
+  { createConciergeServiceConsent?: { __typename: string; id?: string } },
+  { input: { residencyId: string } }
 > = ({ createConciergeServiceConsent: consent }, { input: { residencyId } }, cache) => {
   if (consent?.__typename !== 'ConciergeServiceConsent') return;
   cache.link('Query', 'conciergeServiceConsent', { residencyId }, consent);
@@ -123,7 +110,6 @@ export const utilitiesCache: CacheEntries = {
   },
   updates: {
     submitResidentUtilityInfo: submitResidentUtilityInfoUpdate as UpdateResolver,
-    updateOnboardingFlowStep: updateOnboardingFlowStepUpdate as UpdateResolver,
     createConciergeServiceConsent: createConciergeServiceConsentUpdate as UpdateResolver,
     scheduleConciergeCall: scheduleConciergeCallUpdate as UpdateResolver,
   },

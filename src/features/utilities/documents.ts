@@ -40,18 +40,6 @@ export const UtilitiesProviderCountFragment = graphql(`
   }
 `);
 
-/** The move-in's tasks, one of which is to set the utilities up. */
-export const TasksWithUtilitiesFragment = graphql(`
-  fragment TasksWithUtilitiesFragment on OnboardingFlowStepsType {
-    onboardingFlowSteps {
-      id
-      name
-      status
-      actionRequired
-    }
-  }
-`);
-
 export type UtilityProvider = ResultOf<typeof UtilityInfoFormFragment>;
 export type UtilitySubmission = ResultOf<typeof UtilitySubmissionFragment>;
 export type UtilityCounts = ResultOf<typeof UtilitiesProviderCountFragment>;

@@ -9,7 +9,6 @@ export type SendingName =
   | 'concierge-consent'
   | 'cancel-scheduled-payment'
   | 'delete-autopayment'
-  | 'deposit-sign-up'
   | 'emergency-contact'
   | 'measure-one'
   | 'mailing-address'

@@ -15,9 +15,7 @@ export function SecurityDepositStep({
 }: TaskCardProps) {
   const { t } = useTranslation('onboarding');
   const { status, error, fetching, ...gate } = useGoodFundsGateStatus();
-  const { openCharges, isOpening } = useChargesPage(task, {
-    isNothingDue: !gate.gatingActive || status === 'satisfied',
-  });
+  const { openCharges, isOpening } = useChargesPage({ isPaid: status === 'satisfied' });
 
   const tellHub = useEffectEvent(onError);
   useEffect(() => tellHub(error), [error]);

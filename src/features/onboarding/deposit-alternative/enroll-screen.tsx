@@ -1,31 +1,26 @@
 import { appLink } from '@/shared/navigation/app-link';
-import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
-import { useGoodFundsGateStatus } from '../charges/use-good-funds-gate-status';
 import { LoadingObligoFlowDialog } from './loading-obligo-flow-dialog';
 import { ObligoWidget } from './obligo-widget';
-import { signUpCompletion } from './sign-up-completion';
 import { useObligoSession } from './use-obligo-session';
+import { usePartnerSignUp } from './use-partner-sign-up';
 import { useResideskRedirect } from './use-residesk-redirect';
 
 /** The sign-up with the partner who stands in for the deposit. */
 export function SecurityDepositAlternativeEnrollRoute() {
-  const { flow, renewSession } = useObligoSession();
-  const { gatingActive } = useGoodFundsGateStatus();
-  const { send: complete } = useSendUntilKnown(signUpCompletion);
+  const { session, renewSession } = useObligoSession();
+  const { noteSignUp } = usePartnerSignUp();
   const { redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>
-      <LoadingObligoFlowDialog delay={flow ? undefined : null} />
-      {flow && (
+      <LoadingObligoFlowDialog delay={session ? undefined : null} />
+      {session && (
         <ObligoWidget
-          {...flow.session}
+          {...session}
           onSignupComplete={() => {
             renewSession();
-            // When charges have to be paid before the move-in, only the payment does the task, not this
-            // sign-up.
-            if (flow.taskId && !gatingActive) complete({ taskId: flow.taskId });
+            noteSignUp();
           }}
-          redirectToResideskPayment={() => void redirectToResideskPayment(flow.taskId)}
+          redirectToResideskPayment={() => void redirectToResideskPayment()}
         />
       )}
     </>

@@ -5,14 +5,12 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { useClient } from 'urql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
-import { useResidencyId } from '@/shared/session/session-hooks';
-import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
+import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { LoadingSpinner } from './loading-spinner';
 import { ObligoIcon, PartnerPicture } from './obligo-icon';
 import { useDepositOffer } from './use-deposit-offer';
@@ -21,9 +19,10 @@ import { useResideskRedirect } from './use-residesk-redirect';
 /** Tells the resident, before they pay a deposit, that they can move in without one. */
 export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
-  const { task, isTaskLoading, securityBalance, failure, refresh, isLoading } = useDepositOffer();
+  const router = useRouter();
+  const writeTask = useTaskWriter();
+  const { securityBalance, failure, refresh, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
-  const learnMore = useLearnMore(task);
   return (
     <>
       <Page.ContextScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -52,36 +51,23 @@ export function SecurityDepositAlternativeIntroRoute() {
           <Button
             text={t('getStarted')}
             trackingId="sda-get-started-button"
-            isDisabled={isTaskLoading}
-            onPress={learnMore}
+            onPress={() => {
+              void writeTask('partnerOpened');
+              router.navigate('/security-deposit-alternative/enroll');
+            }}
           />
           <Button
             type="text"
             text={t('skipAndPayFull')}
             trackingId="sda-skip-and-pay-full-button"
             isDisabled={isLoading || fetching}
-            onPress={() => void redirectToResideskPayment(task?.id)}
+            onPress={() => void redirectToResideskPayment()}
           />
         </View>
       </Page.ContextScrollView>
       {fetching && <LoadingSpinner />}
     </>
   );
-}
-
-function useLearnMore(task: OnboardingFlowStep | undefined) {
-  const client = useClient();
-  const router = useRouter();
-  const residencyId = useResidencyId();
-  return () => {
-    if (task) {
-      // The task has begun, but reading about the offer leaves it as required as it was.
-      const { id, actionRequired } = task;
-      const begun = { id, residencyId, status: 'InProgress', actionRequired } as const;
-      void client.mutation(UpdateOnboardingFlowStep, begun).toPromise();
-    }
-    router.navigate('/security-deposit-alternative/enroll');
-  };
 }
 
 /** How long the texts wait for the picture, to come into sight with it. */

@@ -2,40 +2,30 @@ import type { Client } from '@urql/core';
 import { useEffect, useState } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
-import { ObligoError, OnboardingError } from '@/shared/errors/errors';
+import { ObligoError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { readOutcome, type Outcome } from '@/shared/outbox/sending';
-import { MoveInTasksFragment } from '../move-in-tasks';
+import type { ObligoSession } from './widget-page';
 
-const OnboardingData = graphql(
-  `
-    query OnboardingData($residencyId: ID!) {
-      onboardingFlowSteps(residencyId: $residencyId) {
-        __typename
-        ...MoveInTasksFragment
-        ... on Problem {
-          message
-        }
+const OnboardingData = graphql(`
+  query OnboardingData($residencyId: ID!) {
+    securityDepositAlternativeSettings(residencyId: $residencyId) {
+      __typename
+      ... on SecurityDepositAlternativeSettings {
+        id
+        clientId
+        sdkUrl
       }
-      securityDepositAlternativeSettings(residencyId: $residencyId) {
-        __typename
-        ... on SecurityDepositAlternativeSettings {
-          id
-          clientId
-          sdkUrl
-        }
-        ... on Problem {
-          message
-        }
-        ... on IneligibleUserProblem {
-          message
-        }
+      ... on Problem {
+        message
+      }
+      ... on IneligibleUserProblem {
+        message
       }
     }
-  `,
-  [MoveInTasksFragment],
-);
+  }
+`);
 
 const CreateObligoSession = graphql(`
   mutation CreateObligoSession($input: SecurityDepositAlternativeCreateObligoSessionInput!) {
@@ -57,17 +47,19 @@ const createSession = ({ client, residencyId }: Api) =>
   client.mutation(CreateObligoSession, { input: { residencyId } }).toPromise();
 
 /** All that the partner's flow of a home needs, each part asked for this home. */
-async function prepareFlow(api: Api) {
+async function prepareFlow(api: Api): Promise<ObligoSession> {
   const { client, residencyId } = api;
   const [home, opened] = await Promise.all([
     // Asks the server, as a known address of the partner's script may be out of date.
     client.query(OnboardingData, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
     createSession(api),
   ]);
-  const { securityDepositAlternativeSettings, onboardingFlowSteps } = home.data ?? {};
   const { clientId, sdkUrl } = expect(
-    readOutcome(home, securityDepositAlternativeSettings, 'SecurityDepositAlternativeSettings'),
-    ObligoError,
+    readOutcome(
+      home,
+      home.data?.securityDepositAlternativeSettings,
+      'SecurityDepositAlternativeSettings',
+    ),
   );
   const { token } = expect(
     readOutcome(
@@ -75,34 +67,26 @@ async function prepareFlow(api: Api) {
       opened.data?.securityDepositAlternativeCreateObligoSession,
       'SecurityDepositAlternativeObligoSession',
     ),
-    ObligoError,
   );
-  const tasks = expect(
-    readOutcome(home, onboardingFlowSteps, 'OnboardingFlowStepsType'),
-    OnboardingError,
-  );
-  return {
-    session: { sdkUrl, clientId, obligoSessionToken: token },
-    taskId: tasks.onboardingFlowSteps.find(({ name }) => name === 'SecurityDeposit')?.id,
-  };
+  return { sdkUrl, clientId, obligoSessionToken: token };
 }
 
-function expect<Answer>(outcome: Outcome<Answer>, Failure: typeof ObligoError): Answer {
+function expect<Answer>(outcome: Outcome<Answer>): Answer {
   if (outcome.is === 'arrived') return outcome.answer;
-  throw new Failure(outcome.error.message, { cause: outcome.error });
+  throw new ObligoError(outcome.error.message, { cause: outcome.error });
 }
 
 /**
  * Prepares the partner's flow once for each visit, so that a sign-up, which ends the offer, doesn't close it.
- * `flow` is missing until then.
+ * `session` is missing until then.
  */
 export function useObligoSession() {
   const client = useClient();
   const residencyId = useResidencyId();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const [flow, setFlow] = useState<Awaited<ReturnType<typeof prepareFlow>>>();
+  const [session, setSession] = useState<ObligoSession>();
   useEffect(() => {
-    prepareFlow({ client, residencyId }).then(setFlow, throwToErrorBoundary);
+    prepareFlow({ client, residencyId }).then(setSession, throwToErrorBoundary);
   }, [client, residencyId, throwToErrorBoundary]);
-  return { flow, renewSession: () => void createSession({ client, residencyId }) };
+  return { session, renewSession: () => void createSession({ client, residencyId }) };
 }

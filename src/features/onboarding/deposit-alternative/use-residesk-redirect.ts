@@ -7,8 +7,8 @@ import { OnboardingError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { UpdateOnboardingFlowStep } from '../move-in-tasks';
 
 const ResideskRedirect = graphql(`
   query ResideskRedirect(
@@ -43,6 +43,7 @@ export function useResideskRedirect(hearthlaneDeepLink: string) {
   const residencyId = useResidencyId();
   const router = useRouter();
   const isInFront = useIsInFront();
+  const writeTask = useTaskWriter();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
 
   /** It signs the resident in once, so each press needs a new one. */
@@ -58,16 +59,10 @@ export function useResideskRedirect(hearthlaneDeepLink: string) {
     return answer.nativeRedirectUrl;
   };
 
-  const begin = (id: string) => {
-    const begun = { id, residencyId, status: 'InProgress', actionRequired: false } as const;
-    // The payments don't wait long for it, and open without it.
-    return client.mutation(UpdateOnboardingFlowStep, begun, { timeLimitMs: 5_000 }).toPromise();
-  };
-
-  const { run, isRunning } = useSingleRun(async (taskId: string | undefined) => {
+  const { run, isRunning } = useSingleRun(async () => {
     try {
       const initialURL = await findAddress();
-      if (taskId && isInFront()) await begin(taskId);
+      if (isInFront()) await writeTask('partnerDeclined');
       if (!isInFront()) return;
       router.replace({ pathname: '/onboarding/webview', params: { initialURL } } as Href);
     } catch (cause) {

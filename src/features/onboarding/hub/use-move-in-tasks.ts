@@ -1,7 +1,26 @@
+import type { ResultOf } from 'gql.tada';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { TenantOnboardingInformation } from '../move-in-tasks';
+
+/** Nothing for a home that nobody moves into, or that can't be read. */
+export function readMoveIn(
+  { onboardingFlowSteps: steps, residency }: ResultOf<typeof TenantOnboardingInformation>,
+  obligatedUtilitiesRequired: boolean,
+) {
+  if (steps.__typename !== 'OnboardingFlowStepsType' || residency.__typename !== 'Residency')
+    return undefined;
+  return {
+    tasks: steps.onboardingFlowSteps,
+    leaseDocument: steps.leaseDocuments[0],
+    moveInOn: residency.moveInOn,
+    isWaiting: residency.onboardingWaiting,
+    obligatedUtilitiesRequired,
+  };
+}
+
+export type MoveIn = NonNullable<ReturnType<typeof readMoveIn>>;
 
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
@@ -11,18 +30,10 @@ export function useMoveInTasks() {
   });
   const { data, refresh, isCurrent, isOutdated } = answer;
   return {
-    moveIn: data && {
-      tasks: data.onboardingFlowSteps.onboardingFlowSteps,
-      leaseDocument: data.onboardingFlowSteps.leaseDocuments[0],
-      moveInOn: data.residency.moveInOn,
-      isWaiting: data.residency.onboardingWaiting,
-      obligatedUtilitiesRequired,
-    },
+    moveIn: data && readMoveIn(data, obligatedUtilitiesRequired),
     /** The server itself has just said so. */
     isCurrent,
     isOutdated,
     refresh,
   };
 }
-
-export type MoveIn = NonNullable<ReturnType<typeof useMoveInTasks>['moveIn']>;

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { useClient } from 'urql';
 import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
 import { useCallBooking } from '@/features/utilities/concierge/call-booking';
 import { useConciergeCall } from '@/features/utilities/concierge/use-concierge-call';
@@ -8,9 +7,9 @@ import { UtilitySetupStepQuery } from '@/features/utilities/documents';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
-import { useResidencyId } from '@/shared/session/session-hooks';
+import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { UpdateOnboardingFlowStep, type OnboardingFlowStep } from '../move-in-tasks';
+import type { OnboardingFlowStep } from '../move-in-tasks';
 import { onboardingErrorOf } from '../use-update-onboarding-status';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
@@ -31,15 +30,15 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
   const { counts } = useUtilityCounts();
-  const begin = useBeginTask(task, counts);
+  const writeTask = useTaskWriter();
   return (
     <UtilitiesCard
       task={task}
       title={t('UtilitySetup')}
-      content={utilitiesCard(statusOf(task, counts))}
+      content={utilitiesCard(task.status)}
       counts={counts}
       onPress={() => {
-        begin();
+        void writeTask('utilitiesOpened');
         router.navigate('/onboarding/utilities');
       }}
     />
@@ -52,12 +51,12 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
   const { counts, ...counting } = useUtilityCounts({ asksOnFocus: true });
   const { call, partner, isBooked, ...calling } = useConciergeCall({ asksOnFocus: true });
   useCallBooking();
-  const begin = useBeginTask(task, counts);
+  const writeTask = useTaskWriter();
 
   const hasProviders = counts !== undefined && counts.providersCount > 0;
   const open = () => {
     const isListNext = hasProviders && isBooked;
-    if (isListNext) begin();
+    if (isListNext) void writeTask('utilitiesOpened');
     router.navigate(isListNext ? '/onboarding/utilities' : '/onboarding/utilities/intro');
   };
   const acknowledging = useSendOrThrow(acknowledgement, {
@@ -76,7 +75,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
     <UtilitiesCard
       task={task}
       title={t('UtilitySetupConcierge')}
-      content={conciergeCard(statusOf(task, counts), {
+      content={conciergeCard(task.status, {
         hasProviders,
         isCallBooked: isBooked,
         isCallAcknowledged,
@@ -100,31 +99,6 @@ function useUtilityCounts(options?: { asksOnFocus: boolean }) {
     /** The server has counted, or said that it can't. */
     isKnown: data !== undefined || failure instanceof ProblemError,
     isLoading,
-  };
-}
-
-/**
- * When all utilities were confirmed before the server marked the task as begun, it says "InProgress" for
- * good: it counts as complete.
- */
-const statusOf = ({ status, actionRequired }: OnboardingFlowStep, counts: Counts) =>
-  status === 'InProgress' && !actionRequired && counts?.notCompletedCount === 0
-    ? 'Complete'
-    : status;
-
-/**
- * The first press marks the task as begun, without waiting: if that is lost, the next press does it. It also
- * corrects a task that is still required although nothing is left to confirm.
- */
-function useBeginTask({ id, status, actionRequired }: OnboardingFlowStep, counts: Counts) {
-  const client = useClient();
-  const residencyId = useResidencyId();
-  const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const isDue = obligatedUtilitiesRequired && counts?.notCompletedCount !== 0;
-  return () => {
-    if (!actionRequired || (status === 'InProgress' && isDue)) return;
-    const changes = { id, residencyId, status: 'InProgress', actionRequired: isDue } as const;
-    void client.mutation(UpdateOnboardingFlowStep, changes).toPromise();
   };
 }
 

@@ -12,6 +12,7 @@ import { i18n } from '@/shared/localization/i18n';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { showNativeAlert } from '@/shared/platform/native-alert';
+import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 const getOnboardingResideskRedirectUrls = graphql(`
@@ -78,9 +79,10 @@ export function useOnboardingResideskRedirect() {
 
   const { run, isRunning } = useSingleRun(
     async (page: PortalPage, open: (addresses: Addresses) => void) => {
-      const { data, error } = await client
-        .mutation(getOnboardingResideskRedirectUrls, { residencyId, ...page })
-        .toPromise();
+      const [{ data, error }] = await Promise.all([
+        client.mutation(getOnboardingResideskRedirectUrls, { residencyId, ...page }).toPromise(),
+        areTasksWritten(client),
+      ]);
       // The resident has gone on meanwhile. The address is good for now only.
       if (!isInFront() || isCovered.current) return false;
       const addresses = data?.getOnboardingResideskRedirectUrls;

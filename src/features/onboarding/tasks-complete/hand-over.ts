@@ -1,9 +1,13 @@
 import type { Href } from 'expo-router';
-import type { Sending } from '@/shared/outbox/sending';
+import { askServer } from '@/shared/api/ask-server';
+import type { Api, Sending } from '@/shared/outbox/sending';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { authActor } from '@/shared/session/auth-actor';
 import { unitsSelector } from '@/shared/session/selectors';
 import { markOnboardingComplete, UnitType } from '@/shared/session/units';
+import { wayOut } from '../hub/finish-rules';
+import { readMoveIn } from '../hub/use-move-in-tasks';
+import { TenantOnboardingInformation } from '../move-in-tasks';
 import { statusSending, type OnboardingStatus } from '../onboarding-status';
 
 type HandOver = {
@@ -11,6 +15,9 @@ type HandOver = {
   /** After the move-in the home's portal site takes over. */
   onboardingOnly: boolean;
 };
+
+/** There is a task that the resident hasn't seen, as a lease that was written meanwhile. */
+export class TasksLeftError extends Error {}
 
 /**
  * Sends the last status of a move-in. The server then counts the home as lived in, so the app opens its
@@ -21,11 +28,22 @@ export const handOverSending: Sending<HandOver, unknown> = {
   isIdempotent: true,
 
   async send({ onboardingStatus, onboardingOnly }, api) {
+    if (await areTasksLeft(onboardingStatus, api)) {
+      return { is: 'refused', error: new TasksLeftError() };
+    }
     const outcome = await statusSending.send(onboardingStatus, api);
     if (outcome.is === 'arrived') handleCompleteOnboardingNativeNav({ ...api, onboardingOnly });
     return outcome;
   },
 };
+
+async function areTasksLeft(status: OnboardingStatus, { client, residencyId }: Api) {
+  const answer = await askServer(client, TenantOnboardingInformation, { residencyId });
+  // Whoever may not skip the utilities hasn't come this far.
+  const moveIn = readMoveIn(answer, false);
+  const way = moveIn ? wayOut(moveIn, new Date()) : 'finish';
+  return !way || (way === 'skip' && status === 'Complete');
+}
 
 type FinishedHome = { residencyId: string; onboardingOnly: boolean };
 

@@ -23,7 +23,7 @@ import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
 import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
 import { CompletedImage } from './completed-image';
-import { handOverSending } from './hand-over';
+import { handOverSending, TasksLeftError } from './hand-over';
 import { requestAppReview } from './request-app-review';
 
 const residencySettingsAndResideskRedirectUrlsQuery = graphql(`
@@ -122,9 +122,12 @@ export function TasksComplete() {
 
 function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
-  const { onboardingStatus } = useOnboardingRouter().context;
-  const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } =
-    useUpdateOnboardingStatus(handOverSending);
+  const { router, context } = useOnboardingRouter();
+  const { onboardingStatus } = context;
+  const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } = useUpdateOnboardingStatus(
+    handOverSending,
+    { onFailure: (cause) => cause instanceof TasksLeftError && router.send({ type: 'BACK' }) },
+  );
   return (
     <StillChecking isInDoubt={isInDoubt}>
       <WaitingButton

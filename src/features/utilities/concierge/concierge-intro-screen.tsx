@@ -21,6 +21,7 @@ import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { Page } from '@/shared/page/page';
 import { WaitingButton } from '@/shared/page/waiting-button';
+import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { UtilitiesPage } from '../utilities-page';
 import { useUtilityProviders } from '../use-utility-providers';
 import { useUtilityTitle } from '../use-utility-title';
@@ -29,7 +30,6 @@ import { ConciergeIntroImage } from './concierge-intro-image';
 import { ConciergeIntroSkeleton } from './concierge-intro-skeleton';
 import { consentSending } from './consent-sending';
 import { useConciergeCall } from './use-concierge-call';
-import { useFollowProviders } from './use-follow-providers';
 
 /** Offers the help of a concierge, and asks for consent to it. */
 export const ConciergeIntroScreen = () => (
@@ -124,20 +124,20 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeIntro' });
   const router = useRouter();
   const { openUrl } = useOpenUrl();
-  const followProviders = useFollowProviders(hasProviders);
+  const writeTask = useTaskWriter();
   const {
     send: consent,
     isSending,
     isInDoubt,
   } = useSendOrThrow(consentSending, {
     onArrived: () => {
-      if (!hasProviders) followProviders();
+      if (!hasProviders) void writeTask('utilitiesOpened');
       router.navigate('/onboarding/utilities/concierge');
     },
     errorOf: (cause) => new OnboardingError('Failed to record concierge consent', { cause }),
   });
   const decline = () => {
-    followProviders();
+    void writeTask('utilitiesOpened');
     if (hasProviders) router.navigate('/onboarding/utilities');
     else router.dismissTo('/onboarding');
   };

@@ -1,5 +1,6 @@
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { SubmitUtilityInfoMutation, type UtilitySubmission } from '../documents';
 
 /** What the resident has entered to confirm a utility. */
@@ -21,6 +22,7 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   isIdempotent: true,
 
   async send({ fileName: _name, fileSize: _size, ...info }, api) {
+    await areTasksWritten(api.client);
     const submission = { ...info, completed: true };
     const input = { residencyId: api.residencyId, submission };
     const outcome = await sendMutation(

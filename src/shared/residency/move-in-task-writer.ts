@@ -1,0 +1,173 @@
+import type { Client } from '@urql/core';
+import type { ResultOf } from 'gql.tada';
+import { useCallback } from 'react';
+import { useClient } from 'urql';
+import { askServer } from '@/shared/api/ask-server';
+import { graphql } from '@/shared/api/graphql';
+import { useResidencyId } from '@/shared/session/session-hooks';
+
+/** The tasks as the server has them now, with what decides about the one that is to change. */
+const MoveInNow = graphql(`
+  query MoveInNow($residencyId: ID!, $isDeposit: Boolean!, $areUtilities: Boolean!) {
+    onboardingFlowSteps(residencyId: $residencyId) {
+      __typename
+      ... on OnboardingFlowStepsType {
+        onboardingFlowSteps {
+          id
+          name
+          status
+          actionRequired
+        }
+      }
+    }
+    goodFundsGateStatus(residencyId: $residencyId) @include(if: $isDeposit) {
+      __typename
+      ... on GoodFundsGateStatus {
+        status
+        gatingActive
+      }
+    }
+    residentUtilityProviders(residencyId: $residencyId) @include(if: $areUtilities) {
+      __typename
+      ... on ResidentUtilityProviders {
+        notCompletedCount
+      }
+    }
+    residentOnboardingSettings(residencyId: $residencyId) @include(if: $areUtilities) {
+      __typename
+      ... on ResidentOnboardingSettings {
+        obligatedUtilitiesRequired
+      }
+    }
+  }
+`);
+
+const UpdateOnboardingFlowStep = graphql(`
+  mutation updateOnboardingFlowStep(
+    $id: ID!
+    $residencyId: ID!
+    $status: OnboardingFlowStepStatus!
+    $actionRequired: Boolean!
+  ) {
+    updateOnboardingFlowStep(
+      input: {
+        id: $id
+        residencyId: $residencyId
+        status: $status
+        actionRequired: $actionRequired
+      }
+    ) {
+      __typename
+      ... on OnboardingFlowStepType {
+        id
+        name
+        status
+        actionRequired
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
+
+type Now = ResultOf<typeof MoveInNow>;
+type Tasks = Extract<Now['onboardingFlowSteps'], { __typename: 'OnboardingFlowStepsType' }>;
+type Task = Pick<Tasks['onboardingFlowSteps'][number], 'status' | 'actionRequired'>;
+
+const complete: Task = { status: 'Complete', actionRequired: false };
+const begun = (actionRequired: boolean): Task => ({ status: 'InProgress', actionRequired });
+
+/** Until the server says otherwise, there are charges to be paid before the move-in, and only a payment does that. */
+const isPaymentDue = ({ goodFundsGateStatus: gate }: Now) =>
+  gate?.__typename !== 'GoodFundsGateStatus' ||
+  (gate.gatingActive !== false && gate.status !== 'satisfied');
+
+const areUtilitiesDue = ({ residentOnboardingSettings: settings }: Now) =>
+  settings?.__typename !== 'ResidentOnboardingSettings' || settings.obligatedUtilitiesRequired;
+
+const areUtilitiesConfirmed = ({ residentUtilityProviders: utilities }: Now) =>
+  utilities?.__typename === 'ResidentUtilityProviders' && utilities.notCompletedCount === 0;
+
+type Deed = { task: string; makes: (task: Task, now: Now) => Task | false };
+
+/** All that residents do in the app for a move-in task, and what that makes of the task. */
+const deeds = {
+  documentsOpened: {
+    task: 'Documents',
+    makes: ({ status, actionRequired }) =>
+      actionRequired && status !== 'InProgress' && begun(false),
+  },
+  chargesSeen: {
+    task: 'SecurityDeposit',
+    makes: (_task, now) => !isPaymentDue(now) && complete,
+  },
+  /** The partner who stands in for the deposit: the resident reads about them, … */
+  partnerOpened: {
+    task: 'SecurityDeposit',
+    makes: ({ actionRequired }) => begun(actionRequired),
+  },
+  /** … signs up with them, … */
+  partnerChosen: {
+    task: 'SecurityDeposit',
+    makes: (_task, now) => !isPaymentDue(now) && complete,
+  },
+  /** … or would rather pay. */
+  partnerDeclined: {
+    task: 'SecurityDeposit',
+    makes: (_task, now) => begun(isPaymentDue(now)),
+  },
+  utilitiesOpened: {
+    task: 'UtilitySetup',
+    makes: ({ actionRequired }, now) =>
+      areUtilitiesConfirmed(now) ? complete : begun(actionRequired && areUtilitiesDue(now)),
+  },
+} satisfies Record<string, Deed>;
+
+async function write(deed: keyof typeof deeds, client: Client, residencyId: string) {
+  const { task: name, makes }: Deed = deeds[deed];
+  const now = await askServer(client, MoveInNow, {
+    residencyId,
+    isDeposit: name === 'SecurityDeposit',
+    areUtilities: name === 'UtilitySetup',
+  });
+  const { onboardingFlowSteps: tasks } = { onboardingFlowSteps: [], ...now.onboardingFlowSteps };
+  const task = tasks.find((one) => one.name === name);
+  // What is done stays done.
+  if (!task || (task.status === 'Complete' && !task.actionRequired)) return task;
+  const next = makes(task, now);
+  if (!next || (next.status === task.status && next.actionRequired === task.actionRequired)) {
+    return task;
+  }
+  const { data } = await client
+    .mutation(UpdateOnboardingFlowStep, { id: task.id, residencyId, ...next })
+    .toPromise();
+  const answer = data?.updateOnboardingFlowStep;
+  return answer?.__typename === 'OnboardingFlowStepType' ? answer : task;
+}
+
+/** For each session the last write. The next one begins when it has ended. */
+const lastWrites = new WeakMap<Client, Promise<unknown>>();
+
+/** Whoever is about to do a task waits for this: what was written before must not arrive after that. */
+export const areTasksWritten = (client: Client) => lastWrites.get(client);
+
+/**
+ * The one way in which the app changes a move-in task. Callers say what the resident has done. One after the
+ * other, the server is then asked how the task stands by now, and told what that makes of it. Gives the task as
+ * it is then, or nothing when that is lost: the same deed can be told again at any time.
+ */
+export function useTaskWriter() {
+  const client = useClient();
+  const residencyId = useResidencyId();
+  return useCallback(
+    (deed: keyof typeof deeds) => {
+      const writing = Promise.resolve(areTasksWritten(client))
+        .then(() => write(deed, client, residencyId))
+        .catch(() => undefined);
+      lastWrites.set(client, writing);
+      return writing;
+    },
+    [client, residencyId],
+  );
+}
