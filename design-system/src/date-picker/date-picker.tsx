@@ -148,7 +148,7 @@ function UntrackedDatePicker({
           onFocus={() => setIsCalendarOpen(false)}
           isFocused={isCalendarOpen}
           isInvalid={isInvalid === undefined ? !!message : isInvalid || !!ownMessage}
-          supportingText={message}
+          supportingText={message || t('order') || undefined}
           keyboardType="numbers-and-punctuation"
           maxLength={10}
           trailingIcon={{

@@ -36,6 +36,8 @@ export const en = {
     maxDateValidationErrorMessage: 'Date cannot come after {{maxDate}}.',
     label: 'Date',
     placeholder: 'MM/DD/YYYY',
+    // The order that readers of English in America expect.
+    order: '',
     nextMonth: 'Next month',
     prevMonth: 'Previous month',
     selectYear: 'Select year',

@@ -39,6 +39,7 @@ export const es: typeof en = {
     maxDateValidationErrorMessage: 'La fecha no puede ser posterior al {{maxDate}}.',
     label: 'Fecha',
     placeholder: 'MM/DD/AAAA',
+    order: 'Mes/día/año',
     nextMonth: 'Mes siguiente',
     prevMonth: 'Mes anterior',
     selectYear: 'Seleccionar año',

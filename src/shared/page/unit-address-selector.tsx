@@ -45,7 +45,8 @@ export function UnitAddressSelector({
     >
       <Text
         type="title-medium"
-        numberOfLines={1}
+        // On one line, the flat's number would be cut off.
+        numberOfLines={2}
         maxFontSizeMultiplier={maxFontSizeMultiplier}
         style={styles.address}
       >

@@ -55,7 +55,8 @@ export function UnitSelector({
       <Icon name="map-marker" color="onSurface" />
       <Text
         type="title-medium"
-        numberOfLines={1}
+        // On one line, the flat's number would be cut off.
+        numberOfLines={2}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={maxFontSizeMultiplier}
         style={styles.street}
