@@ -6,7 +6,6 @@ import type { Attempt } from './attempt';
 import { computeFilename } from './compute-filename';
 import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
 import { FileSystemError, TransferError, UnsupportedFileError } from './transfer-errors';
-import { withoutCredentials } from './without-credentials';
 
 export type TransferredFile = { filePath: string; fileName: string };
 
@@ -59,6 +58,12 @@ const onDisk = (step: string, work: Promise<void>) =>
   work.catch((error: Error) => {
     throw new FileSystemError(`Transfer: Could not ${step}: ${error.message}`);
   });
+
+/** Headers as monitoring may see them. */
+const withoutCredentials = (headers: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(headers).filter(([name]) => !/cookie|authorization/.test(name)),
+  );
 
 /** Without a known length, the ring shows this much: enough to say that bytes come. */
 const SOME_PROGRESS = 0.1;

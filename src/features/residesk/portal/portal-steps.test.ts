@@ -61,7 +61,7 @@ test.each<[string, PortalEvent[], object]>([
   [
     'a page in use is gone back to from an error screen that covers it',
     [signedIn, opened(0), interrupted('beneath'), { type: 'goesBack' }],
-    { step: 'open', openedAt: 0, isStale: true },
+    { step: 'open', openedAt: 0, complaints: 1 },
   ],
   [
     'also when the press that led there was a double one',
@@ -103,12 +103,12 @@ test.each<[string, PortalEvent[], object]>([
   [
     'a session that ends beneath a page in use leaves the page',
     [signedIn, opened(0), { ...refused(9), isInUse: true } as PortalEvent],
-    { step: 'open', isStale: true },
+    { step: 'open', complaints: 1 },
   ],
   [
     'or beneath the error screen that covers it',
     [signedIn, opened(0), interrupted('one step back'), refused(9)],
-    { step: 'interrupted', isStale: true },
+    { step: 'interrupted', complaints: 1 },
   ],
 ])('%s', (_name, events, state) => {
   expect(walk(...events)).toMatchObject(state);

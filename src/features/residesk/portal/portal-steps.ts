@@ -23,8 +23,8 @@ type PortalState = {
   refusal?: PageFailure;
   error?: ErrorScreenKind;
   pageLeft?: PageLeft;
-  /** The session has ended beneath a page that stays. */
-  isStale?: boolean;
+  /** How often a page that stays has said that its session is over, since it was last renewed. */
+  complaints: number;
 };
 
 export type PortalEvent =
@@ -40,7 +40,12 @@ export type PortalEvent =
   | { type: 'wentBack' }
   | { type: 'startedAnew' };
 
-export const portalStart: PortalState = { step: 'signIn', renewal: 'reactive', setbacks: 0 };
+export const portalStart: PortalState = {
+  step: 'signIn',
+  renewal: 'reactive',
+  setbacks: 0,
+  complaints: 0,
+};
 
 const MOST_SETBACKS = 3;
 /** When the page is lost sooner than this, nobody could use it, and the loss counts as one more in a row. */
@@ -62,17 +67,17 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
       if (state.step === 'signIn') return state;
       const isCovered = state.step === 'interrupted' || state.step === 'returning';
       if (event.type === 'refused' && (isCovered || (state.step === 'open' && event.isInUse))) {
-        return { ...state, isStale: true };
+        return { ...state, complaints: state.complaints + 1 };
       }
       const wasUsable = state.openedAt !== undefined && event.at - state.openedAt > USABLE_MS;
       const setbacks = wasUsable ? 1 : state.setbacks + 1;
       if (setbacks >= MOST_SETBACKS) return failed(state, ErrorScreenKind.GENERIC);
       return event.type === 'refused'
-        ? { step: 'signIn', renewal: 'reactive', setbacks, refusal: event.refusal }
-        : { step: 'signIn', renewal: 'proactive', setbacks };
+        ? { ...portalStart, setbacks, refusal: event.refusal }
+        : { ...portalStart, setbacks, renewal: 'proactive' };
     }
     case 'renewed':
-      return { ...state, isStale: false };
+      return { ...state, complaints: 0 };
     case 'failed': {
       // Nothing is left when the page that was gone back to fails too: one step further lies another one.
       if (state.step === 'load') return failed(state, event.error);
@@ -81,8 +86,8 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
       const pageLeft = event.pageLeft ?? state.pageLeft;
       if (!pageLeft) return failed(state, event.error);
       // A page that is still there was led to the sign-in: the portal has lost the resident.
-      const isStale = state.isStale || pageLeft === 'beneath';
-      return { ...state, step: 'interrupted', error: event.error, pageLeft, isStale };
+      const complaints = state.complaints + (pageLeft === 'beneath' ? 1 : 0);
+      return { ...state, step: 'interrupted', error: event.error, pageLeft, complaints };
     }
     case 'goesBack':
       if (state.step !== 'interrupted') return state;

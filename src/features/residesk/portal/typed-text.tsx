@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { create } from 'zustand';
-import { DiscardChangesDialog } from './discard-changes-dialog';
+import { Dialog } from 'design-system';
 import { TYPED } from './tell-typing';
 
 type TypedText = {
@@ -62,11 +62,20 @@ function Question() {
   const { t } = useTranslation('residesk', { keyPrefix: 'discardDialog' });
   const { answer } = useTypedText();
   return (
-    <DiscardChangesDialog
-      t={t}
+    <Dialog
       visible
-      onDiscard={() => answer?.(true)}
-      onKeepEditing={() => answer?.(false)}
+      dismissable
+      onDismiss={() => answer?.(false)}
+      headerTitle={t('title')}
+      description={t('message')}
+      actions={[
+        {
+          label: t('discard'),
+          trackingId: 'discard-dialog-discard',
+          onPress: () => answer?.(true),
+        },
+        { label: t('keepEditing'), trackingId: 'discard-dialog-keep-editing' },
+      ]}
     />
   );
 }

@@ -1,15 +1,12 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useReducer, type RefObject } from 'react';
 import { afterTimeAwake } from '@/shared/api/time-limit';
-import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onBackKey } from '@/shared/platform/back-key';
 import { onReconnect } from '@/shared/platform/connection';
-import { AuthContext } from '@/shared/session/auth-context';
+import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
-import { followForcedLogout } from '@/shared/session/logout';
-import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
 import { rootStore } from '../store/root-store';
@@ -21,9 +18,8 @@ const LONGEST_WAIT_MS = 30_000;
 
 /** Does what each step of the portal asks for. No wait is endless: after a while, the error screen comes. */
 export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
-  const actor = AuthContext.useActorRef();
   const [state, send] = useReducer(portalStep, portalStart);
-  const { step, renewal, refusal, openedAt, isStale } = state;
+  const { step, renewal, refusal, openedAt, complaints } = state;
 
   const fail = useEffectEvent(() => {
     const { NO_INTERNET, GENERIC } = ErrorScreenKind;
@@ -38,17 +34,18 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
   });
 
   const isWaiting = step === 'signIn' || step === 'load';
+  // A page that was gone back to has its session.
   const isSigningIn = isWaiting && openedAt === undefined;
   useEffect(() => (isSigningIn ? beginWithPage() : undefined), [isSigningIn]);
   useEffect(() => {
     if (step !== 'signIn') return;
     let isOver = false;
-    Promise.all([getAccessToken(actor, renewal), endSignIn()]).then(
+    Promise.all([getAccessToken(authActor, renewal), endSignIn()]).then(
       ([token]) => isOver || send({ type: 'signedIn', token }),
       () => isOver || failToRenew(),
     );
     return () => void (isOver = true);
-  }, [step, renewal, actor]);
+  }, [step, renewal]);
   useEffect(() => {
     if (step === 'open') notePageOpen();
   }, [step]);
@@ -58,15 +55,12 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
   );
 
   useEffect(() => {
-    if (!isStale) return;
-    const renew = () =>
-      void renewSession().then(
-        () => send({ type: 'renewed' }),
-        () => {},
-      );
+    if (complaints === 0) return;
+    const renewed = () => send({ type: 'renewed' });
+    const renew = () => void renewSession().then(renewed, () => {});
     renew();
     return onReconnect(renew);
-  }, [isStale]);
+  }, [complaints]);
 
   // Going back loads the page anew, and what is typed there goes when that fails: so the portal has to answer
   // first.
@@ -90,7 +84,6 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
     [step],
   );
   useBack(step === 'interrupted', () => send({ type: 'goesBack' }));
-  useSessionLoss();
   return { state, send };
 }
 
@@ -105,15 +98,4 @@ function useBack(isInterrupted: boolean, onGoBack: () => void) {
   );
   const isInFront = useIsFocused() && isInterrupted;
   useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
-}
-
-/** A sign-out closes the screen before the tokens go. */
-function useSessionLoss() {
-  const isLost = AuthContext.useSelector(
-    (snapshot) => isAuthenticatedSelector(snapshot) && !snapshot.context.keycloakTokens,
-  );
-  useWhen(isLost, () => {
-    Datadog.addError(new WebViewError('WebView rendered with falsy session or bearer token'));
-    followForcedLogout();
-  });
 }
