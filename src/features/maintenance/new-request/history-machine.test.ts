@@ -28,7 +28,7 @@ async function begin(name: 'Living in' | 'Every kind of home' = 'Living in') {
   const home = name === 'Living in' ? 'living-in' : 'every-kind-current';
   const { client, requestsFor } = await signedInClient(sandbox, name);
   const history = createActor(historyMachine, {
-    input: { graphqlClient: client, residencyId: `residency-${home}`, userId: name },
+    input: { graphqlClient: client, residencyId: `residency-${home}`, scope: `${name}/${home}` },
   }).start();
   begun.push(history);
   const conversation = () => history.getSnapshot().context.activeActorRef;

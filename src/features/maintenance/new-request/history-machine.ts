@@ -95,7 +95,7 @@ function takeAnswer(context: HistoryContext, answer: Chat) {
 
 /** Back to before the answer that this question has got. */
 function rewind(
-  { history, activeActorRef, graphqlClient, residencyId, userId }: HistoryContext,
+  { history, activeActorRef, graphqlClient, residencyId, scope }: HistoryContext,
   chats: readonly Chat[],
   question: Chat,
 ) {
@@ -107,7 +107,7 @@ function rewind(
   return {
     history: history.slice(0, answersBefore),
     activeActorRef: startConversation(
-      { graphqlClient, residencyId, userId },
+      { graphqlClient, residencyId, scope },
       history[answersBefore],
     ),
   };

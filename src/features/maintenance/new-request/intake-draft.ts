@@ -1,7 +1,6 @@
 import { swallowErrors } from 'design-system';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { answersIn, Chat, resident, type Meta, type VisitTime } from './chat';
-import type { Owner } from './request-sending';
 
 type Answer = Pick<Chat, 'message' | 'hidden' | 'meta'>;
 
@@ -13,24 +12,25 @@ export type IntakeDraft = {
   text: string;
 };
 
-const keyOf = ({ userId, residencyId }: Owner) => `${userId}/${residencyId}/intake-draft`;
+/** The scope is that of `useParcels`. */
+const keyOf = (scope: string) => `intake-draft/${scope}`;
 const noDraft: IntakeDraft = { answers: [], text: '' };
 
-export function readDraft(owner: Owner): IntakeDraft {
+export function readDraft(scope: string): IntakeDraft {
   try {
-    return { ...noDraft, ...JSON.parse(ResidentStorer.getItem(keyOf(owner)) ?? '{}') };
+    return { ...noDraft, ...JSON.parse(ResidentStorer.getItem(keyOf(scope)) ?? '{}') };
   } catch {
     return noDraft;
   }
 }
 
 /** No failure of the store is worth more than a draft. */
-export const writeDraft = swallowErrors((owner: Owner, draft: IntakeDraft) => {
-  if (draft.answers.length === 0 && draft.text.trim() === '') clearDraft(owner);
-  else ResidentStorer.setItem(keyOf(owner), JSON.stringify(draft));
+export const writeDraft = swallowErrors((scope: string, draft: IntakeDraft) => {
+  if (draft.answers.length === 0 && draft.text.trim() === '') clearDraft(scope);
+  else ResidentStorer.setItem(keyOf(scope), JSON.stringify(draft));
 });
 
-export const clearDraft = (owner: Owner) => ResidentStorer.removeItem(keyOf(owner));
+export const clearDraft = (scope: string) => ResidentStorer.removeItem(keyOf(scope));
 
 export const isSecret = (question?: Chat | null) => question?.meta?.type === 'Secret';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { Api } from '@/shared/outbox/sending';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
-import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { Conversation } from './conversation';
 import { readDraft } from './intake-draft';
-import { requestSending, type Owner } from './request-sending';
+import { requestSending } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
 import { useClose } from './use-close';
@@ -18,8 +18,7 @@ import { RedirectWidget } from './widgets/redirect-widget';
 export function NewMaintenanceRequestScreen() {
   const { t } = useTranslation('maintenance');
   const { t: tCommon } = useTranslation('common');
-  const owner = { residencyId: useResidencyId(), userId: useUserInfo()?.userId };
-  const { close, dialog } = useClose(owner);
+  const { close, dialog } = useClose(useParcels(requestSending, '').scope);
   return (
     <Page
       isModal
@@ -33,21 +32,21 @@ export function NewMaintenanceRequestScreen() {
       containerStyle={pageStyles.edgeToEdge}
       fabPosition="top-right"
     >
-      <MaintenanceRequest owner={owner} />
+      <MaintenanceRequest />
       {dialog}
     </Page>
   );
 }
 
 /** Goes on with what the last intake has left, else begins anew. */
-function MaintenanceRequest({ owner }: { owner: Owner }) {
-  const unfinished = useUnfinishedRequest(owner);
-  const { parcels } = useParcels(requestSending, '');
+function MaintenanceRequest() {
+  const { scope, api, parcels } = useParcels(requestSending, '');
+  const unfinished = useUnfinishedRequest(scope);
   if (unfinished?.created) {
     return <RedirectWidget options={[wayToRequest(unfinished.created.id)]} />;
   }
   return unfinished ? (
-    <Intake owner={owner} />
+    <Intake scope={scope} api={api} />
   ) : (
     <>
       <StillChecking isInDoubt={parcels.some(({ isInDoubt }) => isInDoubt)} />
@@ -65,8 +64,8 @@ const nothingYet = {
   onSubmission: () => {},
 };
 
-function Intake({ owner }: { owner: Owner }) {
-  const [draft] = useState(() => readDraft(owner));
-  const intake = useIntake(owner, draft);
+function Intake({ scope, api }: { scope: string; api: Api }) {
+  const [draft] = useState(() => readDraft(scope));
+  const intake = useIntake(scope, api, draft);
   return <Conversation firstText={draft.text} {...intake} />;
 }

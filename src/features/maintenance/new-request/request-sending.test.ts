@@ -8,9 +8,10 @@ import { forgetRequest } from './unfinished-request';
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
 const sandbox = testSandbox();
-afterEach(() => forgetRequest(owner));
+afterEach(() => forgetRequest(scope));
 const create = 'createMaintenanceRequest';
-const owner = { userId: 'resident', residencyId: 'residency-living-in' };
+const residencyId = 'residency-living-in';
+const scope = `resident/${residencyId}/maintenance-request/`;
 const request = {
   description: 'The tap drips',
   issueId: '',
@@ -33,20 +34,20 @@ const isSent = (times: number) => until(async () => (await sandbox.timesAsked(cr
 async function sendInVain(client: Client) {
   requestSending.takesAtMostMs = 600;
   await sandbox.answer({ field: create, answer: { none: 'after' }, delay: 200, times: 1 });
-  const first = sendRequest(request, { ...owner, client }).catch(() => {});
+  const first = sendRequest(request, scope, { client, residencyId }).catch(() => {});
   await isSent(1);
   await sandbox.answer({ field: 'maintenanceRequests', answer: { problem: 'GenericProblem' } });
   await first;
-  expect(findSent(owner).map(mayHaveArrived)).toEqual([true]);
+  expect(findSent(scope).map(mayHaveArrived)).toEqual([true]);
 }
 
 test('a second press sends nothing when the first has arrived, also when the lists say so first', async () => {
   const { client } = await signedInClient(sandbox);
   await sendInVain(client);
   await sandbox.answer({ field: 'maintenanceRequests', delay: 200 });
-  const second = sendRequest(request, { ...owner, client });
+  const second = sendRequest(request, scope, { client, residencyId });
   const stop = outboxStore().subscribe(
-    ({ parcels }) => parcels.some(({ status }) => status === 'arrived') && forgetRequest(owner),
+    ({ parcels }) => parcels.some(({ status }) => status === 'arrived') && forgetRequest(scope),
   );
   await expect(second).rejects.toThrow('The lists tell');
   stop();

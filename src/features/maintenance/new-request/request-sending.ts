@@ -85,16 +85,11 @@ async function requestsWith(description: string, { client, residencyId }: Api) {
   return answer.requests.filter((request) => isSameText(request.description, description));
 }
 
-/** Whose requests, and of which home. */
-export type Owner = { userId?: string; residencyId: string };
-
-/** As for `useParcels`. A home has one at a time. */
-const scopeOf = ({ userId, residencyId }: Owner) =>
-  `${[userId, residencyId, requestSending.name].join('/')}/`;
-
-/** The last request, and those before it of which nobody knows whether they have arrived. */
-export const findSent = (owner: Owner) =>
-  allParcels().filter(({ scope }) => scope === scopeOf(owner));
+/**
+ * The last request, and those before it of which nobody knows whether they have arrived. The scope, of
+ * `useParcels`, says whose they are, and of which home.
+ */
+export const findSent = (scope: string) => allParcels().filter((sent) => sent.scope === scope);
 
 /**
  * Sends a request and settles when it is known what became of it. It goes on without whoever waits here:
@@ -102,22 +97,21 @@ export const findSent = (owner: Owner) =>
  */
 export async function sendRequest(
   request: MaintenanceRequestInput,
-  { userId, client, residencyId }: Api & Owner,
+  scope: string,
+  api: Api,
 ): Promise<CreatedRequest> {
-  const owner = { userId, residencyId };
-  const api = { client, residencyId };
-  const scope = scopeOf(owner);
   // An earlier press may have sent the same, though its answer was lost.
-  const hasSent = findSent(owner).length > 0;
+  const hasSent = findSent(scope).length > 0;
   await lookAfter(requestSending, scope, api);
-  const arrived = findSent(owner).find(({ status }) => status === 'arrived');
+  const arrived = findSent(scope).find(({ status }) => status === 'arrived');
   if (arrived) return arrived.answer as CreatedRequest;
-  if (hasSent && findSent(owner).length === 0)
+  if (hasSent && findSent(scope).length === 0)
     throw new Error('The lists tell that it has arrived');
 
   const id = randomUUID();
-  const parcel = { id, scope, content: request, sender: request.flowId };
-  if (!post(requestSending, parcel, api)) throw new Error('Another request is under way');
+  if (!post(requestSending, { id, scope, content: request, sender: id }, api)) {
+    throw new Error('Another request is under way');
+  }
   const end = await endOf(id);
   if (end?.status !== 'arrived') throw end?.error ?? new Error('Given up');
   return end.answer as CreatedRequest;

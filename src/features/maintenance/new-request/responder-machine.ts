@@ -9,7 +9,7 @@ import {
   type AnswersByStep,
   type StepName,
 } from './request-answers';
-import { sendRequest, type CreatedRequest, type Owner } from './request-sending';
+import { sendRequest, type CreatedRequest } from './request-sending';
 import {
   authorizedEntryGenerator,
   predictGenerator,
@@ -19,7 +19,12 @@ import {
   welcomeGenerator,
 } from './step-generators';
 
-export type ResponderInput = Owner & { graphqlClient: Client };
+export type ResponderInput = {
+  graphqlClient: Client;
+  residencyId: string;
+  /** As for `sendRequest`. */
+  scope: string;
+};
 
 type ResponderContext = ResponderInput & {
   /** The same for every try to send this request. */
@@ -41,13 +46,13 @@ type SubmitInput = ResponderInput & {
 };
 
 export const submitMachine = fromPromise<CreatedRequest, SubmitInput>(({ input }) => {
-  const { graphqlClient, residencyId, userId, answers, predictions = [], flowId } = input;
+  const { graphqlClient, residencyId, scope, answers, predictions = [], flowId } = input;
   const request = {
     ...maintenanceRequestAnswerTransformer(answers),
     issuePredictions: predictions,
     flowId,
   };
-  return sendRequest(request, { client: graphqlClient, residencyId, userId });
+  return sendRequest(request, scope, { client: graphqlClient, residencyId });
 });
 
 const step = (generator: typeof welcomeGenerator) =>
@@ -180,9 +185,9 @@ export const responderMachine = conversation.createMachine({
         src: 'submit',
         id: 'submit',
         input: ({ context }) => {
-          const { graphqlClient, residencyId, userId, answers, flowId, chats } = context;
+          const { graphqlClient, residencyId, scope, answers, flowId, chats } = context;
           const predictions = findPredictions(chats);
-          return { graphqlClient, residencyId, userId, answers, flowId, predictions };
+          return { graphqlClient, residencyId, scope, answers, flowId, predictions };
         },
         onDone: {
           target: 'afterSubmit',

@@ -2,14 +2,13 @@ import { Dialog } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDismiss } from '@/shared/page/use-dismiss';
-import type { Owner } from './request-sending';
 import { forgetRequest, isHalfTold } from './unfinished-request';
 
 /**
  * The intake's own "Close", which alone gives up what was told, and asks first. Whatever else takes the
  * screen away leaves all for the next time.
  */
-export function useClose(owner: Owner) {
+export function useClose(scope: string) {
   const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const dismiss = useDismiss();
   const [isAsking, setIsAsking] = useState(false);
@@ -18,7 +17,7 @@ export function useClose(owner: Owner) {
     leave();
   };
   return {
-    close: () => (isHalfTold(owner) ? setIsAsking(true) : dismiss()),
+    close: () => (isHalfTold(scope) ? setIsAsking(true) : dismiss()),
     dialog: (
       <Dialog
         visible={isAsking}
@@ -30,7 +29,7 @@ export function useClose(owner: Owner) {
           {
             label: t('closeDialog.discard'),
             onPress: leaveBy(() => {
-              forgetRequest(owner);
+              forgetRequest(scope);
               dismiss();
             }),
             trackingId: 'chat-close-discard',

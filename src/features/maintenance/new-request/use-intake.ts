@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useClient } from 'urql';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { change, mayHaveArrived } from '@/shared/outbox/parcels';
+import type { Api } from '@/shared/outbox/sending';
 import { useDismiss } from '@/shared/page/use-dismiss';
 import { answersIn, type Chat } from './chat';
 import type { Notice } from './conversation';
 import { historyMachine, isLocked } from './history-machine';
 import { answerAgain, draftOf, writeDraft, type IntakeDraft } from './intake-draft';
-import { findSent, type Owner } from './request-sending';
+import { findSent } from './request-sending';
 import type { responderMachine } from './responder-machine';
 import { letGoOfSent } from './unfinished-request';
 
@@ -26,18 +26,19 @@ type Intake = {
 };
 
 /** Runs one intake for as long as the screen is there, and says what it shows. It begins with a draft. */
-export function useIntake(owner: Owner, draft: IntakeDraft) {
+export function useIntake(scope: string, api: Api, draft: IntakeDraft) {
   const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const dismiss = useDismiss();
-  const graphqlClient = useClient();
   const [intake, setIntake] = useState<Intake>();
   const [errorMessage, setErrorMessage] = useState(() =>
-    findSent(owner).some(mayHaveArrived) ? t('mayHaveArrived') : '',
+    findSent(scope).some(mayHaveArrived) ? t('mayHaveArrived') : '',
   );
   const { goOn, stopGoingOn } = useGoOn(draft);
 
   const start = useEffectEvent(() => {
-    const history = createActor(historyMachine, { input: { graphqlClient, ...owner } }).start();
+    const history = createActor(historyMachine, {
+      input: { graphqlClient: api.client, residencyId: api.residencyId, scope },
+    }).start();
     const stopFollowing = followConversation(history, (conversation) => {
       const { shouldAnimate, times } = history.getSnapshot().context;
       setIntake({ history, conversation, shouldAnimate, times });
@@ -45,7 +46,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
       // After this task the step has asked all its questions.
       queueMicrotask(() => goOn(history));
       if (!error) return;
-      const sent = findSent(owner);
+      const sent = findSent(scope);
       for (const { id } of sent) change(id, { isTold: true });
       setErrorMessage(sent.some(mayHaveArrived) ? t('mayHaveArrived') : error);
       // The button that sends can be pressed once. The last answer, given again, brings a new one.
@@ -81,7 +82,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     if (!history) return;
     const { times } = history.getSnapshot().context;
     const { context } = conversationOf(history).getSnapshot();
-    writeDraft(owner, draftOf({ chats: context.chats, times, text }));
+    writeDraft(scope, draftOf({ chats: context.chats, times, text }));
   };
   return {
     chats,
@@ -93,7 +94,7 @@ export function useIntake(owner: Owner, draft: IntakeDraft) {
     notice: readNotice(),
     onSubmission: (value: Chat) => {
       stopGoingOn();
-      if (value.meta?.type !== 'SubmitWidget') letGoOfSent(owner);
+      if (value.meta?.type !== 'SubmitWidget') letGoOfSent(scope);
       history?.send({ type: 'ADD_CHAT', value });
       keepDraft();
     },

@@ -2,7 +2,6 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { change, mayHaveArrived, type Parcel } from '@/shared/outbox/parcels';
 import { useParcels } from '@/shared/outbox/use-send-once';
-import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { requestSending, type CreatedRequest } from './request-sending';
 import { forgetRequest } from './unfinished-request';
 
@@ -13,13 +12,12 @@ type Ends = {
 
 /** Tells in the lists how the last request has ended, also when its intake was closed before that. */
 export function useRequestResults({ onArrived, onFailed }: Ends) {
-  const owner = { userId: useUserInfo()?.userId, residencyId: useResidencyId() };
   const isFocused = useIsFocused();
-  const { parcels } = useParcels(requestSending, '');
+  const { scope, parcels } = useParcels(requestSending, '');
 
   const hearOf = useEffectEvent((parcel: Parcel) => {
     if (parcel.status === 'arrived') {
-      forgetRequest(owner);
+      forgetRequest(scope);
       onArrived(parcel.answer as CreatedRequest);
     } else if (parcel.status === 'failed' && !parcel.isTold) {
       change(parcel.id, { isTold: true });
