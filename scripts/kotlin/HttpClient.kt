@@ -19,8 +19,9 @@ fun useOwnHttpClient() = OkHttpClientProvider.setOkHttpClientFactory {
         else request.newBuilder().method(request.method, SentOnce(body)).build()
       )
     }
-    // Notices within half a minute that a connection has died, as in a tunnel.
-    .pingInterval(15, TimeUnit.SECONDS)
+    // A connection that has died, as in a tunnel, is given up before the app gives up its request: the next try
+    // then gets a new one.
+    .pingInterval(10, TimeUnit.SECONDS)
     .build()
 }
 
