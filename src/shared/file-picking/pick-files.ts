@@ -54,29 +54,23 @@ export async function pickFiles(source: FileSource, options: PickOptions): Promi
   }
 }
 
-async function open(source: FileSource, { types, isMultiple = false }: PickOptions) {
+async function open(
+  source: FileSource,
+  { types, isMultiple = false }: PickOptions,
+): Promise<PickedFile[]> {
   if (source === 'documents') {
     const { assets } = await getDocumentAsync({ type: [...types], multiple: isMultiple });
-    const picked = (assets ?? []).map(async ({ uri, name: fileName, size, mimeType, file }) => ({
+    const picked = (assets ?? []).map(async ({ name: fileName, size, ...document }) => ({
+      ...document,
       source,
-      uri,
       fileName,
       // Some places that documents come from don't tell it, but the picker has made a copy.
-      fileSize: size ?? (await sizeOfFile(uri)),
-      mimeType,
-      file,
+      fileSize: size ?? (await sizeOfFile(document.uri)),
     }));
     return Promise.all(picked);
   }
   const { assets } = await (source === 'camera'
     ? launchCameraAsync({ mediaTypes: 'images' })
     : launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: isMultiple }));
-  return (assets ?? []).map(({ uri, fileName, fileSize, mimeType, file }) => ({
-    source,
-    uri,
-    fileName,
-    fileSize,
-    mimeType,
-    file,
-  }));
+  return (assets ?? []).map((picture) => ({ ...picture, source }));
 }

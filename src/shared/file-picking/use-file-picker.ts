@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { swallowErrors } from 'design-system';
 import { takePendingPictures } from '@/shared/platform/pending-pictures';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
@@ -38,15 +38,8 @@ export function useFilePicker(purpose: string, onFound: (files: PickedFile[]) =>
   const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;
   const asker = JSON.stringify([userId, residencyId, purpose]);
-  const latestOnFound = useRef(onFound);
-  useEffect(() => {
-    latestOnFound.current = onFound;
-  });
-  useEffect(() => {
-    void takeLostPictures(asker).then((files) => {
-      if (files.length > 0) latestOnFound.current(files);
-    });
-  }, [asker]);
+  const find = useEffectEvent((files: PickedFile[]) => files.length > 0 && onFound(files));
+  useEffect(() => void takeLostPictures(asker).then((files) => find(files)), [asker]);
 
   return async (source: FileSource, options: PickOptions) => {
     // What is chosen among the phone's files can be chosen again.

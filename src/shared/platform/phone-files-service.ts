@@ -9,5 +9,3 @@ export type Download = {
   /** `total` is not above 0 when the server doesn't say how much will come. */
   onProgress: (written: number, total: number) => void;
 };
-
-export type DownloadAnswer = { status: number };

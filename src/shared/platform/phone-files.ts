@@ -8,7 +8,7 @@ import {
 import { File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { AppState } from 'react-native';
-import type { Download, DownloadAnswer } from './phone-files-service';
+import type { Download } from './phone-files-service';
 
 /** For files that may go: the system empties this folder when it needs room. */
 export const temporaryFolder = (): string => (cacheDirectory ?? '').replace(/\/$/, '');
@@ -22,15 +22,8 @@ export const moveFile = (from: string, to: string): Promise<void> => moveAsync({
 export const removeFile = (path: string): Promise<void> => deleteAsync(path, { idempotent: true });
 
 /** Brings a file piece by piece, with the cookies of the web pages inside the app. */
-export async function downloadFile({
-  url,
-  path,
-  headers,
-  signal,
-  onHeaders,
-  onProgress,
-}: Download): Promise<DownloadAnswer> {
-  const answer = await fetch(url, { headers, signal, credentials: 'include' });
+export async function downloadFile({ url, path, onHeaders, onProgress, ...request }: Download) {
+  const answer = await fetch(url, { ...request, credentials: 'include' });
   onHeaders(Object.fromEntries(answer.headers));
   const total = Number(answer.headers.get('content-length'));
   const file = new File(path);
@@ -57,27 +50,18 @@ const GRANT_READ_PERMISSION = 1;
  */
 export async function viewFile(path: string): Promise<void> {
   // After a tap on a notification, the app itself is still on its way to the front.
-  if (AppState.currentState !== 'active') await nextTimeInFront().promise;
+  if (AppState.currentState !== 'active') await nextTimeInFront();
   const data = await getContentUriAsync(path);
   const back = nextTimeInFront();
-  try {
-    await startActivityAsync('android.intent.action.VIEW', { data, flags: GRANT_READ_PERMISSION });
-  } catch (error) {
-    back.stop();
-    throw error;
-  }
-  await back.promise;
+  await startActivityAsync('android.intent.action.VIEW', { data, flags: GRANT_READ_PERMISSION });
+  await back;
 }
 
-function nextTimeInFront() {
-  let stop = () => {};
-  const promise = new Promise<void>((resolve) => {
+const nextTimeInFront = () =>
+  new Promise<void>((resolve) => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
-      stop();
+      subscription.remove();
       resolve();
     });
-    stop = () => subscription.remove();
   });
-  return { promise, stop: () => stop() };
-}

@@ -1,5 +1,5 @@
 import { browserPhone } from './browser-phone';
-import type { Download, DownloadAnswer } from './phone-files-service';
+import type { Download } from './phone-files-service';
 
 // The browser's own file system for each site stands for the phone's: it, too, outlives the app's run.
 
@@ -23,26 +23,11 @@ export async function removeFile(path: string): Promise<void> {
   }
 }
 
-export async function downloadFile({
-  url,
-  path,
-  headers,
-  signal,
-  onHeaders,
-  onProgress,
-}: Download): Promise<DownloadAnswer> {
-  const {
-    body,
-    status,
-    headers: received,
-  } = await fetch(url, {
-    headers,
-    signal,
-    credentials: 'include',
-    cache: 'no-store',
-  });
-  onHeaders(Object.fromEntries(received));
-  const total = Number(received.get('content-length'));
+export async function downloadFile({ url, path, onHeaders, onProgress, ...request }: Download) {
+  const options = { ...request, credentials: 'include', cache: 'no-store' } as const;
+  const { body, status, headers } = await fetch(url, options);
+  onHeaders(Object.fromEntries(headers));
+  const total = Number(headers.get('content-length'));
   let written = 0;
   const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
     transform(bytes, controller) {
@@ -51,7 +36,7 @@ export async function downloadFile({
       controller.enqueue(bytes);
     },
   });
-  await body?.pipeThrough(counter).pipeTo(await writableAt(path), { signal });
+  await body?.pipeThrough(counter).pipeTo(await writableAt(path), { signal: request.signal });
   return { status };
 }
 

@@ -30,7 +30,8 @@ jest.mock('expo-document-picker', () => ({}));
 const mockFiles: Record<string, string> = {};
 jest.mock('expo-file-system', () => ({
   File: function LocalFile(uri: string) {
-    return { bytes: async () => new TextEncoder().encode(mockFiles[uri]) };
+    const bytes = new TextEncoder().encode(mockFiles[uri]);
+    return { size: bytes.length, bytes: async () => bytes };
   },
 }));
 jest.mock('expo-image-manipulator', () => ({
@@ -91,9 +92,11 @@ it('shows a HEIC photo while it becomes a JPEG, unless it is removed meanwhile',
   const { now } = await openComposer();
   let finish = (_jpeg: { uri: string }) => {};
   const saveAsync = () => new Promise((resolve) => (finish = resolve));
-  jest.mocked(ImageManipulator.manipulate).mockReturnValue({
-    renderAsync: async () => ({ saveAsync }),
-  } as never);
+  const copies = { renderAsync: async () => ({ saveAsync: async () => ({}) }) };
+  const conversions = { renderAsync: async () => ({ saveAsync }) };
+  jest
+    .mocked(ImageManipulator.manipulate)
+    .mockImplementation((_uri, options) => (options ? copies : conversions) as never);
   const jpeg = { uri: 'file:///jpeg' };
   mockFiles[jpeg.uri] = 'jpeg bytes';
 
