@@ -176,8 +176,8 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await reportFan(page, 'The freezer has ice');
   await sandbox.answer({ field: create, answer: refusal, times: 1 });
   await closeWhileSending(page);
-  await failed(page).waitFor();
-  await beginRequest(page);
+  await page.getByText("We couldn't send your maintenance request.").waitFor();
+  await button(page, 'Open').click();
   await said(page, 'The freezer has ice').waitFor();
   await submit(page).waitFor();
   await closeHalfTold(page, 'Discard');
@@ -187,7 +187,6 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await close(page);
 
   // While the app can't tell whether the request arrived, the next intake waits and doesn't send it again.
-  await failed(page).waitFor({ state: 'detached' });
   await beginRequest(page);
   await reportFan(page, 'The freezer is warm');
   await sandbox.answer({ field: create, answer: { none: 'long before' }, delay: 4000, times: 1 });

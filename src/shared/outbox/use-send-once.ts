@@ -30,7 +30,7 @@ type Options<Content, Answer> = {
   isSilentOnFailure?: boolean;
 };
 
-function useSender({ name }: { name: string }, subject: Subject) {
+export function useSender({ name }: { name: string }, subject: Subject) {
   const client = useClient();
   const selectedHome = useResidencyId();
   const { residencyId, id } =

@@ -10,16 +10,14 @@ import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { useRequestResults } from '../new-request/use-request-results';
 import { useMaintenanceRequests, type ListedRequest } from '../use-maintenance-requests';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
 import { ListedRequests } from './listed-requests';
 import { RequestTabs, type RequestTab } from './request-tabs';
+import { useArrivedRequest } from './use-arrived-request';
 import { useAskUntilListed } from './use-ask-until-listed';
 import { useNewId } from './use-new-id';
-
-type Notice = 'submittedSnackbar' | 'requestChat.mayHaveArrived' | 'requestChat.notSent';
 
 /**
  * All requests of the home, and the way to a new one. The addresses of both tabs lead here. The navigator
@@ -36,25 +34,18 @@ function RequestLists() {
   const residencyId = useResidencyId();
   const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
   const [tab, setTab] = useState<RequestTab>('current-requests');
-  const [notice, setNotice] = useState<Notice>();
+  const [isSaid, setIsSaid] = useState(false);
   const [newId, setNewId] = useState<string>();
   const showNew = (id: string) => {
     setNewId(id);
     setTab('current-requests');
-    setNotice('submittedSnackbar');
+    setIsSaid(true);
   };
   // When the resident leaves, the message goes: over a new request it would cover the text field.
-  useFocusEffect(useCallback(() => () => setNotice(undefined), []));
+  useFocusEffect(useCallback(() => () => setIsSaid(false), []));
   useNewId(showNew);
-  useRequestResults({
-    onArrived: ({ id }) => showNew(id),
-    onFailed: ({ mayHaveArrived }) =>
-      setNotice(mayHaveArrived ? 'requestChat.mayHaveArrived' : 'requestChat.notSent'),
-  });
-  const text =
-    notice === 'submittedSnackbar' && isSecondOfItsWords(newId, requests)
-      ? 'submittedAgain'
-      : notice;
+  useArrivedRequest(showNew);
+  const isSecond = isSecondOfItsWords(newId, requests);
   useAskUntilListed(newId, { requests, refresh });
 
   return (
@@ -85,12 +76,12 @@ function RequestLists() {
         </ListedRequests>
       )}
       <PortalSnackbar
-        key={`${newId} ${text}`}
-        visible={text !== undefined}
-        text={text ? t(text) : ''}
-        duration={SNACKBAR_DURATION[text === 'submittedSnackbar' ? 'short' : 'medium']}
+        key={`${newId} ${isSecond}`}
+        visible={isSaid}
+        text={t(isSecond ? 'submittedAgain' : 'submittedSnackbar')}
+        duration={SNACKBAR_DURATION[isSecond ? 'medium' : 'short']}
         showCloseIcon
-        onDismiss={() => setNotice(undefined)}
+        onDismiss={() => setIsSaid(false)}
       />
     </Page>
   );

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { createActor, type ActorRefFrom, type SnapshotFrom } from 'xstate';
 import { afterTimeAwake } from '@/shared/api/time-limit';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
-import { change, mayHaveArrived } from '@/shared/outbox/parcels';
+import { mayHaveArrived } from '@/shared/outbox/parcels';
 import type { Api } from '@/shared/outbox/sending';
 import { useDismiss } from '@/shared/page/use-dismiss';
 import { answersIn, type Chat } from './chat';
@@ -46,9 +46,7 @@ export function useIntake(scope: string, api: Api, draft: IntakeDraft) {
       // After this task the step has asked all its questions.
       queueMicrotask(() => goOn(history));
       if (!error) return;
-      const sent = findSent(scope);
-      for (const { id } of sent) change(id, { isTold: true });
-      setErrorMessage(sent.some(mayHaveArrived) ? t('mayHaveArrived') : error);
+      setErrorMessage(findSent(scope).some(mayHaveArrived) ? t('mayHaveArrived') : error);
       // The button that sends can be pressed once. The last answer, given again, brings a new one.
       const lastAnswer = answersIn(conversation.context.chats).at(-1)!.clone();
       queueMicrotask(() => history.send({ type: 'ADD_CHAT', value: lastAnswer }));
