@@ -72,6 +72,14 @@ test('a key that no table has does not compile', () => {
   expect(i18n.t('aboutApp.versionButton', { version: '<2.14.0>' })).toBe('Version <2.14.0>');
 });
 
+test('a format takes no value of the text for its own, and fails aloud', () => {
+  i18n.addResourceBundle('es', 'due', { on: 'el {{date, datetime(month: short; day: numeric)}}' });
+  const write = (date: unknown) =>
+    i18n.getFixedT('es', 'due' as never)('on' as never, { date, month: 3, day: 7 } as never);
+  expect(write(new Date(2027, 2, 7))).toBe('el 7 mar');
+  expect(() => write('soon')).toThrow("can't write soon");
+});
+
 test('a date on the screen follows the language, and the day', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   const now = new Date();

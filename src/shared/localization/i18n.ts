@@ -1,5 +1,10 @@
 import { getLocales } from 'expo-localization';
-import i18next, { type Resource, type ResourceLanguage } from 'i18next';
+import i18next, {
+  type FormatFunction,
+  type Resource,
+  type ResourceLanguage,
+  type Services,
+} from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { AppState } from 'react-native';
 import { writeList } from './write-list';
@@ -35,6 +40,22 @@ const followDeviceLanguage = async () => {
   }
 };
 
+/**
+ * The library takes all values of a text for options of its formats, as a `month` beside a `date`, and leaves
+ * as it is what a format then refuses.
+ */
+function keepFormatsApart({ interpolator, formatter }: Services) {
+  const write: FormatFunction = (value, format, language, options) => {
+    const { formatParams, interpolationkey } = { ...options };
+    const text = formatter?.format(value, format, language, { formatParams, interpolationkey });
+    if (__DEV__ && format && value != null && text === value) {
+      throw new Error(`"${format}" can't write ${String(value)}`);
+    }
+    return text ?? value;
+  };
+  Object.assign(interpolator, { format: write });
+}
+
 /** Called once, before anything shows a text. */
 export const initializeLocalization = (tables: TextTables) => {
   const resources: Resource = Object.fromEntries(
@@ -49,6 +70,7 @@ export const initializeLocalization = (tables: TextTables) => {
     resources,
   });
   i18n.services.formatter?.add('list', writeList);
+  keepFormatsApart(i18n.services);
   AppState.addEventListener('change', (state) => {
     if (state === 'active') void followDeviceLanguage();
   });
