@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome } from './homes.ts';
+import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, errorPage, holdBack, hub, journey, settle } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -114,27 +115,9 @@ journey('A lease that comes at the last moment is signed before the move', async
   await chooseHome(page, done);
   await button(page, 'Finish move-in').click();
   await button(page, 'Go home').waitFor();
-  const offered = {
-    id: task,
-    name: 'LeaseAgreement',
-    status: 'Pending',
-    actionRequired: true,
-  } as const;
-  await sandbox.patchState('Moving twice', {
-    moveIns: {
-      [home]: {
-        tasks: { [task]: offered },
-        leaseDocuments: {
-          [lease]: {
-            id: lease,
-            documentUrl: `/lease_documents/${lease}`,
-            status: 'WaitingForSigners',
-            signedByCurrentUser: false,
-          },
-        },
-      },
-    },
-  });
+  const offered = { tasks: {}, leaseDocuments: {} };
+  offerLease(offered, 'moving-done');
+  await sandbox.patchState('Moving twice', { moveIns: { [home]: offered } });
   await button(page, 'Go home').click();
   await page.getByText('Sign your lease').waitFor();
   assert.deepEqual(await statusWrites(sandbox), []);
@@ -163,6 +146,27 @@ journey('What others have done stays done when an old card is pressed', async (w
   const { moveIns } = await sandbox.patchState('Moving in', {});
   for (const id of Object.keys(tasks)) assert.equal(moveIns[home]?.tasks[id]?.status, 'Complete');
 });
+
+journey(
+  'The way into a home can be read in Spanish',
+  async ({ page, openAs }) => {
+    const portalButton = (name: string) =>
+      page.frameLocator('iframe').getByRole('button', { name, exact: true });
+    await openAs('Every kind of home');
+    await chooseHome(page, homes.next);
+    await button(page, 'Comenzar').click();
+    await page.getByText(/^El saldo restante vence el \d+ [a-z]+$/).waitFor();
+    await page.getByText('Firma tu contrato').click();
+    await portalButton('Sign').click();
+    await page.getByText('Esperando la firma de las otras partes').waitFor();
+    await button(page, 'Firma los documentos').click();
+    await button(page, 'Guardar y terminar más tarde').click();
+    await page.getByText('Paga los cargos de mudanza').click();
+    await portalButton('Pay all').click();
+    await page.getByText('El saldo restante').waitFor({ state: 'detached' });
+  },
+  { locale: 'es-US' },
+);
 
 journey('A status moves on only the home that it was written for', async (way) => {
   const { page, sandbox, openAs } = way;
@@ -205,11 +209,9 @@ journey('What the server refuses is said, and the same screen comes back', async
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();
   await button(page, 'Refresh').click();
-  // An answer that says nothing leaves the resident where they are.
+  // After an answer that says nothing, the same is sent again.
   await settle(page, sandbox);
   await sandbox.answer({ field: '/graphql', answer: { data: { data: {} } }, times: 1 });
-  await button(page, 'Get started').click();
-  await settle(page, sandbox);
   await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();

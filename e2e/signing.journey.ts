@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page, Request } from 'playwright-core';
+import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, holdBack, hub, inPortal, journey, type Journey } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, setAway } from './phone.ts';
 
 const residencies = {
   'Every kind of home': 'residency-every-kind-next',
@@ -71,13 +72,28 @@ journey('A lease that was signed shows as signed', async (way) => {
   await endsAt(page, '/onboarding');
 });
 
-journey('A lease that was canceled is gone', async (way) => {
-  const { page } = way;
+journey('A lease that was canceled is gone, until another one takes its place', async (way) => {
+  const { page, sandbox } = way;
+  const canceled = page.getByText('This lease has been canceled and can no longer be viewed');
+  const waiting = page.getByText('Waiting for your property manager');
+  await page.clock.install();
   await openHub(way);
   await toSign(page).click();
   await inPortal(page, 'It was canceled').click();
-  await page.getByText('This lease has been canceled and can no longer be viewed').waitFor();
-  await page.getByText('Waiting for your property manager').waitFor();
+  await canceled.waitFor();
+  await waiting.waitFor();
+
+  await setAway(page, true);
+  const offered = { tasks: {}, leaseDocuments: {} };
+  offerLease(offered, 'every-kind-next', false, 'another-lease');
+  await sandbox.patchState('Every kind of home', {
+    moveIns: { 'residency-every-kind-next': offered },
+  });
+  await page.clock.fastForward(90_000);
+  await setAway(page, false);
+  await waiting.waitFor({ state: 'detached' });
+  await toSign(page).waitFor();
+  assert.equal(await canceled.count(), 0);
   await endsAt(page, '/onboarding');
 });
 

@@ -108,8 +108,12 @@ const task = (homeId: string, name: TaskName, actionRequired: boolean): MoveInTa
 });
 
 /** The lease is there, and with it the task to sign it. */
-export function offerLease({ tasks, leaseDocuments }: MoveIn, homeId: string, isSigned = false) {
-  const id = `lease-${homeId}`;
+export function offerLease(
+  { tasks, leaseDocuments }: Pick<MoveIn, 'tasks' | 'leaseDocuments'>,
+  homeId: string,
+  isSigned = false,
+  id = `lease-${homeId}`,
+) {
   const sign = task(homeId, 'LeaseAgreement', !isSigned);
   tasks[sign.id] = sign;
   leaseDocuments[id] = {

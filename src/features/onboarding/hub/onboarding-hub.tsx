@@ -21,7 +21,6 @@ import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
-import { useRefreshOnReturn } from '../use-refresh-on-return';
 import { isAllDone, wayOut } from './finish-rules';
 import { hubStyles } from './hub-styles';
 import { LegalLinks } from './legal-links';
@@ -40,11 +39,10 @@ export function OnboardingHub() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHub' });
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
-  const { refresh, ...tasks } = useMoveInTasks();
-  const { moveIn, isOutdated } = tasks;
-  const { readAgain, isReadingAgain } = useRefreshOnReturn(refresh);
+  const tasks = useMoveInTasks();
+  const { moveIn, areOutdated, refresh } = tasks;
   const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
-    useHubNotices(tasks, readAgain);
+    useHubNotices(tasks);
   const isFocused = useIsFocused();
   const [isPageLoading, setPageLoading] = useState(false);
   // The clock goes on while the tasks are open: on the day of the move there are other ways on.
@@ -54,7 +52,7 @@ export function OnboardingHub() {
   useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
   const way = moveIn && wayOut(moveIn, now);
-  const footer = way && <OnboardingFooter way={way} areOutdated={isOutdated || isReadingAgain} />;
+  const footer = way && <OnboardingFooter way={way} areOutdated={areOutdated} />;
   return (
     <>
       <View aria-hidden={isCheckingLease || isPageLoading} style={styles.page}>

@@ -12,12 +12,14 @@ import type { useMoveInTasks } from './use-move-in-tasks';
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNotices(
-  { moveIn, isCurrent }: Pick<ReturnType<typeof useMoveInTasks>, 'moveIn' | 'isCurrent'>,
-  readAgain: () => Promise<unknown>,
-) {
+export function useHubNotices({
+  moveIn,
+  isCurrent,
+  refresh,
+}: Pick<ReturnType<typeof useMoveInTasks>, 'moveIn' | 'isCurrent' | 'refresh'>) {
   const residencyId = useResidencyId();
-  const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
+  const leaseId = moveIn?.leaseDocument?.id;
+  const [canceledLease, setCanceledLease] = useState<{ id?: string }>();
   const [isCallScheduled, setIsCallScheduled] = useState(false);
   const [areBenefitsConfirmed, setAreBenefitsConfirmed] = useState(false);
   const [failures, setFailures] = useState<{ [task: string]: boolean }>({});
@@ -44,18 +46,18 @@ export function useHubNotices(
     setIsLeaseUnknown(false);
     setFailure('ResidentBenefitPackage', false);
     checkLease();
-    void readAgain();
+    void refresh();
   };
 
   const isLeaseUnsigned = moveIn?.tasks.some(
     ({ name, actionRequired }) => name === 'LeaseAgreement' && actionRequired,
   );
-  const watchLease = useSignatureWatch(isLeaseUnsigned ?? false, readAgain);
+  const watchLease = useSignatureWatch(isLeaseUnsigned ?? false, refresh);
 
-  useReturnParameter('refetchData', () => void readAgain());
+  useReturnParameter('refetchData', () => void refresh());
   useReturnParameter('leaseCanceled', () => {
-    setIsLeaseCanceled(true);
-    void readAgain();
+    setCanceledLease({ id: leaseId });
+    void refresh();
   });
   useReturnParameter('leaseSigned', watchLease);
   useReturnParameter('isConfirmed', () => {
@@ -65,7 +67,8 @@ export function useHubNotices(
 
   return {
     banners: {
-      leaseCanceledWarning: isLeaseCanceled,
+      // The lease that replaces it is there to be signed.
+      leaseCanceledWarning: canceledLease && (!leaseId || leaseId === canceledLease.id),
       rbpErrorMessage: failures.ResidentBenefitPackage,
       securityDepositErrorMessage: failures.SecurityDeposit,
     },
