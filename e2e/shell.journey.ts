@@ -184,3 +184,21 @@ journey('No address leads to a developer screen', async ({ page, open, openAs })
     await isAt(page, '/');
   }
 });
+
+const tablet = { width: 1280, height: 900 };
+journey(
+  'On a tablet, the logo leads back to the home page, and opens no second one',
+  async ({ page, openAs }) => {
+    await openAs('Living in');
+    const lengths = new Set<number>();
+    for (const _ of ['once', 'again']) {
+      await page.getByRole('link', { name: 'Payments' }).click();
+      await isAt(page, '/payments');
+      await page.getByRole('link', { name: 'Hearthlane' }).click();
+      await isAt(page, '/');
+      lengths.add(await page.evaluate(() => history.length));
+    }
+    assert.equal(lengths.size, 1);
+  },
+  { viewport: tablet, screen: tablet, isMobile: false },
+);

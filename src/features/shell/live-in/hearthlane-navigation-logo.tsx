@@ -10,7 +10,7 @@ const LogoButton = withTracking<PressableProps>(Pressable, { componentName: 'Lin
 export function HearthlaneNavigationLogo() {
   const { isSidebarCollasped } = useResponsiveLayout();
   return (
-    <Link href="/" asChild>
+    <Link href="/" dismissTo asChild>
       <LogoButton trackingId="hearthlane-home-logo-link" aria-label="Hearthlane">
         <View style={[styles.row, isSidebarCollasped && styles.collapsed]}>
           <HearthlaneLogoMark />
