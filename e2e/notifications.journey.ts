@@ -134,8 +134,11 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   await sandbox.patchState('Moving in', {
     residencies: { 'residency-moving-in': { onboardingStatus: 'InProgress' } },
   });
+  // On a phone whose clock is slow, a token that has run out still looks good.
+  const refusal = { field: '/push_notifications/register', answer: { status: 401 } } as const;
+  await sandbox.answer({ ...refusal, times: 1 });
   await openAs('Moving in');
-  const [first] = await registrations(sandbox, 1);
+  const [, first] = await registrations(sandbox, 2);
   assert.equal(first?.user_uuid, 'user-moving-in');
   assert.equal(first?.token, 'token-1');
 
@@ -146,11 +149,12 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   assert.notEqual((await phoneOf(page))?.pushToken, 'token-1');
   await happens(page, 'phone:push-token', 'token-2');
   await signIn(walk, 'Living in');
-  await registrations(sandbox, 2);
+  await registrations(sandbox, 3);
   await happens(page, 'phone:push-token', 'token-3');
   assert.deepEqual(
-    (await registrations(sandbox, 3)).map(({ user_uuid, token }) => [user_uuid, token]),
+    (await registrations(sandbox, 4)).map(({ user_uuid, token }) => [user_uuid, token]),
     [
+      ['user-moving-in', 'token-1'],
       ['user-moving-in', 'token-1'],
       ['user-living-in', 'token-1'],
       ['user-living-in', 'token-3'],

@@ -75,7 +75,7 @@ journey('started without network, the app opens by itself once there is one', as
   const { page, sandbox, openAs } = resident;
   await page.route(`${sandbox.url}/**`, (route) => route.abort());
   await openAs('Living in');
-  await page.getByText('Please check your connection').waitFor();
+  await page.getByText("We're having trouble connecting").waitFor();
   await page.getByRole('button', { name: 'Log out' }).click();
   const question = page.getByRole('dialog', { name: 'Log out?' });
   await question.getByText("What you haven't sent yet will be deleted.").waitFor();

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
@@ -78,6 +79,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
   const isSigningIn = AuthContext.useSelector(isSigningInSelector);
   const isWaiting = AuthContext.useSelector(isWaitingForServiceSelector);
   const isResuming = AuthContext.useSelector(isResumingSelector);
+  const isOffline = useIsOffline();
   const authError = AuthContext.useSelector(authErrorSelector);
   const hasNoBrowser = authError === 'auth.cantOpenBrowserError';
 
@@ -102,7 +104,11 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
         <>
           <AlertBanner
             intent="info"
-            text={t('residesk:genericErrors.noInternetError.popupMessage')}
+            text={t(
+              isOffline
+                ? 'residesk:genericErrors.noInternetError.popupMessage'
+                : 'residesk:genericErrors.fullscreenErrors.generic.message',
+            )}
           />
           <Progress type="linear" indeterminate aria-label={t('loading')} />
         </>

@@ -18,6 +18,7 @@ test('whatever is reported arrives as plain fields', () => {
 test.each([
   ['https://portal.example/pay?token=7#end', 'https://portal.example/pay'],
   ['hearthlane://sign-in?code=7', 'hearthlane://sign-in'],
+  ['https://a.example/connect/activations/7', 'https://a.example/connect/activations/…'],
   ['/webview?initialURL=https%3A%2F%2Fportal.example', '/webview'],
   ['/about#build', '/about'],
   ['Error opening https://a.example/?x=1 after /b?c', 'Error opening https://a.example/ after /b'],

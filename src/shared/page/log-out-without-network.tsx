@@ -1,6 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button, Dialog } from 'design-system';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { logout } from '@/shared/session/logout';
 
 /**
@@ -12,6 +13,7 @@ export function LogOutWithoutNetwork(
 ) {
   const { t } = useTranslation('common');
   const [isAsking, setIsAsking] = useState(false);
+  const isOffline = useIsOffline();
   return (
     <>
       <Button {...button} onPress={() => setIsAsking(true)} />
@@ -19,7 +21,9 @@ export function LogOutWithoutNetwork(
         visible={isAsking}
         onDismiss={() => setIsAsking(false)}
         headerTitle={t('auth.logOutByLink.title')}
-        description={t('auth.logOutWithoutNetwork')}
+        description={[isOffline && t('auth.logOutWithoutNetwork'), t('auth.logOutDeletes')]
+          .filter(Boolean)
+          .join(' ')}
         actions={[
           {
             label: t('auth.logOutByLink.confirm'),

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { useStore } from 'zustand';
 import { ScreenAnswersContext, type ScreenAnswers } from '@/shared/api/screen-answers';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 
 /** A good network has answered by then. */
 const PATIENCE_MS = 3_000;
@@ -24,12 +25,13 @@ function Notice({ answers, style }: NoticeProps) {
   const { t } = useTranslation('common');
   const isOutdated = useStore(answers.outdated, ({ length }) => length > 0);
   const isLasting = useIsLasting(isOutdated, PATIENCE_MS);
+  const isOffline = useIsOffline();
   const [isDismissed, setIsDismissed] = useState(false);
   if (isDismissed && !isOutdated) setIsDismissed(false);
   return (
     <Snackbar
       visible={isLasting && !isDismissed}
-      text={t('mayBeOutdated')}
+      text={[t('mayBeOutdated'), isOffline && t('checkConnection')].filter(Boolean).join(' ')}
       showCloseIcon
       onDismiss={() => setIsDismissed(true)}
       wrapperStyle={style}

@@ -1,6 +1,7 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 const listeners = new Set<() => void>();
+const followers = new Set<(report: ConnectionReport) => void>();
 let isListening = false;
 let known: NetworkState | undefined;
 
@@ -20,13 +21,14 @@ export function onReconnect(listener: () => void): () => void {
 function listen() {
   if (isListening) return;
   isListening = true;
+  // The phone reports changes only, so its first state is asked for.
   void getNetworkStateAsync().then(
-    (state) => (known ??= state),
+    (state) => known ?? take(state),
     () => {},
   );
   addNetworkStateListener((state) => {
     const before = known;
-    known = state;
+    take(state);
     // Android reports each change of the signal, too.
     const isUsable = state.isInternetReachable && !before?.isInternetReachable;
     if (!state.isConnected || (state.type === before?.type && !isUsable)) return;
@@ -39,6 +41,11 @@ function listen() {
   });
 }
 
+function take(state: NetworkState) {
+  known = state;
+  followers.forEach((tell) => tell(state));
+}
+
 /** When the phone can't tell, this is true: a request will find out. */
 export const hasNetwork = () =>
   getNetworkStateAsync()
@@ -47,14 +54,13 @@ export const hasNetwork = () =>
 
 export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
 
-/** Says whether the phone has a network, now and at each change, for as long as the app runs. */
-export function followConnection(listener: (report: ConnectionReport) => void) {
-  let hasChanged = false;
+/** Says whether the phone has a network, now and at each change. Returns the way to stop that. */
+export function followConnection(listener: (report: ConnectionReport) => void): () => void {
   listen();
-  addNetworkStateListener((report) => {
-    hasChanged = true;
-    listener(report);
-  });
-  // The phone reports changes only, so its first state is asked for.
-  void hasNetwork().then((isConnected) => hasChanged || listener({ isConnected }));
+  followers.add(listener);
+  if (known) listener(known);
+  return () => void followers.delete(listener);
 }
+
+/** The phone itself says that it has no network. */
+export const isOffline = () => known?.isConnected === false;

@@ -668,15 +668,23 @@ test('a resident whose last home is gone is asked which one to open', async () =
   expect(DeviceStorer.getItem('user-selected-units')).toContain(context.selectedUnitUuid);
 });
 
-test('what the device keeps in disorder leads to the sign-in screen', async () => {
+test('a damaged entry and a key store that fails once cost no session, unreadable tokens do', async () => {
   await storeSession('Living in');
   DeviceStorer.setItem('auth-storage', '{"baseUrl');
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No network'));
+  jest.spyOn(secureStore, 'getItem').mockImplementationOnce(() => {
+    throw new Error('The key store is busy');
+  });
   launch();
-  const { context } = await reach(isAwaitingSignInSelector);
-  offline.mockRestore();
-  expect(context.keycloakTokens).toBeNull();
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect((await reach(isAwaitingSignInSelector)).context.keycloakTokens).not.toBeNull();
+  actor.stop?.();
+
+  mockStore.set('idToken', 'damaged');
+  launch();
+  expect((await reach(isAwaitingSignInSelector)).context.keycloakTokens).toBeNull();
   expect(reports.join()).toContain('Failed to rehydrate auth storage');
+  offline.mockRestore();
 });
 
 test('monitoring was never told a token', () => {

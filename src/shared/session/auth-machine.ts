@@ -42,6 +42,7 @@ import { getUnfinishedSignIn } from './unfinished-sign-in';
 import { UnitType, type Unit } from './units';
 import { keepLink, waitingLink } from './waiting-link';
 
+const SECOND_LOOK_MS = 500;
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
 /** What a renewal brings later is kept all the same. */
@@ -164,7 +165,13 @@ export const authMachine = setup({
   actors: {
     rehydrate: fromPromise(async () => {
       await clearSecureStoreOnFirstLaunch();
-      const stored = getStorage();
+      // A phone's key store may fail once, and is asked again before the sign-in page shows.
+      const stored = await Promise.resolve()
+        .then(getStorage)
+        .catch(async () => {
+          await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_MS));
+          return getStorage();
+        });
       if (stored.keycloakTokens) {
         assertReadable(stored.keycloakTokens);
         await takeOverPhone(getUserIdFromToken(stored.keycloakTokens.idToken));

@@ -58,10 +58,8 @@ function writeTokens(tokens: KeycloakTokens) {
   storedTokens = tokens;
 }
 
-export function readPersistedBaseUrl(): string {
-  const stored = DeviceStorer.getItem(baseUrlKey);
-  return (stored && JSON.parse(stored).baseUrl) || Constants.defaultBaseUrl;
-}
+export const readPersistedBaseUrl = (): string =>
+  readRecord(baseUrlKey).baseUrl || Constants.defaultBaseUrl;
 
 export const persistBaseUrl = (baseUrl: string) =>
   DeviceStorer.setItem(baseUrlKey, JSON.stringify({ baseUrl }));
@@ -72,26 +70,19 @@ export const setLastHome = (residencyId = '') => ResidentStorer.setItem(lastHome
 
 /** The unit that this user opened last on this device. */
 export const getSelectedUnitForUser = (userId: string): string | null =>
-  readSelectedUnits()[userId] || null;
+  readRecord(selectedUnitsKey)[userId] || null;
 
 export function setSelectedUnitForUser(userId: string, uuid: string) {
-  const selectedUnits = { ...readSelectedUnits(), [userId]: uuid };
+  const selectedUnits = { ...readRecord(selectedUnitsKey), [userId]: uuid };
   DeviceStorer.setItem(selectedUnitsKey, JSON.stringify(selectedUnits));
 }
 
-// What can't be read counts as nothing remembered: it only saves the resident a choice.
-function readSelectedUnits(): Record<string, string> {
-  let stored: string | null;
+/** What can't be read counts as nothing remembered: it costs that entry, not the session. */
+function readRecord(key: string): Record<string, string> {
   try {
-    stored = DeviceStorer.getItem(selectedUnitsKey);
-  } catch {
-    return {}; // The store has reported it.
-  }
-  if (!stored) return {};
-  try {
-    const selectedUnits = JSON.parse(stored);
-    if (typeof selectedUnits === 'object' && selectedUnits) return selectedUnits;
+    const record = JSON.parse(DeviceStorer.getItem(key) ?? '{}');
+    if (typeof record === 'object' && record) return record;
   } catch {}
-  Datadog.logError('Auth: Failed to read the selected units', { key: selectedUnitsKey });
+  Datadog.logError('Auth: Failed to read what the device keeps', { key });
   return {};
 }

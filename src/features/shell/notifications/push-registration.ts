@@ -82,7 +82,7 @@ function reportMissingToken(error: unknown) {
 
 type Registration = { baseUrl: string; userId: string; isCurrent: () => boolean };
 
-/** Tries once: the next token or the next start registers again. */
+/** A failure is final: the next token or the next start registers again. */
 async function registerDevice(token: string, { baseUrl, userId, isCurrent }: Registration) {
   try {
     // At the start of the app a stored session is still on its way back.
@@ -91,28 +91,32 @@ async function registerDevice(token: string, { baseUrl, userId, isCurrent }: Reg
       (state) => isAuthenticatedSelector(state) || isSignedOutSelector(state),
     );
     if (!isCurrent()) return;
-    const accessToken = await getAccessToken(authActor);
-    // The token may be another user's by now.
-    if (!isCurrent()) return;
-    const request = {
-      method: 'PUT',
-      headers: {
-        ...commonHeaders(),
-        'Content-Type': 'application/json',
-        Authorization: `Bearer ${accessToken}`,
-      },
-      body: JSON.stringify({
-        device_id: getSupportId(),
-        token,
-        token_type: PushNotificationTokenType.Fcm,
-        build_suffix: getPushNotificationBuildSuffix(),
-        user_uuid: userId,
-      }),
+    const send = async (mode?: 'reactive') => {
+      const accessToken = await getAccessToken(authActor, mode);
+      // The token may be another user's by now.
+      if (!isCurrent()) return undefined;
+      const request = {
+        method: 'PUT',
+        headers: {
+          ...commonHeaders(),
+          'Content-Type': 'application/json',
+          Authorization: `Bearer ${accessToken}`,
+        },
+        body: JSON.stringify({
+          device_id: getSupportId(),
+          token,
+          token_type: PushNotificationTokenType.Fcm,
+          build_suffix: getPushNotificationBuildSuffix(),
+          user_uuid: userId,
+        }),
+      };
+      const url = joinUrl(baseUrl, '/push_notifications/register');
+      return withTimeLimit((signal) => fetch(url, { ...request, signal }), REQUEST_LIMIT_MS);
     };
-    const url = joinUrl(baseUrl, '/push_notifications/register');
-    const send = (signal: AbortSignal) => fetch(url, { ...request, signal });
-    const response = await withTimeLimit(send, REQUEST_LIMIT_MS);
-    if (response.ok) return;
+    let response = await send();
+    // On a phone whose clock is slow, a token that has run out still looks good.
+    if (response?.status === 401) response = await send('reactive');
+    if (!response || response.ok) return;
     Datadog.addError(
       new PushRegistrationError(
         'Error status code received when registering device for push notifications',

@@ -36,8 +36,8 @@ export const en = {
       message: "A link wants to log you out. What you haven't sent yet will be deleted.",
       confirm: 'Log out',
     },
-    logOutWithoutNetwork:
-      "You can't log in again until there is a connection. What you haven't sent yet will be deleted.",
+    logOutWithoutNetwork: "You can't log in again until there is a connection.",
+    logOutDeletes: "What you haven't sent yet will be deleted.",
   },
   footer: {
     about: 'About',
@@ -75,7 +75,8 @@ export const en = {
     copySupportId: 'Copy Support ID',
     idCopied: 'Copied to clipboard',
   },
-  mayBeOutdated: 'This may be out of date. Please check your connection.',
+  mayBeOutdated: 'This may be out of date.',
+  checkConnection: 'Please check your connection.',
   stillChecking: "We're still checking whether this went through",
   forms: {
     mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",

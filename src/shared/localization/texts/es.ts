@@ -43,8 +43,8 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       message: 'Un enlace quiere cerrar tu sesión. Se eliminará lo que aún no hayas enviado.',
       confirm: 'Cerrar sesión',
     },
-    logOutWithoutNetwork:
-      'No podrás volver a iniciar sesión hasta que haya conexión. Se eliminará lo que aún no hayas enviado.',
+    logOutWithoutNetwork: 'No podrás volver a iniciar sesión hasta que haya conexión.',
+    logOutDeletes: 'Se eliminará lo que aún no hayas enviado.',
   },
   footer: {
     about: 'Acerca de',
@@ -83,7 +83,8 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     copySupportId: 'Copiar ID de soporte',
     idCopied: 'Copiado al portapapeles',
   },
-  mayBeOutdated: 'Es posible que esto no esté actualizado. Revisa tu conexión.',
+  mayBeOutdated: 'Es posible que esto no esté actualizado.',
+  checkConnection: 'Revisa tu conexión.',
   stillChecking: 'Seguimos comprobando si se envió correctamente',
   forms: {
     mayHaveArrived:
