@@ -148,34 +148,51 @@ journey('When the concierge doesn’t answer, the resident writes on', async (wa
   await said(page, 'The valve is closed').waitFor();
 });
 
-journey('A long message leaves the proposed answers legible', async (way) => {
-  const { page, sandbox, openAs } = way;
-  await sandbox.patchState('Moving in', {
-    conversations: {
-      [conversationId]: {
-        messages: {
-          proposal: {
-            id: 'proposal',
-            createdAt: new Date().toISOString(),
-            from: 'ai_agent',
-            text: 'Shall I?',
-            options: { yes: 'Yes, please' },
+journey(
+  'Proposed answers stay legible, and one pressed again replaces the one that failed',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await sandbox.patchState('Moving in', {
+      conversations: {
+        [conversationId]: {
+          messages: {
+            proposal: {
+              id: 'proposal',
+              createdAt: new Date().toISOString(),
+              from: 'ai_agent',
+              text: 'Shall I?',
+              options: { yes: 'Yes, please', no: 'No, thanks' },
+            },
           },
         },
       },
-    },
-  });
-  await openAs('Moving in', address);
-  const chip = page.getByRole('button', { name: 'Yes, please' });
-  await chip.waitFor();
-  await page.getByRole('textbox').fill('x'.repeat(790));
-  const counter = page.getByText('790/800');
-  await counter.waitFor();
-  await until(page, async () => {
-    const { y, height } = (await chip.boundingBox())!;
-    return y + height <= (await topOf(counter));
-  });
-});
+    });
+    await openAs('Moving in', address);
+    const chip = page.getByRole('button', { name: 'Yes, please' });
+    await chip.waitFor();
+    await page.getByRole('textbox').fill('x'.repeat(790));
+    const counter = page.getByText('790/800');
+    await counter.waitFor();
+    await until(page, async () => {
+      const { y, height } = (await chip.boundingBox())!;
+      return y + height <= (await topOf(counter));
+    });
+    // What is pasted stays whole, and waits to be made shorter.
+    await page.getByRole('textbox').fill('x'.repeat(810));
+    await page.getByText('810/800').waitFor();
+    assert.ok(await page.getByRole('button', { name: 'Send' }).isDisabled());
+    await page.getByRole('textbox').fill('');
+
+    const answer = { problem: 'GenericProblem' };
+    await sandbox.answer({ field: 'inboxSendMessage', answer, times: 1 });
+    await chip.tap();
+    await failure(page).waitFor();
+    await page.getByRole('button', { name: 'No, thanks' }).tap();
+    await failure(page).waitFor({ state: 'detached' });
+    await said(page, 'No, thanks').waitFor();
+    assert.equal(await said(page, 'Yes, please').count(), 0);
+  },
+);
 
 journey(
   'An answer is rated once it is written, and shows until then that it goes on',
@@ -231,6 +248,13 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await places(page, 'Is the office open');
   await settle(page, sandbox);
   assert.equal(await sandbox.timesAsked('inboxSendMessage'), 2);
+
+  // One that is no longer true goes back into the field.
+  await sandbox.answer({ field: 'inboxSendMessage', answer: problem, times: 1 });
+  await write(page, 'I come on Sunday');
+  await page.getByRole('button', { name: 'Edit' }).tap();
+  await failure(page).waitFor({ state: 'detached' });
+  assert.equal(await page.getByRole('textbox').inputValue(), 'I come on Sunday');
 
   // The same with the first message of a new conversation.
   await goBack(page);

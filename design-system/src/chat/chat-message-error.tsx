@@ -9,36 +9,55 @@ type ChatMessageErrorProps = {
   /** The link that sends again. */
   retryMessage?: string;
   onRetry: () => void;
+  /** The link that takes the message back, to change it. */
+  editMessage?: string;
+  onEdit?: () => void;
 };
 
 const TOUCH_HEIGHT = 40;
 
 /** Under a message that was not sent. */
-export function ChatMessageError({ ref, message, retryMessage, onRetry }: ChatMessageErrorProps) {
+export const ChatMessageError = ({
+  ref,
+  message,
+  retryMessage,
+  onRetry,
+  editMessage,
+  onEdit,
+}: ChatMessageErrorProps) => (
+  <View ref={ref} style={styles.container}>
+    <Text type="body-medium" color="errorText">
+      {message}
+    </Text>
+    {retryMessage && <Link text={retryMessage} onPress={onRetry} />}
+    {editMessage && <Link text={editMessage} onPress={onEdit} />}
+  </View>
+);
+
+function Link({ text, onPress }: { text: string; onPress?: () => void }) {
   const [slop, setSlop] = useState(0);
   const extendTouchArea = ({ nativeEvent }: LayoutChangeEvent) =>
     setSlop(Math.max(0, (TOUCH_HEIGHT - nativeEvent.layout.height) / 2));
-
   return (
-    <View ref={ref} style={styles.container}>
-      <Text type="body-medium" color="errorText">{`${message} `}</Text>
-      {retryMessage && (
-        <Pressable
-          role="button"
-          onPress={onRetry}
-          onLayout={extendTouchArea}
-          hitSlop={{ top: slop, bottom: slop }}
-        >
-          <Text type="body-medium" color="errorText" style={styles.link}>
-            {retryMessage}
-          </Text>
-        </Pressable>
-      )}
-    </View>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      onLayout={extendTouchArea}
+      hitSlop={{ top: slop, bottom: slop }}
+    >
+      <Text type="body-medium" color="errorText" style={styles.link}>
+        {text}
+      </Text>
+    </Pressable>
   );
 }
 
-const styles = StyleSheet.create({
-  container: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+const styles = StyleSheet.create((theme) => ({
+  container: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: theme.spacing.sm,
+  },
   link: { textDecorationLine: 'underline' },
-});
+}));

@@ -14,6 +14,7 @@ it.each<[Partial<ChatTextFieldProps>, boolean]>([
   [{ value: ' ' }, true],
   [{ value: '', disableSendButton: false }, true],
   [{ value: 'Hello', disableSendButton: true }, false],
+  [{ value: 'Hello', maxLength: 4 }, false],
   [{ value: 'Hello', isDisabled: true }, false],
   [{ value: 'Hello', isReadOnly: true }, false],
 ])('%j can be sent: %s', async (props, canSend) => {

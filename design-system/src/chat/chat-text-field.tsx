@@ -175,7 +175,9 @@ function Field({
   const [isPointedAt, setIsPointedAt] = useState(false);
   useWebResetHeight(input, value, multiline && autoGrow);
 
-  const canSend = !isDisabled && !isReadOnly && !disableSendButton;
+  // What is pasted stays whole: cut off, it would lose words without one.
+  const isTooLong = maxLength !== undefined && value.length > maxLength;
+  const canSend = !isDisabled && !isReadOnly && !disableSendButton && !isTooLong;
   const sendOnEnterKeyPressed = (event: TextInputKeyPressEvent) => {
     if (isTouchDevice && multiline) return;
     const { key, shiftKey, isComposing } = event.nativeEvent as BrowserKeyEvent;
@@ -210,7 +212,11 @@ function Field({
         >
           {isCounterShown && (
             <View style={styles.characterCounterContainer(fontScale)} aria-hidden>
-              <Text type="body-small" maxFontSizeMultiplier={maxFontSizeMultiplier}>
+              <Text
+                type="body-small"
+                color={isTooLong ? 'errorText' : undefined}
+                maxFontSizeMultiplier={maxFontSizeMultiplier}
+              >
                 {`${value.length}/${maxLength}`}
               </Text>
             </View>
@@ -224,7 +230,6 @@ function Field({
                 ref={mergeRefs([ref, input])}
                 nativeID={textInputNativeID}
                 value={value}
-                maxLength={maxLength}
                 multiline={multiline}
                 rows={isWeb && multiline ? 1 : undefined}
                 maxFontSizeMultiplier={maxFontSizeMultiplier}

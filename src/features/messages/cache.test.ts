@@ -93,6 +93,16 @@ describe('history', () => {
     await poll('later');
     expect(idsOf()?.slice(-3)).toEqual(['later', 'much-later-1', 'much-later-2']);
 
+    // Who reads far up stays there when the newest page is asked for again.
+    await write(['latest']);
+    await page();
+    expect(idsOf()).toEqual([
+      ...numbers(31, 60),
+      ...['later', 'much-later-1', 'much-later-2', 'latest'],
+    ]);
+    await page({ before: readHistory()?.pageInfo.startCursor ?? '' });
+    expect(idsOf()?.[0]).toBe('16');
+
     const missed = numbers(100, 139);
     await write(missed);
     await page();
@@ -194,7 +204,13 @@ describe('new conversation', () => {
     // The inbox has to be asked for again.
     expect(readInbox()).toBeUndefined();
     await inboxPage();
-    expect(readInbox()?.conversations.nodes[0]?.lastMessage?.id).toBe('first');
+    const lastMessage = () => readInbox()?.conversations.nodes[0]?.lastMessage?.id;
+    expect(lastMessage()).toBe('first');
+    // The phone's clock is ahead.
+    const to = created?.__typename === 'InboxConversation' ? created.id : '';
+    await write(['answer'], { to, at: Date.now() - 10 });
+    await inboxPage();
+    expect(lastMessage()).toBe('answer');
   });
 
   it('leaves nothing behind when it is refused, and never asks the server for it', async () => {

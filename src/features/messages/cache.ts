@@ -2,7 +2,12 @@ import type { OptimisticMutationResolver, UpdateResolver } from '@urql/exchange-
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { CacheEntries } from '@/shared/api/cache-entries';
 import { graphql } from '@/shared/api/graphql';
-import { addOwnMessage, conversationLastMessageResolver, messagesResolver } from './cached-history';
+import {
+  addOwnMessage,
+  conversationLastMessageResolver,
+  messagesResolver,
+  messagesUpdate,
+} from './cached-history';
 import {
   conversationsResolver,
   conversationsUpdate,
@@ -171,5 +176,8 @@ export const messagesCache: CacheEntries = {
     createConversation: createConversationUpdate as UpdateResolver,
     updateConversationReadStatus: updateConversationReadStatusUpdate as UpdateResolver,
   },
-  fieldUpdates: { InboxConversations: { conversations: conversationsUpdate } },
+  fieldUpdates: {
+    InboxMessages: { messages: messagesUpdate },
+    InboxConversations: { conversations: conversationsUpdate },
+  },
 };

@@ -1,15 +1,6 @@
-import type { Cache, Resolver } from '@urql/exchange-graphcache';
+import type { Cache, Resolver, UpdateResolver } from '@urql/exchange-graphcache';
 import { readDate } from '@/shared/localization/read-date';
 import { Datadog } from '@/shared/monitoring/datadog';
-
-type Page = {
-  before?: unknown;
-  after?: unknown;
-  nodes: string[];
-  startCursor: unknown;
-  endCursor: unknown;
-  hasPreviousPage: boolean;
-};
 
 const isKey = (value: unknown) => typeof value === 'string';
 const keysIn = (value: unknown): string[] => (Array.isArray(value) ? value.filter(isKey) : []);
@@ -23,37 +14,46 @@ const findHistory = (cache: Cache, residencyId: unknown, conversationId: unknown
   return isHistory ? history : undefined;
 };
 
-const readPages = (cache: Cache, history: string): Page[] =>
-  cache.inspectFields(history).flatMap(({ fieldName, fieldKey, arguments: args }) => {
-    const page = fieldName === 'messages' && cache.resolve(history, fieldKey);
-    if (!isKey(page)) return [];
-    const pageInfo = cache.resolve(page, 'pageInfo') as string;
-    return {
-      before: args?.before,
-      after: args?.after,
-      nodes: keysIn(cache.resolve(page, 'nodes')),
-      startCursor: cache.resolve(pageInfo, 'startCursor'),
-      endCursor: cache.resolve(pageInfo, 'endCursor'),
-      hasPreviousPage: cache.resolve(pageInfo, 'hasPreviousPage') === true,
-    };
-  });
+function readPage(cache: Cache, page: unknown) {
+  if (!isKey(page)) return undefined;
+  const pageInfo = cache.resolve(page, 'pageInfo') as string;
+  return {
+    messages: keysIn(cache.resolve(page, 'nodes')),
+    startCursor: cache.resolve(pageInfo, 'startCursor'),
+    endCursor: cache.resolve(pageInfo, 'endCursor'),
+    hasPreviousPage: cache.resolve(pageInfo, 'hasPreviousPage') === true,
+  };
+}
 
 /**
- * The newest page, and all pages that follow on from it without a gap. When the newest page was refreshed,
- * older pages may no longer join it: they are left out.
+ * Each page joins what is known, so that who reads far up stays there when the newest page is asked for again.
+ * Only when all of that is new, messages may be missing before it: then the history begins with it.
  */
-function joinPages(pages: Page[]): Page[] {
-  const newest = pages.find(({ before, after }) => !before && !after);
-  if (!newest) return [];
-  const joined = [newest];
-  const find = (isNext: (page: Page) => boolean) =>
-    pages.find((page) => page.nodes.length > 0 && !joined.includes(page) && isNext(page));
-  const older = () => find(({ before }) => Boolean(before) && before === joined[0]?.startCursor);
-  const newer = () => find(({ after }) => Boolean(after) && after === joined.at(-1)?.endCursor);
-  for (let page = older(); page; page = older()) joined.unshift(page);
-  for (let page = newer(); page; page = newer()) joined.push(page);
-  return joined;
-}
+export const messagesUpdate: UpdateResolver = (_parent, { before, after }, cache, info) => {
+  const history = info.parentKey;
+  const pageKey = cache.resolve(history, info.parentFieldKey) as string;
+  const { messages } = readPage(cache, pageKey)!;
+  const known = keysIn(cache.resolve(history, 'received'));
+  const join = (received: string[], ...ends: ('oldestPage' | 'newestPage')[]) => {
+    cache.link(history, 'received', [...new Set(received)]);
+    for (const end of ends) cache.link(history, end, pageKey);
+  };
+  const cursorAt = (end: string, cursor: 'startCursor' | 'endCursor') =>
+    readPage(cache, cache.resolve(history, end))?.[cursor];
+
+  if (before) {
+    if (before === cursorAt('oldestPage', 'startCursor'))
+      join([...messages, ...known], 'oldestPage');
+  } else if (after) {
+    const isNext = messages.length > 0 && after === cursorAt('newestPage', 'endCursor');
+    if (isNext) join([...known, ...messages], 'newestPage');
+  } else if (messages.some((message) => known.includes(message))) {
+    const older = known.slice(0, Math.max(0, known.indexOf(messages[0]!)));
+    join([...older, ...messages, ...known], 'newestPage');
+  } else {
+    join(messages, 'oldestPage', 'newestPage');
+  }
+};
 
 /** Whether the first time is the later one: as moments when both are, else as texts. */
 function isLater(time: unknown, other: unknown) {
@@ -81,10 +81,9 @@ function readOwnMessages(cache: Cache, history: string, known: string[]): string
 }
 
 function readHistory(cache: Cache, history: string) {
-  const pages = joinPages(readPages(cache, history));
-  const received = [...new Set(pages.flatMap((page) => page.nodes))];
+  const received = keysIn(cache.resolve(history, 'received'));
   const own = readOwnMessages(cache, history, received);
-  return { pages, own, nodes: [...received, ...own] };
+  return { own, nodes: [...received, ...own] };
 }
 
 /** Shows a message that was sent at the end of its conversation, if that has been opened. */
@@ -104,34 +103,23 @@ export function addOwnMessage(
 
 /** Any page of a conversation's messages gives the whole history that is known. */
 export const messagesResolver: Resolver = (_parent, args, cache, info) => {
-  const { pages, nodes } = readHistory(cache, info.parentKey);
-  if (pages.length === 0) return undefined;
-  if (!cache.resolve(info.parentKey, info.parentFieldKey)) info.partial = true;
+  const history = info.parentKey;
+  const oldest = readPage(cache, cache.resolve(history, 'oldestPage'));
+  const newest = readPage(cache, cache.resolve(history, 'newestPage'));
+  if (!oldest || !newest) return undefined;
+  if (!cache.resolve(history, info.parentFieldKey)) info.partial = true;
   return {
     __typename: 'InboxMessageConnection',
-    nodes,
+    nodes: readHistory(cache, history).nodes,
     pageInfo: {
       __typename: 'PageInfo',
-      hasPreviousPage: pages[0]?.hasPreviousPage,
+      hasPreviousPage: oldest.hasPreviousPage,
       hasNextPage: false,
-      startCursor: pages[0]?.startCursor,
-      endCursor: pages.at(-1)?.endCursor,
+      startCursor: oldest.startCursor,
+      endCursor: newest.endCursor,
     },
   };
 };
-
-/** The record whose field holds the later time. */
-export function getFreshestData(
-  cache: Cache,
-  first: string | undefined,
-  second: string | undefined,
-  field = 'createdAt',
-) {
-  if (!first || !second) return first ?? second;
-  const [firstTime, secondTime] = [cache.resolve(first, field), cache.resolve(second, field)];
-  if (!firstTime) return second;
-  return secondTime && isLater(secondTime, firstTime) ? second : first;
-}
 
 /** The newest message that is known, from the inbox or from the conversation itself. */
 export const conversationLastMessageResolver: Resolver = (_parent, _args, cache, info) => {
@@ -141,8 +129,9 @@ export const conversationLastMessageResolver: Resolver = (_parent, _args, cache,
   if (!conversationId || !residencyId || stored === null) return stored;
   try {
     const history = findHistory(cache, residencyId, conversationId);
-    const newest = history && readHistory(cache, history).nodes.at(-1);
-    return getFreshestData(cache, newest, stored);
+    const known = history ? readHistory(cache, history).nodes : [];
+    // What the inbox has brought and the conversation doesn't hold yet is newer, whatever the phone's clock says.
+    return !stored || known.includes(stored) ? (known.at(-1) ?? stored) : stored;
   } catch (error) {
     Datadog.addError(new Error('Messages: conversationLastMessageResolver error'), {
       conversationId,

@@ -2,7 +2,8 @@ import { useState, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { moveImages } from './attachments/selected-images';
+import { addImages, moveImages } from './attachments/selected-images';
+import type { OutgoingMessage } from './conversation/outgoing-message';
 import { isNewConvo } from './inbox-message';
 
 const keyOf = (conversationId: string) => `draft_message_${conversationId}`;
@@ -35,6 +36,13 @@ export function moveDraft(draftId: string, nextId: string) {
   writeDraft(nextId, readDraft(draftId));
   writeDraft(draftId, '');
   moveImages(draftId, nextId);
+}
+
+/** A message that couldn't be sent goes back where it was written, above what stands there by now. */
+export function takeBack(draftId: string, { text, pendingImages }: OutgoingMessage) {
+  writeDraft(draftId, [text, readDraft(draftId)].filter(Boolean).join('\n'));
+  // Uploaded anew: the server may have forgotten them since.
+  addImages(pendingImages.map((image) => ({ ...image, draftId, uploadStatus: 'failed' })));
 }
 
 /**

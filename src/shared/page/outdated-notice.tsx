@@ -1,4 +1,4 @@
-import { Snackbar } from 'design-system';
+import { Snackbar, type SnackbarProps } from 'design-system';
 import { use, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from 'react-i18next';
@@ -14,14 +14,14 @@ const PATIENCE_MS = 3_000;
  * After an absence, says that the page may show what is no longer so, for as long as the server can't be
  * asked. Over the lower edge, unless the style says otherwise.
  */
-export function OutdatedNotice({ style }: { style?: StyleProp<ViewStyle> }) {
+export function OutdatedNotice(props: NoticeProps) {
   const answers = use(ScreenAnswersContext);
-  return answers && <Notice answers={answers} style={style} />;
+  return answers && <Notice {...props} answers={answers} />;
 }
 
-type NoticeProps = { answers: ScreenAnswers; style: StyleProp<ViewStyle> };
+type NoticeProps = { style?: StyleProp<ViewStyle> } & Pick<SnackbarProps, 'isInPage'>;
 
-function Notice({ answers, style }: NoticeProps) {
+function Notice({ answers, style, isInPage }: NoticeProps & { answers: ScreenAnswers }) {
   const { t } = useTranslation('common');
   const isOutdated = useStore(answers.outdated, ({ length }) => length > 0);
   const isLasting = useIsLasting(isOutdated, PATIENCE_MS);
@@ -34,6 +34,7 @@ function Notice({ answers, style }: NoticeProps) {
       text={[t('mayBeOutdated'), isOffline && t('checkConnection')].filter(Boolean).join(' ')}
       showCloseIcon
       onDismiss={() => setIsDismissed(true)}
+      isInPage={isInPage}
       wrapperStyle={style}
     />
   );

@@ -20,6 +20,8 @@ type ComposerProps = {
   lastMessage: InboxMessage | undefined;
   /** False: it can't go out now, so it stays in the field. */
   onSend: (text: string, images: readonly SelectedImage[]) => boolean;
+  /** One of the answers to choose from. */
+  onAnswer: (text: string, options: readonly string[]) => void;
   isSending: boolean;
   isSendingForAWhile: boolean;
   isAwaitingAnswer: boolean;
@@ -33,6 +35,7 @@ export function Composer({
   attachments,
   lastMessage,
   onSend,
+  onAnswer,
   isSending,
   isSendingForAWhile,
   isAwaitingAnswer,
@@ -46,12 +49,9 @@ export function Composer({
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const canSend = draft.trim() !== '' || selectedImages.length > 0;
 
-  const send = (text: string, images: readonly SelectedImage[]) => {
-    attachments.clearFileValidationError();
-    return onSend(text, images);
-  };
   const sendComposed = () => {
-    if (!send(draft, selectedImages)) return;
+    attachments.clearFileValidationError();
+    if (!onSend(draft, selectedImages)) return;
     saveDraft('');
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);
   };
@@ -78,7 +78,12 @@ export function Composer({
             <MessageResponseChips
               options={options}
               isDisabled={isSending}
-              onSelect={(_value, label) => void send(label, [])}
+              onSelect={(_value, chosen) =>
+                onAnswer(
+                  chosen,
+                  options.map(({ label }) => label),
+                )
+              }
             />
           ) : undefined
         }

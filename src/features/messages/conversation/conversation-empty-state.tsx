@@ -5,10 +5,12 @@ import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-
 import { StyleSheet } from 'react-native-unistyles';
 import { INITIAL_COMPOSER_INSET } from '@/shared/chat-list/chat-list-props';
 import { SpeechBubblesImage } from './speech-bubbles-image';
+import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
-/** The concierge introduces itself, until the resident has written something. */
+/** The concierge introduces itself where there is one, until the resident has written something. */
 export function ConversationEmptyState() {
-  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.emptyState' });
+  const { t } = useTranslation('messages');
+  const isConciergeEnabled = useIsConciergeEnabled();
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -26,16 +28,18 @@ export function ConversationEmptyState() {
           <SpeechBubblesImage width="100%" height="100%" />
         </View>
         <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
-          {t('headline')}
+          {t(isConciergeEnabled ? 'conversationPage.emptyState.headline' : 'writeToManager')}
         </Text>
-        <Text
-          type="title-large"
-          color="onSurfaceVariant"
-          testID="conversation-empty-state-description"
-          isCentred
-        >
-          {t('description')}
-        </Text>
+        {isConciergeEnabled && (
+          <Text
+            type="title-large"
+            color="onSurfaceVariant"
+            testID="conversation-empty-state-description"
+            isCentred
+          >
+            {t('conversationPage.emptyState.description')}
+          </Text>
+        )}
       </Pressable>
     </KeyboardAvoidingView>
   );

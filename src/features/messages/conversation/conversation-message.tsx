@@ -1,4 +1,5 @@
 import {
+  ChatEventMarker,
   ChatMessage,
   ChatMessageError,
   ChatMessageRating,
@@ -8,13 +9,12 @@ import {
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { messageTimestampFormatter } from '@/shared/localization/date-formatters';
+import { dateFormatter, messageTimestampFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import type { InboxMessage } from '../documents';
 import { isAttachmentMessage, isImage, isTextMessage, messageRoleMapping } from '../inbox-message';
-import { MessageDateSeparator } from './message-date-separator';
-import type { MessageGrouping } from './message-groupings';
+import { isOnSameDay, type MessageGrouping } from './message-groupings';
 import type { useFormatSenderLabel } from './use-format-sender-label';
 import type { UnsentMessage as Message } from './use-send-message';
 
@@ -41,6 +41,7 @@ export function ConversationMessage({
   onRateMessage,
 }: ConversationMessageProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.rating' });
+  const formatDate = useFormatter(dateFormatter);
   const formatTimestamp = useFormatter(messageTimestampFormatter);
   const { id, createdAt, sentBy } = item;
   const { openUrl } = useOpenUrl();
@@ -50,10 +51,10 @@ export function ConversationMessage({
 
   return (
     <>
-      <MessageDateSeparator
-        currentMessageDate={createdAt}
-        previousMessageDate={previousMessageDate}
-      />
+      {!(previousMessageDate && isOnSameDay(createdAt, previousMessageDate)) && (
+        // Written anew with each message that comes in: after midnight, "Today" is another day.
+        <ChatEventMarker testID="message-date-separator">{formatDate(createdAt)}</ChatEventMarker>
+      )}
       {(text || images || documents.length > 0 || !isAttachmentMessage(item)) && (
         <View testID="chat-message-wrapper">
           <ChatMessage
@@ -117,10 +118,10 @@ function contentOf(message: InboxMessage): Content {
   };
 }
 
-type UnsentMessageProps = { message: Message; onRetry: () => void };
+type UnsentMessageProps = { message: Message; onRetry: () => void; onEdit: () => void };
 
-/** A message on its way; one that was not sent has the link that sends it again. */
-export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
+/** A message on its way; one that was not sent can be sent again, or taken back into the field. */
+export function UnsentMessage({ message, onRetry, onEdit }: UnsentMessageProps) {
   const { text, pendingImages, hasFailed } = message;
   const images = pendingImages.map(({ uri, copy = uri, fileName }) => ({
     uri: copy,
@@ -140,6 +141,8 @@ export function UnsentMessage({ message, onRetry }: UnsentMessageProps) {
               message={t('sendMessageFailed')}
               retryMessage={t('tryAgain')}
               onRetry={onRetry}
+              editMessage={t('edit')}
+              onEdit={onEdit}
             />
           ) : undefined
         }

@@ -8,6 +8,7 @@ import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
 import type { CreatedConversation } from './outgoing-message';
+import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
 type ConversationParams = {
   /** "new" until the first message has been sent. */
@@ -19,7 +20,8 @@ type ConversationParams = {
 
 /** A conversation with the property manager and the AI concierge. */
 export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
-  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.header' });
+  const { t } = useTranslation('messages');
+  const isConciergeEnabled = useIsConciergeEnabled();
   const { t: tCommon } = useTranslation('common');
   const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
   const { conversationId, title, onCreated } = useCreatedConversation(params);
@@ -27,7 +29,13 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   return (
     <Page
       header={{
-        title: isNewConvo(conversationId) ? t('newConversation') : (title ?? ''),
+        title: isNewConvo(conversationId)
+          ? t(
+              isConciergeEnabled
+                ? 'conversationPage.header.newConversation'
+                : 'messagesPage.newMessage',
+            )
+          : (title ?? ''),
         showHeader: true,
         installTitle: true,
         dismissType: firstConversation === 'true' ? 'icon' : 'backIcon',
@@ -37,6 +45,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
       disableRouterModals={!isModal}
       containerStyle={isModal && pageStyles.edgeToEdge}
       hideFeedbackFab
+      saysOutdatedItself
       testID="conversation-detail-screen"
     >
       <Conversation id={conversationId} onCreated={onCreated} />

@@ -6,11 +6,12 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useChatList } from '@/shared/chat-list/chat-list';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
+import { OutdatedNotice } from '@/shared/page/outdated-notice';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { SelectedImage } from '../attachments/selected-image';
 import { useAttachmentUpload } from '../attachments/use-attachment-upload';
 import { isNewConvo } from '../inbox-message';
-import { moveDraft, useDraftId } from '../use-draft-message';
+import { moveDraft, takeBack, useDraftId } from '../use-draft-message';
 import { Composer } from './composer';
 import { ConversationEmptyState } from './conversation-empty-state';
 import { MessageList } from './message-list';
@@ -19,7 +20,7 @@ import { useConcierge } from './use-concierge';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
 import { useScheduleTimeout } from './use-schedule-timeout';
-import { useSendMessage } from './use-send-message';
+import { useSendMessage, type UnsentMessage } from './use-send-message';
 
 type ConversationProps = {
   id: string;
@@ -69,6 +70,23 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     return true;
   };
 
+  const edit = (message: UnsentMessage) => {
+    takeBack(draftId, message);
+    outgoing.discard(message.id);
+    void attachments.handleRetry();
+    setSeenBefore(undefined);
+  };
+  /** Takes the place of an answer to the same question that couldn't be sent. */
+  const answer = (text: string, options: readonly string[]) => {
+    const failed = unsentMessages.filter(
+      (old) => old.hasFailed && options.includes(old.text ?? ''),
+    );
+    const same = failed.find((old) => old.text === text);
+    if (same) return outgoing.handleRetry(same.id);
+    if (send(text, [])) for (const { id: oldId } of failed) outgoing.discard(oldId);
+    return undefined;
+  };
+
   if (history.isLoading) {
     return (
       <View testID="loading-progress" style={styles.loading}>
@@ -79,12 +97,14 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const isFirstMessage = isNewConversation && messages.length + unsentMessages.length === 0;
   return (
     <View style={styles.body}>
+      <OutdatedNotice isInPage />
       {isFirstMessage ? (
         <ConversationEmptyState />
       ) : (
         <MessageList
           {...{ chat, history, unsentMessages, seenBefore, concierge, onSeen }}
           onRetry={outgoing.handleRetry}
+          onEdit={edit}
         />
       )}
       {isSendingForAWhile && (
@@ -97,6 +117,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         {...{ isSending, isSendingForAWhile }}
         isAwaitingAnswer={concierge.isAwaiting && !concierge.isSlow}
         onSend={send}
+        onAnswer={answer}
       />
     </View>
   );

@@ -21,6 +21,7 @@ type MessageListProps = {
   onSeen: (items: readonly ConversationItem[]) => void;
   concierge: ReturnType<typeof useConcierge>;
   onRetry: (messageId: string) => void;
+  onEdit: (message: Unsent) => void;
 };
 
 /** What has been written, what is on its way, and a sign that the concierge is at work. */
@@ -32,6 +33,7 @@ export function MessageList({
   onSeen,
   concierge,
   onRetry,
+  onEdit,
 }: MessageListProps) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const senders = useFormatSenderLabel(useResidencyId());
@@ -59,7 +61,14 @@ export function MessageList({
       );
     }
     if (item.__typename === 'pending') {
-      return <UnsentMessage message={item.message} onRetry={() => onRetry(item.id)} />;
+      const { message, id } = item;
+      return (
+        <UnsentMessage
+          message={message}
+          onRetry={() => onRetry(id)}
+          onEdit={() => onEdit(message)}
+        />
+      );
     }
     return (
       <ConversationMessage

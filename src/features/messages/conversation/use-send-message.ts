@@ -55,6 +55,7 @@ export function useSendMessage({
     handleRetry: (id: string) => {
       if (!isNewConvo(conversationId) || !isSending) retry(id);
     },
+    discard,
     isSending,
     unsentMessages: parcels
       .filter(({ id }) => !isKnown(id))

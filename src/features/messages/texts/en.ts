@@ -1,6 +1,7 @@
 export const en = {
   messagesTitle: 'Messages',
   messagesBody: 'Ask the AI Concierge or your property manager',
+  writeToManager: 'Write to your property manager',
   contactTitle: 'Contact',
   messagesPage: {
     title: 'Messages',
@@ -22,6 +23,7 @@ export const en = {
     },
     sendMessageFailed: 'Failed to send.',
     tryAgain: 'Try again',
+    edit: 'Edit',
     chatTextFieldPlaceholder: {
       placeholder: 'Reply...',
       emptyState: 'Ask a question',

@@ -4,6 +4,7 @@ import type { en } from './en';
 export const es: TranslationOf<typeof en> = {
   messagesTitle: 'Mensajes',
   messagesBody: 'Pregunta al conserje con IA o a la administración',
+  writeToManager: 'Escribe a la administración',
   contactTitle: 'Contacto',
   messagesPage: {
     title: 'Mensajes',
@@ -25,6 +26,7 @@ export const es: TranslationOf<typeof en> = {
     },
     sendMessageFailed: 'No se pudo enviar.',
     tryAgain: 'Reintentar',
+    edit: 'Editar',
     chatTextFieldPlaceholder: {
       placeholder: 'Responder...',
       emptyState: 'Haz una pregunta',
