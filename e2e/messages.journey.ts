@@ -286,9 +286,13 @@ journey('A picture that waits to be sent is still there when the app opens again
   await page.clock.install();
   await page.goto(new URL('/onboarding/messages', page.url()).href);
   await page.getByRole('link', { name: /Picking up the keys/ }).waitFor();
-  // After this time, the message can't arrive any more.
-  await page.clock.fastForward(15_000);
-  await unsentRow(page, 'Picking up the keys.*Attachments: 1 Photo').tap();
+  const row = unsentRow(page, 'Picking up the keys.*Attachments: 1 Photo');
+  // It is sent again and again, for as long as somebody may wait for it.
+  await until(page, async () => {
+    await page.clock.fastForward(5_000);
+    return (await row.count()) > 0;
+  });
+  await row.tap();
   await page.unroute('**/graphql');
   const message = page.getByTestId('chat-message-image').last();
   await message.getByRole('img').waitFor();

@@ -10,9 +10,6 @@ import {
 } from './chat-list-props';
 import { listSettings } from './list-settings';
 
-/** A scroll to the end that stopped short is taken up again for so long. */
-const ARRIVAL_MS = 1_000;
-
 /** Ties the list to its composer. A browser makes room for the keyboard itself. */
 export function useChatList() {
   const listRef = useRef<LegendListRef>(null);
@@ -21,21 +18,6 @@ export function useChatList() {
   const measureComposer = useCallback((composer: HostInstance | null) => {
     if (composer) setComposerInset((composer as unknown as HTMLElement).offsetHeight);
   }, []);
-
-  const latestScroll = useRef(0);
-  // The list may know a new message's height before the browser does, which then stops at the former end, as it
-  // does when messages vanish on the way.
-  const scrollToEnd = async (animated: boolean) => {
-    const list = listRef.current;
-    const startedAt = performance.now();
-    latestScroll.current = startedAt;
-    const isOnTheWay = () =>
-      latestScroll.current === startedAt &&
-      performance.now() - startedAt < ARRIVAL_MS &&
-      list!.getState().distanceFromEnd > 1;
-    do await list?.scrollToEnd({ animated });
-    while (list && isOnTheWay());
-  };
 
   const controls: ChatListControls = {
     composerProps: {
@@ -46,7 +28,8 @@ export function useChatList() {
       onLayout: ({ nativeEvent }) => setComposerInset(nativeEvent.layout.height),
     },
     aboveComposerStyle: { transform: [{ translateY: -composerInset }] },
-    scrollToEnd: ({ animated }) => scrollToEnd(animated && !prefersStillness),
+    scrollToEnd: async ({ animated }) =>
+      listRef.current?.scrollToEnd({ animated: animated && !prefersStillness }),
   };
   return { ...controls, listRef, composerInset };
 }

@@ -19,7 +19,6 @@ import type { CreatedConversation } from './outgoing-message';
 import { useConcierge } from './use-concierge';
 import { useMessageHistory } from './use-message-history';
 import { useReadReceipts } from './use-read-receipts';
-import { useScheduleTimeout } from './use-schedule-timeout';
 import { useSendMessage, type UnsentMessage } from './use-send-message';
 
 type ConversationProps = {
@@ -34,7 +33,6 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const about = { conversationId: id, residencyId: useResidencyId() };
   const isNewConversation = isNewConvo(id);
   const chat = useChatList();
-  const schedule = useScheduleTimeout();
   /** The last message that was seen when the resident sent one. */
   const [seenBefore, setSeenBefore] = useState<string>();
 
@@ -66,7 +64,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const send = (text: string, images: readonly SelectedImage[]) => {
     if (!outgoing.handleSend(text, images)) return false;
     setSeenBefore(lastSeenId);
-    schedule(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }), 400);
+    void chat.scrollToEnd({ animated: true, closeKeyboard: true });
     return true;
   };
 
