@@ -271,16 +271,14 @@ const unsentRow = (page: Page, title: string) =>
   page.getByRole('link', { name: new RegExp(`${title}.*Failed to send`, 's') });
 
 journey('A picture that waits to be sent is still there when the app opens again', async (way) => {
-  const { page, openAs } = way;
+  const { page, sandbox, openAs } = way;
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
   await pickPicture(page);
   await page.getByTestId('image-preview-list').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   // The phone ends the app while the message is on its way.
-  await page.route('**/graphql', (route) =>
-    route.request().postData()?.includes('mutation sendMessage(') ? undefined : route.fallback(),
-  );
+  await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'before' } });
   await page.getByRole('button', { name: 'Send' }).tap();
   await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
   await page.clock.install();
@@ -293,7 +291,7 @@ journey('A picture that waits to be sent is still there when the app opens again
     return (await row.count()) > 0;
   });
   await row.tap();
-  await page.unroute('**/graphql');
+  await sandbox.answer({ field: 'inboxSendMessage' });
   const message = page.getByTestId('chat-message-image').last();
   await message.getByRole('img').waitFor();
   await page.waitForTimeout(300);
@@ -729,26 +727,25 @@ journey('Pictures wait for a network, and can be tried again', async (way) => {
   const { page, openAs } = way;
   await openAs('Moving in', address);
   await said(page, /envelope ready/).waitFor();
-  const pictures = page.getByTestId(/^image-preview-image/);
-  const waiting = page.getByTestId(/^image-loading-overlay/);
-  await page.context().setOffline(true);
-  await pickPicture(page);
-  await pickPicture(page);
-  await page.getByRole('button', { name: 'Try again' }).first().waitFor();
-  await page.context().setOffline(false);
-  await waiting.first().waitFor({ state: 'detached' });
-  assert.equal(await pictures.count(), 2);
-
+  const retry = page.getByRole('button', { name: 'Try again' });
+  const send = page.getByRole('button', { name: 'Send' });
   await page.route('**/storage/**', (route) => route.abort());
   await pickPicture(page);
-  const retry = page.getByRole('button', { name: 'Try again' });
   await retry.waitFor();
   await page.getByRole('textbox').fill('It drips here');
-  assert.ok(await page.getByRole('button', { name: 'Send' }).isDisabled());
+  assert.ok(await send.isDisabled());
   await page.unroute('**/storage/**');
   await retry.tap();
   await retry.waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Send' }).tap();
+
+  await page.context().setOffline(true);
+  for (const count of [1, 2]) {
+    await pickPicture(page);
+    await until(page, async () => (await retry.count()) === count);
+  }
+  await page.context().setOffline(false);
+  await until(page, () => send.isEnabled());
+  await send.tap();
   await until(page, async () => {
     const sent = page.getByTestId('chat-message-image').filter({ hasText: 'It drips here' });
     return (await sent.getByRole('img').count()) === 3;
