@@ -296,7 +296,7 @@ journey('A picture that waits to be sent is still there when the app opens again
   await message.getByRole('img').waitFor();
   await page.waitForTimeout(300);
   assert.equal(await message.getByText('Image unavailable').count(), 0);
-  await page.getByRole('button', { name: 'Try again' }).tap();
+  // Once the server takes it, it goes by itself.
   await failure(page).waitFor({ state: 'detached' });
 });
 
@@ -736,7 +736,7 @@ journey('Pictures wait for a network, and can be tried again', async (way) => {
   assert.ok(await send.isDisabled());
   await page.unroute('**/storage/**');
   await retry.tap();
-  await retry.waitFor({ state: 'detached' });
+  await until(page, () => send.isEnabled());
 
   await page.context().setOffline(true);
   for (const count of [1, 2]) {

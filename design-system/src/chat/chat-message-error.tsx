@@ -1,5 +1,5 @@
-import { useState, type Ref } from 'react';
-import { Pressable, View, type HostInstance, type LayoutChangeEvent } from 'react-native';
+import type { Ref } from 'react';
+import { Pressable, View, type HostInstance } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from '../text';
 
@@ -14,7 +14,8 @@ type ChatMessageErrorProps = {
   onEdit?: () => void;
 };
 
-const TOUCH_HEIGHT = 40;
+/** A line is too low for a finger. */
+const touchArea = { top: 10, bottom: 10 };
 
 /** Under a message that was not sent. */
 export const ChatMessageError = ({
@@ -34,23 +35,13 @@ export const ChatMessageError = ({
   </View>
 );
 
-function Link({ text, onPress }: { text: string; onPress?: () => void }) {
-  const [slop, setSlop] = useState(0);
-  const extendTouchArea = ({ nativeEvent }: LayoutChangeEvent) =>
-    setSlop(Math.max(0, (TOUCH_HEIGHT - nativeEvent.layout.height) / 2));
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      onLayout={extendTouchArea}
-      hitSlop={{ top: slop, bottom: slop }}
-    >
-      <Text type="body-medium" color="errorText" style={styles.link}>
-        {text}
-      </Text>
-    </Pressable>
-  );
-}
+const Link = ({ text, onPress }: { text: string; onPress?: () => void }) => (
+  <Pressable role="button" onPress={onPress} hitSlop={touchArea}>
+    <Text type="body-medium" color="errorText" style={styles.link}>
+      {text}
+    </Text>
+  </Pressable>
+);
 
 const styles = StyleSheet.create((theme) => ({
   container: {

@@ -5,7 +5,6 @@ import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
 import type { SelectedImage } from '../attachments/selected-image';
 import { SelectedImagesPreviews } from '../attachments/selected-images-previews';
 import type { useAttachmentUpload } from '../attachments/use-attachment-upload';
-import type { InboxMessage } from '../documents';
 import { useDraftMessage } from '../use-draft-message';
 import { AttachmentControl } from './attachment-control';
 import { MessageResponseChips } from './message-response-chips';
@@ -16,12 +15,12 @@ type ComposerProps = {
   chat: ChatListControls;
   draftId: string;
   attachments: ReturnType<typeof useAttachmentUpload>;
-  /** It may bring answers to choose from. */
-  lastMessage: InboxMessage | undefined;
+  /** Answers to choose from. */
+  options: readonly { label: string; value: string }[];
   /** False: it can't go out now, so it stays in the field. */
   onSend: (text: string, images: readonly SelectedImage[]) => boolean;
   /** One of the answers to choose from. */
-  onAnswer: (text: string, options: readonly string[]) => void;
+  onAnswer: (text: string) => void;
   isSending: boolean;
   isSendingForAWhile: boolean;
   isAwaitingAnswer: boolean;
@@ -33,7 +32,7 @@ export function Composer({
   chat,
   draftId,
   attachments,
-  lastMessage,
+  options,
   onSend,
   onAnswer,
   isSending,
@@ -46,7 +45,6 @@ export function Composer({
   });
   const { draft, saveDraft } = useDraftMessage(draftId);
   const { selectedImages, fileValidationError } = attachments;
-  const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   const canSend = draft.trim() !== '' || selectedImages.length > 0;
 
   const sendComposed = () => {
@@ -78,12 +76,7 @@ export function Composer({
             <MessageResponseChips
               options={options}
               isDisabled={isSending}
-              onSelect={(_value, chosen) =>
-                onAnswer(
-                  chosen,
-                  options.map(({ label }) => label),
-                )
-              }
+              onSelect={(_value, label) => onAnswer(label)}
             />
           ) : undefined
         }

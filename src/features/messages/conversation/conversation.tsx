@@ -74,15 +74,15 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     void attachments.handleRetry();
     setSeenBefore(undefined);
   };
+  const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   /** Takes the place of an answer to the same question that couldn't be sent. */
-  const answer = (text: string, options: readonly string[]) => {
+  const answer = (text: string) => {
     const failed = unsentMessages.filter(
-      (old) => old.hasFailed && options.includes(old.text ?? ''),
+      (old) => old.hasFailed && options.some(({ label }) => label === old.text),
     );
     const same = failed.find((old) => old.text === text);
-    if (same) return outgoing.handleRetry(same.id);
-    if (send(text, [])) for (const { id: oldId } of failed) outgoing.discard(oldId);
-    return undefined;
+    if (same) outgoing.handleRetry(same.id);
+    else if (send(text, [])) failed.forEach((old) => outgoing.discard(old.id));
   };
 
   if (history.isLoading) {
@@ -111,7 +111,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         </View>
       )}
       <Composer
-        {...{ chat, draftId, attachments, lastMessage, isFirstMessage }}
+        {...{ chat, draftId, attachments, options, isFirstMessage }}
         {...{ isSending, isSendingForAWhile }}
         isAwaitingAnswer={concierge.isAwaiting && !concierge.isSlow}
         onSend={send}
