@@ -319,7 +319,7 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
   const hasEnded = { policies: { 'policy-living-in': { status: 'Cancelled' as const } } };
   await sandbox.patchState(resident, { insurances: { 'residency-living-in': hasEnded } });
   await happens(page, 'phone:link', bought);
-  await page.getByText('Policy issue found').waitFor();
+  await page.getByText('Policy issue found', { exact: true }).waitFor();
   await page.goBack();
   await page.reload();
   await button(page, 'Browse plans').click();
