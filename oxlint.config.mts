@@ -51,6 +51,21 @@ const partsLeftOut = Object.entries(unusedParts)
     message: leftOut,
   }));
 
+/** Of buying insurance, the topmost first. */
+const purchaseRooms = [
+  'opening',
+  'single-step',
+  'wizard',
+  'edit',
+  'payment',
+  'people',
+  'address',
+  'quotes',
+  'product',
+  'flow',
+  'controls',
+];
+
 const noImportsOf = (
   ...patterns: { group: string[]; message: string }[]
 ): NonNullable<OxlintConfig['rules']> => ({
@@ -116,6 +131,16 @@ export default defineConfig({
         group: [...entryAndRoutes, ...above.map((other) => `**/${other}/**`)],
         message:
           'The rooms of the insurance look down: coverage, then purchase and proof, then entry.',
+      }),
+    })),
+    ...purchaseRooms.map((room, place) => ({
+      files: [`src/features/renters-insurance/purchase/${room}/**`],
+      rules: noImportsOf({
+        group: [
+          ...entryAndRoutes,
+          ...['proof', 'entry', ...purchaseRooms.slice(0, place)].map((above) => `**/${above}/**`),
+        ],
+        message: 'The rooms of the purchase look down, in the order of this list.',
       }),
     })),
     {

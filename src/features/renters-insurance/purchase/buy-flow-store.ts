@@ -2,7 +2,6 @@ import { randomUUID } from 'expo-crypto';
 import { create } from 'zustand';
 import { onHomeChange } from '@/shared/session/on-home-change';
 import type { Quote } from './offer-schemas';
-import { BuyFlowStepName } from './purchase-names';
 
 const noQuotes = () => ({
   /** Empty while they are asked for, and when that failed. */
@@ -39,7 +38,6 @@ const newPurchase = () => ({
   /** The server can't be asked for the prices that the screens had. */
   isOutOfReach: false,
   automaticChanges: { lostAddOns: [] } as AutomaticChanges,
-  currentStepName: BuyFlowStepName.PropertyInformation as BuyFlowStepName,
   /** The first and the last day on which a policy may start, yyyy-MM-dd. */
   earliestStartDate: undefined as string | undefined,
   latestStartDate: undefined as string | undefined,
@@ -60,7 +58,6 @@ export type BuyFlowState = ReturnType<typeof newPurchase>;
 const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlowState) => ({
   // "Start over" resets all but this, so that the greeting doesn't show a second time.
   reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
-  setCurrentStepName: (currentStepName: BuyFlowStepName) => set({ currentStepName }),
   /** A new earliest start removes the quotes, which hold for the last one. The first that is known doesn't. */
   setEarliestStartDate: (earliestStartDate: string) => {
     const { earliestStartDate: known = earliestStartDate } = get();

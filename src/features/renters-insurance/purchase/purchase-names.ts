@@ -13,7 +13,7 @@ export const BuyFlowStepName = {
 export type BuyFlowStepName = (typeof BuyFlowStepName)[keyof typeof BuyFlowStepName];
 
 /** The policy is bought: what follows is no step of a purchase any more. */
-export const isFinished = (name: string) =>
+export const isFinished = (name?: string) =>
   name === BuyFlowStepName.Confirmation || name === BuyFlowStepName.Feedback;
 
 /** The dialogs and information pages that the purchase opens above its steps. */

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { addressAutofill } from '@/shared/forms/address-autofill';
 import { FormDropdownSelect, FormTextField } from '@/shared/forms/form-fields';
 import { USStates } from '@/shared/localization/us-states';
-import { FieldGroup } from '../edit/field-group';
+import { FieldGroup } from '../controls/field-group';
 
 type AddressField<Values extends FieldValues> = {
   name: FieldPathByValue<Values, string | null | undefined>;

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { EditableFormControl } from '../edit/editable-form-control';
+import { EditableFormControl } from '../controls/editable-form-control';
 import { fillAddress } from './fill-address';
 
 type AddressFormControlProps = ComponentProps<typeof EditableFormControl> & {

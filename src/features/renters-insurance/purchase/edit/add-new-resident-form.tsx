@@ -4,7 +4,7 @@ import { getRoommateSchema } from '../form-schemas';
 import { NameInput } from '../people/person-fields';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
-import { FieldGroup } from './field-group';
+import { FieldGroup } from '../controls/field-group';
 import { useModalForm, useReturnToStep } from './use-modal-form';
 
 /** Somebody who isn't in the lease and is to be covered too. */

@@ -5,7 +5,7 @@ import { getPolicyholderSchema, personFields } from '../form-schemas';
 import { EmailInput, NameInput, PhoneNumberInput } from '../people/person-fields';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
-import { FieldGroup } from './field-group';
+import { FieldGroup } from '../controls/field-group';
 import { useModalForm, useReturnToStep } from './use-modal-form';
 
 export function EditPolicyholder() {

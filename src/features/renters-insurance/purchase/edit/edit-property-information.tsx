@@ -10,7 +10,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getAddressSchema, type InsuredAddress } from '../form-schemas';
 import { BuyFlowModalName } from '../purchase-names';
 import { EditScreen } from './edit-screen';
-import { FieldGroup } from './field-group';
+import { FieldGroup } from '../controls/field-group';
 import { useModalForm, useReturnToStep } from './use-modal-form';
 
 /** The insured address. Only one that the server or the resident has confirmed replaces the last one. */

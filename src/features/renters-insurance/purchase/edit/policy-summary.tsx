@@ -15,11 +15,11 @@ import type { CoveragePackage } from '../offer-schemas';
 import { InvalidPolicyCoverageList } from '../product/coverage-list-guards';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { ProductInfoProvider, useCurrentCoveragePackage } from '../product/product-info';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { BuyFlowModalName } from '../purchase-names';
-import { addOnTexts, isAddOn } from '../quotes/add-on-rules';
+import { addOnTexts, isAddOn } from '../product/add-on-rules';
 import { summarizePolicy } from '../quotes/package-facts';
-import { routeOf } from '../wizard/steps';
+import { routeOf } from '../flow/steps';
 import { EditScreen } from './edit-screen';
 
 /** What is chosen, in full. */

@@ -5,7 +5,7 @@ import type { ZodType } from 'zod';
 import { useForm } from '@/shared/forms/use-form';
 import { useSubmit } from '@/shared/forms/use-submit';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { routeOf, type WizardStepName } from '../wizard/steps';
+import { routeOf, type WizardStepName } from '../flow/steps';
 
 /** Closes a modal and hands over what was entered. Called again, it does nothing. */
 export function useReturnTo(route: Href) {

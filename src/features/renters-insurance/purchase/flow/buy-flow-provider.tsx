@@ -9,16 +9,15 @@ import {
   type ReactNode,
 } from 'react';
 import { ProblemError, isProblem } from '@/shared/api/read-answer';
-import { useLookAfter, useParcels } from '@/shared/outbox/use-send-once';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
-import { binding, forgetEndedPurchase } from '../payment/binding';
 import {
   BuyFlowErrorSource,
   createBuyFlowError,
   readErrorData,
   useShortBuyFlowErrorEvent,
 } from './error-event';
+import type { Kept } from './saved-answers';
 import { usePurchaseRecord } from './use-purchase-record';
 
 type BuyFlow = readonly [saved: BuyFlowFormValues | null, reload: () => void];
@@ -28,24 +27,25 @@ const BuyFlowContext = createContext<BuyFlow>([null, () => {}]);
 /** The saved purchase, null until it is there, and a function that loads it again. */
 export const useBuyFlow = () => use(BuyFlowContext);
 
-type BuyFlowProviderProps = { residencyId: string; children: ReactNode };
+type BuyFlowProviderProps = {
+  residencyId: string;
+  /** Finds out what became of the last purchase. */
+  settleLast: () => Promise<unknown>;
+  children: ReactNode;
+};
 
 /**
  * Loads the saved purchase once. Only `reload` and another home load it again, because the form below holds
  * what somebody is typing.
  */
-export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps) {
+export function BuyFlowProvider({ residencyId, settleLast, children }: BuyFlowProviderProps) {
   const record = usePurchaseRecord();
   const tellError = useShortBuyFlowErrorEvent();
   const [attempt, setAttempt] = useState(0);
   const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
 
-  const lookForPolicy = useLookAfter(binding);
-  const { scope, api } = useParcels(binding, '');
   const load = useEffectEvent(async () => {
-    // When the answer to the last purchase was lost, its policy may be on file by now.
-    await lookForPolicy();
-    await forgetEndedPurchase(scope, api);
+    await settleLast();
     return record().load();
   });
   const fail = useEffectEvent((cause: Error) => {
@@ -55,8 +55,9 @@ export function BuyFlowProvider({ residencyId, children }: BuyFlowProviderProps)
   const begin = useEffectEvent((answer: Awaited<ReturnType<typeof load>>) => {
     if (isProblem(answer)) return fail(new ProblemError(answer));
     useBuyFlowStore.getState().reset();
-    const { returningProspect: isReturningProspect, ...record } = answer;
-    const { data, error: fault } = getBuyFlowSchema().safeParse({ ...record, isReturningProspect });
+    const { returningProspect: isReturningProspect, ...kept } = answer;
+    const record = { ...(kept satisfies Kept), isReturningProspect };
+    const { data, error: fault } = getBuyFlowSchema().safeParse(record);
     return setLoading({ saved: data, error: fault });
   });
 

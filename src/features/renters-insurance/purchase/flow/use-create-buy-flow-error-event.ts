@@ -5,7 +5,7 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from './use-current-coverage-list';
 import { useBuyFlowForm } from './buy-flow-form';
 import {
   createBuyFlowError,

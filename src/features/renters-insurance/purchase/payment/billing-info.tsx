@@ -7,7 +7,7 @@ import { AddressFormControl } from '../address/address-form-control';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { getAddressSchema } from '../form-schemas';
-import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
+import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 
 type BillingInfoProps = { editBillingAddressHref: Href; trackingId?: string };
 

@@ -4,7 +4,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import type { BuyFlowFormValues } from '../form-schemas';
 import type { Coverage } from '../offer-schemas';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { usePropertyType } from '../product/use-property-type';
 
 const NAME = 'renters_insurance_one_tap_buy_flow';

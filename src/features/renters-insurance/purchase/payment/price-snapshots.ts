@@ -4,7 +4,7 @@ import { Money } from '@/shared/money/money';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useProductInfo } from '../product/product-info';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import type { BuyFlowStepName } from '../purchase-names';
 import { useQuotes } from '../quotes/use-quotes';
 

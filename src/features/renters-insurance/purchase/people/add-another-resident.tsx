@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { useProductInfo } from '../product/product-info';
-import { useSetBuyFlowNavigationDisabled } from '../wizard/navigation-lock';
-import { routeOf } from '../wizard/steps';
+import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
+import { routeOf } from '../flow/steps';
 
 /** The way to cover somebody else, as long as the policy has room. */
 export function AddAnotherResident({ count }: { count: number }) {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { Control } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { AddressFields } from '../address/address-fields';
-import { FieldGroup } from '../edit/field-group';
+import { FieldGroup } from '../controls/field-group';
 import type { EnteredAddress, personFields } from '../form-schemas';
 import { EmailInput, NameInput, PhoneNumberInput } from './person-fields';
 

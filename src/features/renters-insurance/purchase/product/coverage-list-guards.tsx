@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router';
 import { useCallback, type PropsWithChildren } from 'react';
-import { routeOf } from '../wizard/steps';
+import { routeOf } from '../flow/steps';
 import { isSameCoverageList } from './coverage-selectors';
-import { useReplaceUnsold } from './automatic-changes';
+import { useReplaceUnsold } from './use-replace-unsold';
 import { useProductInfo } from './product-info';
 import { PurchaseGuard, type GuardProps } from './purchase-guard';
-import { useCurrentCoverageList } from './use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 
 /** Shows a screen only while the chosen coverages are on offer. */
 export function InvalidPolicyCoverageList(guard: GuardProps) {

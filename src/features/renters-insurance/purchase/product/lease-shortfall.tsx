@@ -2,7 +2,7 @@ import { AlertBanner } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
-import { useCurrentCoverageList } from './use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 
 /** Whoever is about to buy less than the lease asks for reads it before they pay. */
 export function LeaseShortfall() {

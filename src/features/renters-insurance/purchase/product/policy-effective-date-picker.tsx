@@ -6,8 +6,8 @@ import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getEffectiveDateSchema, type BuyFlowFormValues } from '../form-schemas';
-import { useSetBuyFlowNavigationDisabled } from '../wizard/navigation-lock';
-import { useCreateBuyFlowValidationErrorEvent } from '../wizard/use-create-buy-flow-validation-error-event';
+import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../flow/use-create-buy-flow-validation-error-event';
 import { useEarliestStartDate, useLatestStartDate } from './start-date';
 
 const name = 'policy.effectiveDate';

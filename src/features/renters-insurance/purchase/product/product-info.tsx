@@ -20,9 +20,9 @@ import {
   rejectCoveragesMatching,
   selectPackageWithCoverages,
 } from './coverage-selectors';
-import { OutOfReachNotice } from '../quotes/out-of-reach-notice';
+import { OutOfReachNotice } from './out-of-reach-notice';
 import { NothingSold } from './nothing-sold';
-import { useCurrentCoverageList } from './use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 
 const productInfoQuery = graphql(`
   query RentersInsuranceProductInfoContext($id: ID!, $residencyId: ID!) {

@@ -2,7 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useLayoutEffect, type PropsWithChildren } from 'react';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
-import { routeOf } from '../wizard/steps';
+import { routeOf } from '../flow/steps';
 import { useProductInfo } from './product-info';
 import { PurchaseGuard, type GuardProps } from './purchase-guard';
 

@@ -9,9 +9,9 @@ import {
   selectQuoteWithCoverages,
 } from '../product/coverage-selectors';
 import { useCoveragePackagesForName } from '../product/product-info';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { SimpleInfoActionSheetName } from '../sheets';
-import { findAddOn, findAddOnByType, findWaterBackup, type AddOn } from './add-on-rules';
+import { findAddOn, findAddOnByType, findWaterBackup, type AddOn } from '../product/add-on-rules';
 import { useQuotes } from './use-quotes';
 
 // All of these need quotes: show them only once there are some.

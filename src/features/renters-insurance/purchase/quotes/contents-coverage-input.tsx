@@ -7,7 +7,7 @@ import type { CoveragePackage } from '../offer-schemas';
 import { isSameCoverageList, selectQuoteWithCoverages } from '../product/coverage-selectors';
 import { OptionButton } from '../product/option-button';
 import { useCoveragePackagesForName } from '../product/product-info';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { writePropertyLimits } from './package-facts';
 import { useQuotes } from './use-quotes';
 

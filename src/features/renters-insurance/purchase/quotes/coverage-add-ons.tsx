@@ -5,13 +5,13 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Label } from '../../coverage/controls/label';
 import { PressableButton } from '../../coverage/controls/pressable-button';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import {
   EarthquakeCoverageInput,
   PetDamageCoverageInput,
   WaterBackupCoverageInput,
 } from './add-on-inputs';
-import { selectAddOns } from './add-on-rules';
+import { selectAddOns } from '../product/add-on-rules';
 
 /** What can be insured beside the personal property: folded away, with the number of what is chosen. */
 export function CoverageAddOns({ isLoading }: { isLoading: boolean }) {

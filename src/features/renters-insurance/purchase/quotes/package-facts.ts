@@ -1,7 +1,7 @@
 import { Money } from '@/shared/money/money';
 import type { Coverage, CoveragePackage } from '../offer-schemas';
 import { selectCoverageMatching } from '../product/coverage-selectors';
-import { selectAddOns } from './add-on-rules';
+import { selectAddOns } from '../product/add-on-rules';
 
 const amountOf = (coverages: readonly Coverage[], name: string) =>
   selectCoverageMatching(coverages, { name }).amount ?? new Money(0);

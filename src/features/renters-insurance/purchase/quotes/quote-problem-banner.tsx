@@ -1,6 +1,6 @@
 import { useBuyFlowStore } from '../buy-flow-store';
 import type { BuyFlowStepName } from '../purchase-names';
-import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
+import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 
 /** Says why there are no prices, where that is so. */
 export function QuoteProblemBanner({ stepName }: { stepName?: BuyFlowStepName }) {

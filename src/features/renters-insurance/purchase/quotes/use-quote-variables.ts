@@ -4,7 +4,7 @@ import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { toAddress } from '../flow/saved-answers';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { useProductInfo } from '../product/product-info';
-import { useFieldsAreInvalid } from '../wizard/use-fields-are-invalid';
+import { useFieldsAreInvalid } from '../flow/use-fields-are-invalid';
 import type { QuoteVariables } from './ask-for-quotes';
 
 const inputs = ['property.address', 'policy.effectiveDate', 'policyholder.roommates'] as const;

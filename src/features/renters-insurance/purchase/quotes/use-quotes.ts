@@ -9,7 +9,7 @@ import { BuyFlowErrorSource } from '../flow/error-event';
 import { useCreateBuyFlowErrorEvent } from '../flow/use-create-buy-flow-error-event';
 import type { Quote } from '../offer-schemas';
 import { selectQuoteWithCoverages } from '../product/coverage-selectors';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import {
   askForQuotes,
   askLostQuotesAgain,

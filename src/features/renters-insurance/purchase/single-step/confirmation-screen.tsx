@@ -10,7 +10,7 @@ import { useForgetPurchase } from '../payment/use-bind';
 import { BuyFlowStepName } from '../purchase-names';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 export function SingleStepConfirmationScreen() {
   const policy = usePurchasedPolicyStore((state) => state.policy);

@@ -14,7 +14,7 @@ import {
 } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
 import { CoverageAddOnCheckboxListItem } from '../quotes/add-on-inputs';
-import { findAddOnByType } from '../quotes/add-on-rules';
+import { findAddOnByType } from '../product/add-on-rules';
 import { writePrice } from '../quotes/prices';
 import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
 import { useChosenQuote } from '../quotes/use-quotes';

@@ -11,7 +11,7 @@ import { AddressSuggestionDialog } from '../address/address-suggestion-dialog';
 import { fillAddress } from '../address/fill-address';
 import { useAddressCheck } from '../address/use-address-check';
 import { compareCityStateZip } from '../compare-addresses';
-import { FieldGroup } from '../edit/field-group';
+import { FieldGroup } from '../controls/field-group';
 import { useModalForm } from '../edit/use-modal-form';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import {

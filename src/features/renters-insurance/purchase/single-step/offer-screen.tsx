@@ -30,7 +30,7 @@ import { useQuotes } from '../quotes/use-quotes';
 import { OfferCard } from './offer-card';
 import { describeOffer } from './describe-offer';
 import { useDefaultPackage, useFillPriceFacts } from './purchase-defaults';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 /** What Wardella offers for this home, against what its lease asks for. */
 export function OfferScreen() {

@@ -10,8 +10,8 @@ import { isSameCoverageList } from '../product/coverage-selectors';
 import { getDefaultCoveragePackage } from '../product/default-package';
 import { useProductInfo } from '../product/product-info';
 import { useEarliestStartDate, useLatestStartDate } from '../product/start-date';
-import { useReplaceUnsold } from '../product/automatic-changes';
-import { useCurrentCoverageList } from '../product/use-current-coverage-list';
+import { useReplaceUnsold } from '../product/use-replace-unsold';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { usePropertyType } from '../product/use-property-type';
 import { PaymentPlan } from '../purchase-names';
 

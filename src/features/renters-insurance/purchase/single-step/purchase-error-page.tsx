@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { RetryOnReconnect } from '@/shared/page/error-page-boundary';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 /** Replaces only the purchase's screen, so that what was entered is still there after "Try Again". */
 export function PurchaseErrorPage({ error, retry }: ErrorBoundaryProps) {

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { EditScreen, type EditScreenProps } from '../edit/edit-screen';
 import { useReturnTo } from '../edit/use-modal-form';
 import { useRecordOneTapBuyFlow } from '../payment/one-tap-event';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 /** Closes the modal, hands over what was entered, and reports the purchase to the business. */
 export function useReturnToPurchase() {

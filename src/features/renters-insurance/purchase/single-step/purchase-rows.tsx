@@ -16,7 +16,7 @@ import { writeName } from '../people/write-name';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { writePrice } from '../quotes/prices';
 import { chooseBadge, isComplete } from './insured-details-badge';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 const join = (parts: (string | null | undefined)[], separator: string) =>
   parts

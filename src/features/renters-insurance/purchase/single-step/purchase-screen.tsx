@@ -19,15 +19,15 @@ import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { AlreadyCovered } from '../product/already-covered';
-import { AutomaticChanges } from '../product/automatic-changes';
+import { AutomaticChanges } from '../quotes/automatic-changes';
 import { useProductRefusal } from '../product/product-info';
 import { SteadyHeight } from '../quotes/steady-height';
 import { useChosenQuote } from '../quotes/use-quotes';
-import { BuyFlowAlertBanner } from '../wizard/buy-flow-alert-banner';
+import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 import { PaymentPlanChoice } from './payment-plan-choice';
 import { useFillPurchase } from './purchase-defaults';
 import { PurchaseRows } from './purchase-rows';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 import { useCheckAddressOnce } from './use-check-address-once';
 
 /** The whole purchase on one screen: what is bought, for whom, and with which card. */

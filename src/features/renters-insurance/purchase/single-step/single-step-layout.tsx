@@ -5,7 +5,7 @@ import { ScreenStack } from '@/shared/page/screen-stack';
 import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
 import { ProductInfoProvider } from '../product/product-info';
-import { singleStepRoute } from './single-step-routes';
+import { singleStepRoute } from '../flow/steps';
 
 /** The page around the purchase on one screen. */
 export function SingleStepLayout() {

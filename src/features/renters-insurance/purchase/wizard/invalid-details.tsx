@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import type { ZodType } from 'zod';
-import { BuyFlowAlertBanner } from './buy-flow-alert-banner';
-import { useSetBuyFlowNavigationDisabled } from './navigation-lock';
-import { useCreateBuyFlowValidationErrorEvent } from './use-create-buy-flow-validation-error-event';
+import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
+import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../flow/use-create-buy-flow-validation-error-event';
 
 type InvalidDetailsProps = {
   /** What the step shows. The purchase's own schema lets it pass even when it is invalid. */

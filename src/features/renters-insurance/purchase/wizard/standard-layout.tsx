@@ -2,14 +2,14 @@ import { useTranslation } from 'react-i18next';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { HelpButton } from '../../coverage/help/help-button';
-import { useBuyFlowStore } from '../buy-flow-store';
+import { useOpenStep } from '../flow/steps';
 import { BuyFlowStepName, isFinished } from '../purchase-names';
 import { useExitRoute } from './use-exit-route';
 
 /** The page around the wizard: its steps change below one header. */
 export function StandardLayout() {
   const { t } = useTranslation('rentersInsurance');
-  const stepName = useBuyFlowStore((state) => state.currentStepName);
+  const stepName = useOpenStep();
   const isFeedback = stepName === BuyFlowStepName.Feedback;
   return (
     <EdgeToEdgePage

@@ -5,7 +5,7 @@ import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import { useRedirectOnce } from '../flow/use-redirect-once';
-import { routeOf, stepsUpTo } from './steps';
+import { routeOf, stepsUpTo } from '../flow/steps';
 
 /** Opens the step that was saved last, with the earlier ones below it for "Back". */
 export function StartScreen() {

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useRedirectOnce } from '../flow/use-redirect-once';
-import { routeOf, stepsUpTo } from './steps';
+import { routeOf, stepsUpTo } from '../flow/steps';
 
 /** Opens the step that was saved last. In a browser, "Back" uses the browser's own history. */
 export function StartScreen() {

@@ -1,5 +1,5 @@
 import { useFeatures } from '@/shared/residency/use-features';
-import { useBuyFlowStore } from '../buy-flow-store';
+import { useOpenStep } from '../flow/steps';
 import { isFinished } from '../purchase-names';
 
 /**
@@ -7,7 +7,7 @@ import { isFinished } from '../purchase-names';
  * get-started would only lead back here.
  */
 export function useExitRoute() {
-  const stepName = useBuyFlowStore((state) => state.currentStepName);
+  const stepName = useOpenStep();
   const hasChoice = useFeatures(['renters_insurance_tpi']).data?.renters_insurance_tpi !== false;
   return isFinished(stepName) || !hasChoice ? '/onboarding' : '/renters-insurance/get-started';
 }

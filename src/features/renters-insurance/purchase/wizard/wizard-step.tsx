@@ -7,9 +7,9 @@ import { NavigationButton } from '../../coverage/controls/navigation-button';
 import { LegalInfoFooter } from '../../coverage/help/legal-info-footer';
 import { AlreadyCovered } from '../product/already-covered';
 import { BuyFlowHeader } from './buy-flow-header';
-import { useIsBuyFlowNavigationDisabled } from './navigation-lock';
+import { useIsBuyFlowNavigationDisabled } from '../flow/navigation-lock';
 import { StepScreen } from './step-screen';
-import { routeOf, stepNames, steps, type WizardStepName } from './steps';
+import { routeOf, stepNames, steps, type WizardStepName } from '../flow/steps';
 
 type WizardStepProps = {
   stepName: WizardStepName;

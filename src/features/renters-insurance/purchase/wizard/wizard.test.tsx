@@ -13,8 +13,8 @@ import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { RentersInsuranceLayout } from '../../entry/renters-insurance-layout';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { BuyFlowEntryScreen } from '../flow/buy-flow-entry-screens';
-import { BuyFlowLayout } from '../flow/buy-flow-layout';
+import { BuyFlowEntryScreen } from '../opening/buy-flow-entry-screens';
+import { BuyFlowLayout } from '../opening/buy-flow-layout';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { cardDetails } from '../testing/maya';
@@ -22,7 +22,7 @@ import { StandardLayout } from './standard-layout';
 import { StartScreen } from './start-screen';
 import { ConfirmationStep } from './steps/confirmation';
 import { StepScreen } from './step-screen';
-import { routeOf, stepNames, type WizardStepName } from './steps';
+import { routeOf, stepNames, type WizardStepName } from '../flow/steps';
 
 jest.mock('@/shared/session/session-hooks', () => ({
   ...jest.requireActual('@/shared/session/session-hooks'),

@@ -1,1 +1,1 @@
-export { UnknownBuyFlowScreen as default } from '@/features/renters-insurance/purchase/flow/buy-flow-entry-screens';
+export { UnknownBuyFlowScreen as default } from '@/features/renters-insurance/purchase/opening/buy-flow-entry-screens';

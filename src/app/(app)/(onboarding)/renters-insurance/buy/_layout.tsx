@@ -1,1 +1,1 @@
-export { BuyFlowLayout as default } from '@/features/renters-insurance/purchase/flow/buy-flow-layout';
+export { BuyFlowLayout as default } from '@/features/renters-insurance/purchase/opening/buy-flow-layout';

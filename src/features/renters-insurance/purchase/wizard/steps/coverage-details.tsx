@@ -7,7 +7,7 @@ import { TrackedLink } from '../../../coverage/controls/tracked-link';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
-import { AutomaticChanges } from '../../product/automatic-changes';
+import { AutomaticChanges } from '../../quotes/automatic-changes';
 import { LeaseShortfall } from '../../product/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
@@ -16,9 +16,9 @@ import { CoverageAddOns } from '../../quotes/coverage-add-ons';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
 import { SteadyHeight } from '../../quotes/steady-height';
 import { useQuotes } from '../../quotes/use-quotes';
-import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
-import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
-import { useFieldsAreInvalid } from '../use-fields-are-invalid';
+import { useSetBuyFlowNavigationDisabled } from '../../flow/navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-flow-validation-error-event';
+import { useFieldsAreInvalid } from '../../flow/use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
 export const CoverageDetailsStep = () => (

@@ -7,20 +7,20 @@ import { PurchaseButton } from '../../payment/purchase-button';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
-import { AutomaticChanges } from '../../product/automatic-changes';
+import { AutomaticChanges } from '../../quotes/automatic-changes';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { LeaseShortfall } from '../../product/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
 import { SteadyHeight } from '../../quotes/steady-height';
-import { BuyFlowAlertBanner } from '../buy-flow-alert-banner';
+import { BuyFlowAlertBanner } from '../../controls/buy-flow-alert-banner';
 import {
   useIsBuyFlowNavigationDisabled,
   useSetBuyFlowNavigationDisabled,
-} from '../navigation-lock';
-import { routeOf } from '../steps';
-import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
+} from '../../flow/navigation-lock';
+import { routeOf } from '../../flow/steps';
+import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-flow-validation-error-event';
 import { WizardStep } from '../wizard-step';
 
 export const PaymentInformationStep = () => (

@@ -6,14 +6,14 @@ import { PaymentSummary } from '../../payment/payment-summary';
 import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { ProductInfoProvider } from '../../product/product-info';
 import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
-import { useCurrentCoverageList } from '../../product/use-current-coverage-list';
+import { useCurrentCoverageList } from '../../flow/use-current-coverage-list';
 import { PaymentPlan } from '../../purchase-names';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
 import { SteadyHeight } from '../../quotes/steady-height';
 import { useQuotes } from '../../quotes/use-quotes';
-import { useSetBuyFlowNavigationDisabled } from '../navigation-lock';
-import { useCreateBuyFlowValidationErrorEvent } from '../use-create-buy-flow-validation-error-event';
-import { useFieldsAreInvalid } from '../use-fields-are-invalid';
+import { useSetBuyFlowNavigationDisabled } from '../../flow/navigation-lock';
+import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-flow-validation-error-event';
+import { useFieldsAreInvalid } from '../../flow/use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
 export const PaymentPlanDetailsStep = () => (

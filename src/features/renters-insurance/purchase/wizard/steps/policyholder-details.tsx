@@ -1,13 +1,13 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { formatPhoneNumber } from '@/shared/localization/phone-number';
-import { EditableFormControl } from '../../edit/editable-form-control';
+import { EditableFormControl } from '../../controls/editable-form-control';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getPolicyholderSchema } from '../../form-schemas';
 import { writeName } from '../../people/write-name';
 import { InvalidDetails } from '../invalid-details';
-import { routeOf } from '../steps';
+import { routeOf } from '../../flow/steps';
 import { WizardStep } from '../wizard-step';
 
 export function PolicyholderDetailsStep() {

@@ -10,7 +10,7 @@ import { useBuyFlowForm, useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getAddressSchema, type InsuredAddress } from '../../form-schemas';
 import { InvalidDetails } from '../invalid-details';
-import { routeOf } from '../steps';
+import { routeOf } from '../../flow/steps';
 import { WizardStep } from '../wizard-step';
 
 export function PropertyInformationStep() {

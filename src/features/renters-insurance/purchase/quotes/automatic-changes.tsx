@@ -1,5 +1,4 @@
 import { AlertBanner } from 'design-system';
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
@@ -8,37 +7,13 @@ import { readDate } from '@/shared/localization/read-date';
 import { Money } from '@/shared/money/money';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import type { Coverage } from '../offer-schemas';
+import { contentsOf, namesOf } from '../product/use-replace-unsold';
 import { PaymentPlan } from '../purchase-names';
-import { addOnTexts, isAddOn, selectAddOns } from '../quotes/add-on-rules';
-import { writePrice } from '../quotes/prices';
-import { useChosenQuote } from '../quotes/use-quotes';
-import { findWithCoverages } from './coverage-selectors';
-import { useCurrentCoverageList } from './use-current-coverage-list';
-
-// When the app has to change a choice by itself, these say so for as long as that change lasts.
-
-const contentsOf = (coverages: readonly Coverage[]) =>
-  coverages.find(({ name }) => name === 'contents')?.amount?.value;
-const namesOf = (coverages: readonly Coverage[]) => selectAddOns(coverages).map(({ name }) => name);
-
-/** Replaces coverages that aren't sold any more, as after a move to another state, and notes what got lost. */
-export function useReplaceUnsold() {
-  const [coverages, replace] = useCurrentCoverageList();
-  const noteAutomaticChange = useBuyFlowStore((state) => state.noteAutomaticChange);
-  return useCallback(
-    (next: readonly Coverage[]) => {
-      // Earlier losses stay in the list: going back to the first state doesn't bring the add-ons back.
-      const { lostAddOns } = useBuyFlowStore.getState().automaticChanges;
-      noteAutomaticChange({ lostAddOns: [...new Set([...lostAddOns, ...namesOf(coverages)])] });
-      const [chosen, movedContents] = [contentsOf(coverages), contentsOf(next)];
-      if (chosen && movedContents && chosen !== movedContents)
-        noteAutomaticChange({ movedContents });
-      replace(next);
-    },
-    [coverages, noteAutomaticChange, replace],
-  );
-}
+import { addOnTexts, isAddOn } from '../product/add-on-rules';
+import { writePrice } from './prices';
+import { useChosenQuote } from './use-quotes';
+import { findWithCoverages } from '../product/coverage-selectors';
+import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 
 /** What the policy costs, when that is more than before the resident was away. */
 function useRisenPrice() {
@@ -52,7 +27,7 @@ function useRisenPrice() {
   return quote && former && quote[amount] > former[amount] && writePrice(quote, plan, t);
 }
 
-/** Which add-ons a policy no longer covers, and that its limit, its start or its price is another. */
+/** What has changed without the resident, for as long as that lasts: add-ons, limit, start and price. */
 export function AutomaticChanges() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.automaticChanges' });
   const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });

@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
+import { useBuyFlowForm, useBuyFlowValue } from './buy-flow-form';
 import { CoverageSchema, type Coverage } from '../offer-schemas';
 
 /** The coverages that are chosen, and the way to choose others: always all at once. */

@@ -4,10 +4,10 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingInsurancePage } from '../../coverage/insurance-page';
 import { useBind } from '../payment/use-bind';
-import { useBuyFlow } from './buy-flow-provider';
-import { useDeleteBuyFlow } from './use-delete-buy-flow';
+import { useBuyFlow } from '../flow/buy-flow-provider';
+import { useDeleteBuyFlow } from '../flow/use-delete-buy-flow';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
-import { useRedirectOnce } from './use-redirect-once';
+import { useRedirectOnce } from '../flow/use-redirect-once';
 
 /**
  * Leads to the start of this home's way to buy. When a purchase came through that the resident hasn't heard

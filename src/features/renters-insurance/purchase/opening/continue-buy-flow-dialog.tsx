@@ -5,8 +5,8 @@ import { Dialog } from 'design-system';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { BuyFlowStepName } from '../purchase-names';
-import { useBuyFlow } from './buy-flow-provider';
-import { useDeleteBuyFlow } from './use-delete-buy-flow';
+import { useBuyFlow } from '../flow/buy-flow-provider';
+import { useDeleteBuyFlow } from '../flow/use-delete-buy-flow';
 
 /** Asks a returning resident whether to continue the saved purchase or start over. */
 export function ContinueBuyFlowDialog() {

@@ -7,7 +7,7 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { writeDate } from '@/shared/localization/write-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { StillChecking } from '@/shared/outbox/still-checking';
-import { useParcels } from '@/shared/outbox/use-send-once';
+import { useLookAfter, useParcels } from '@/shared/outbox/use-send-once';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
@@ -17,14 +17,14 @@ import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-featur
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { InsurancePage } from '../../coverage/insurance-page';
 import { useBuyFlowStore } from '../buy-flow-store';
-import { binding } from '../payment/binding';
+import { binding, forgetEndedPurchase } from '../payment/binding';
 import { usePurchasedPolicyStore } from '../purchased-policy-store';
-import { BuyFlowFormProvider } from './buy-flow-form';
-import { BuyFlowProvider } from './buy-flow-provider';
+import { BuyFlowFormProvider } from '../flow/buy-flow-form';
+import { BuyFlowProvider } from '../flow/buy-flow-provider';
 import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
 import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
-import { useIsBought } from './use-is-bought';
+import { useIsBought } from '../flow/use-is-bought';
 
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {
@@ -37,12 +37,16 @@ export function BuyFlowLayout() {
   useLeaveAfterForgottenPurchase(isFocused);
   useRenewOfferOvernight();
 
+  const lookForPolicy = useLookAfter(binding);
+  const { scope, api } = useParcels(binding, '');
+  // When the answer to the last purchase was lost, its policy may be on file by now.
+  const settleLast = () => lookForPolicy().then(() => forgetEndedPurchase(scope, api));
   return (
     // When the purchase can't be loaded, an error page shows in here: the layout stays, and with it the
     // policy that was to be confirmed.
     <ErrorPageBoundary isFocused={isFocused}>
       {/* It loads while the settings still do. */}
-      <BuyFlowProvider key={residencyId} residencyId={residencyId}>
+      <BuyFlowProvider key={residencyId} residencyId={residencyId} settleLast={settleLast}>
         {featureSettings ? (
           <BuyFlowFormProvider fallback={<Loading />}>
             <PortalProvider>

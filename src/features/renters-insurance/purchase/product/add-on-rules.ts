@@ -3,7 +3,7 @@ import {
   isSameCoverageList,
   selectPackageWithCoverage,
   selectPackageWithoutCoverage,
-} from '../product/coverage-selectors';
+} from './coverage-selectors';
 
 // An add-on is switched by choosing another package. Each function takes the packages that differ from the
 // chosen one only in that add-on, and gives undefined when there is nothing to choose.

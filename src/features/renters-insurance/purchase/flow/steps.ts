@@ -1,4 +1,5 @@
-import type { BuyFlowStepName } from '../purchase-names';
+import { usePathname } from 'expo-router';
+import { BuyFlowStepName } from '../purchase-names';
 
 /**
  * The steps before the policy is bought, in their order: "Next" leads to the next line, "Back" to the one
@@ -20,6 +21,15 @@ export const stepNames = Object.keys(steps) as WizardStepName[];
 
 export const routeOf = <Name extends BuyFlowStepName>(stepName: Name) =>
   `/renters-insurance/buy/standard/${stepName}` as const;
+
+export const singleStepRoute = <Name extends string>(name: Name) =>
+  `/renters-insurance/buy/single-step/${name}` as const;
+
+/** The step that the address names, also where one of its dialogs is open; none on other pages. */
+export function useOpenStep() {
+  const path = usePathname();
+  return Object.values(BuyFlowStepName).find((name) => path.includes(`/${name}`));
+}
 
 /** The steps up to the one that was saved last; all of them when the saved one comes after these. */
 export function stepsUpTo(saved: string): WizardStepName[] {

@@ -4,10 +4,10 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { useReferrer } from '../../coverage/use-visit';
 import { isFinished, type BuyFlowStepName } from '../purchase-names';
 import { useForgetPurchase } from '../payment/use-bind';
-import { useBuyFlowForm } from './buy-flow-form';
-import { toAnswers } from './saved-answers';
-import { useDeleteBuyFlow } from './use-delete-buy-flow';
-import { usePurchaseRecord } from './use-purchase-record';
+import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { toAnswers } from '../flow/saved-answers';
+import { useDeleteBuyFlow } from '../flow/use-delete-buy-flow';
+import { usePurchaseRecord } from '../flow/use-purchase-record';
 
 /**
  * Saves the purchase whenever a step opens, so that it can be continued there. Once the policy is bought,

@@ -1,2 +1,0 @@
-export const singleStepRoute = <Name extends string>(name: Name) =>
-  `/renters-insurance/buy/single-step/${name}` as const;
