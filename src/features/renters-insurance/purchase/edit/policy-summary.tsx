@@ -1,8 +1,7 @@
 import { Text, UntrackedListItemV2 } from 'design-system';
 import { addYears } from 'date-fns/addYears';
-import { useRouter } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
-import { useCallback, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -12,9 +11,9 @@ import type { Money } from '@/shared/money/money';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import type { CoveragePackage } from '../offer-schemas';
-import { InvalidPolicyCoverageList } from '../product/coverage-list-guards';
 import { selectRoommatesIncludedInPolicy } from '../product/coverage-selectors';
 import { ProductInfoProvider, useCurrentCoveragePackage } from '../product/product-info';
+import { WhileOnOffer } from '../product/while-on-offer';
 import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { BuyFlowModalName } from '../purchase-names';
 import { addOnTexts, isAddOn } from '../product/add-on-rules';
@@ -25,11 +24,9 @@ import { EditScreen } from './edit-screen';
 /** What is chosen, in full. */
 export function PolicySummary() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
-  const router = useRouter();
   const opener = useIsSingleStep()
     ? '/renters-insurance/buy/single-step/purchase/edit-coverage-plan'
     : routeOf('coverage-details');
-  const leave = useCallback(() => router.dismissTo(opener), [router, opener]);
   // After a reload, no screen lies below to go back to.
   const isAlone = useNavigationState((state) => state.routes.length <= 1);
   return (
@@ -40,9 +37,9 @@ export function PolicySummary() {
       forceDismissRoute={isAlone ? opener : undefined}
     >
       <ProductInfoProvider>
-        <InvalidPolicyCoverageList onInvalid={leave}>
+        <WhileOnOffer hasAnyStart chooser={opener}>
           <ChosenPackage />
-        </InvalidPolicyCoverageList>
+        </WhileOnOffer>
       </ProductInfoProvider>
     </EditScreen>
   );

@@ -1,11 +1,10 @@
 import { Heading } from 'design-system';
-import type { Href } from 'expo-router';
+import { useRouter, type Href } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { AddressFormControl } from '../address/address-form-control';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { getAddressSchema } from '../form-schemas';
 import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 
@@ -22,7 +21,7 @@ export function BillingInfo({
     'policyholder.billingAddress',
     'property.address',
   ]);
-  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const router = useRouter();
   return (
     <View style={styles.section}>
       <Heading type="title-medium" weight="regular">
@@ -33,9 +32,8 @@ export function BillingInfo({
       )}
       <AddressFormControl
         address={billingAddress ?? homeAddress}
-        isDisabled={isDisabled}
         trackingId={trackingId}
-        onPress={() => safeNavigateTo(editBillingAddressHref)}
+        onPress={() => router.navigate(editBillingAddressHref)}
       />
     </View>
   );

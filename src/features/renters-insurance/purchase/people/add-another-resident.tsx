@@ -1,7 +1,7 @@
 import { Button, Skeleton, Text } from 'design-system';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { useProductInfo } from '../product/product-info';
 import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
 import { routeOf } from '../flow/steps';
@@ -11,7 +11,7 @@ export function AddAnotherResident({ count }: { count: number }) {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'steps.additionalOccupantsCovered',
   });
-  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const router = useRouter();
   const product = useProductInfo();
   useSetBuyFlowNavigationDisabled(!product);
 
@@ -24,9 +24,8 @@ export function AddAnotherResident({ count }: { count: number }) {
       type="text"
       icon="plus"
       text={t('addAnotherResident')}
-      isDisabled={isDisabled}
       trackingId="ri-add-resident-button"
-      onPress={() => safeNavigateTo(`${routeOf('additional-occupants-covered')}/edit`)}
+      onPress={() => router.navigate(`${routeOf('additional-occupants-covered')}/edit`)}
       style={styles.button}
     />
   );

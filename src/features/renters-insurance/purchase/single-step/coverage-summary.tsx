@@ -1,16 +1,16 @@
 import { Button, Heading, ListItemV2, Text } from 'design-system';
+import { useRouter } from 'expo-router';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { PhoneNumberLink } from '../../coverage/controls/phone-number-link';
-import { useSafeNavigation } from '../flow/use-safe-navigation';
 import { useCurrentCoveragePackage } from '../product/product-info';
 import { writeAmounts } from './describe-offer';
 
 /** What the chosen package insures, and its price once that is known. */
 export function CoverageSummary({ price }: { price?: string }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const router = useRouter();
   const chosen = useCurrentCoveragePackage();
   if (!chosen) return null;
   const { liability, contents, lossOfUse } = writeAmounts(chosen);
@@ -43,9 +43,8 @@ export function CoverageSummary({ price }: { price?: string }) {
           type="text"
           icon="clipboard-account-outline"
           text={t('viewPolicyDetails')}
-          isDisabled={isDisabled}
           trackingId="ri-single-step-view-policy-button"
-          onPress={() => safeNavigateTo('/renters-insurance/buy/standard/policy-summary')}
+          onPress={() => router.navigate('/renters-insurance/buy/standard/policy-summary')}
           style={styles.details}
         />
       </View>

@@ -4,12 +4,12 @@ import {
   ListItemV2,
   type ListItemProps,
 } from 'design-system';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import { useSafeNavigation } from '../flow/use-safe-navigation';
 import type { InsuredAddress } from '../form-schemas';
 import type { Quote } from '../offer-schemas';
 import { writeName } from '../people/write-name';
@@ -81,7 +81,7 @@ type RowProps = Omit<ListItemProps, 'body' | 'onPress'> & {
 };
 
 function Row({ modal, lines, isDisabled, ...row }: RowProps) {
-  const { safeNavigateTo } = useSafeNavigation();
+  const router = useRouter();
   return (
     <ListItemV2
       {...row}
@@ -91,7 +91,7 @@ function Row({ modal, lines, isDisabled, ...row }: RowProps) {
       isDisabled={isDisabled}
       trailingElement={isDisabled ? undefined : 'chevron-right'}
       trackingId={`ri-single-step-${modal}`}
-      onPress={() => safeNavigateTo(singleStepRoute(`purchase/edit-${modal}`))}
+      onPress={() => router.navigate(singleStepRoute(`purchase/edit-${modal}`))}
       style={styles.row}
     />
   );

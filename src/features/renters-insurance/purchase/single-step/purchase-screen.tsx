@@ -19,7 +19,7 @@ import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { AlreadyCovered } from '../product/already-covered';
-import { AutomaticChanges } from '../quotes/automatic-changes';
+import { ChoiceNotes } from '../quotes/choice-notes';
 import { useProductRefusal } from '../product/product-info';
 import { SteadyHeight } from '../quotes/steady-height';
 import { useChosenQuote } from '../quotes/use-quotes';
@@ -72,7 +72,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
           </View>
           <AlreadyCovered />
           {problem && <BuyFlowAlertBanner text={problem} />}
-          <AutomaticChanges />
+          <ChoiceNotes />
           <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
           {!problem && (
             <SteadyHeight isWaiting={!quote}>

@@ -1,15 +1,15 @@
 import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { ProductInfoProvider } from '../../product/product-info';
+import { WhileOnOffer } from '../../product/while-on-offer';
 import { PolicyEffectiveDatePicker } from '../../product/policy-effective-date-picker';
-import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { WizardStep } from '../wizard-step';
 
 export const CoverageDateStep = () => (
   <ProductInfoProvider>
-    <RedirectInvalidPolicyCoverageList>
+    <WhileOnOffer hasAnyStart>
       <CoverageDateScreen />
-    </RedirectInvalidPolicyCoverageList>
+    </WhileOnOffer>
   </ProductInfoProvider>
 );
 

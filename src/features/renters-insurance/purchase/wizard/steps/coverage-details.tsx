@@ -6,11 +6,9 @@ import { PhoneNumberLink } from '../../../coverage/controls/phone-number-link';
 import { TrackedLink } from '../../../coverage/controls/tracked-link';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
-import { UpdateInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
-import { AutomaticChanges } from '../../quotes/automatic-changes';
-import { LeaseShortfall } from '../../product/lease-shortfall';
+import { ChoiceNotes } from '../../quotes/choice-notes';
 import { ProductInfoProvider } from '../../product/product-info';
-import { UpdateInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { WhileOnOffer } from '../../product/while-on-offer';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
 import { CoverageAddOns } from '../../quotes/coverage-add-ons';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
@@ -23,11 +21,9 @@ import { WizardStep } from '../wizard-step';
 
 export const CoverageDetailsStep = () => (
   <ProductInfoProvider>
-    <UpdateInvalidPolicyCoverageList>
-      <UpdateInvalidPolicyEffectiveDate>
-        <CoverageDetailsScreen />
-      </UpdateInvalidPolicyEffectiveDate>
-    </UpdateInvalidPolicyCoverageList>
+    <WhileOnOffer isMended>
+      <CoverageDetailsScreen />
+    </WhileOnOffer>
   </ProductInfoProvider>
 );
 
@@ -42,8 +38,7 @@ function CoverageDetailsScreen() {
       title={t('title')}
       footnote={<AdditionalCoverageNote />}
     >
-      <LeaseShortfall />
-      <AutomaticChanges />
+      <ChoiceNotes />
       <QuoteProblemBanner stepName="coverage-details" />
       <SteadyHeight isWaiting={isLoading}>
         {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}

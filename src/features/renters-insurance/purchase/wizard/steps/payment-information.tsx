@@ -7,11 +7,9 @@ import { PurchaseButton } from '../../payment/purchase-button';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
-import { AutomaticChanges } from '../../quotes/automatic-changes';
-import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
-import { LeaseShortfall } from '../../product/lease-shortfall';
+import { ChoiceNotes } from '../../quotes/choice-notes';
 import { ProductInfoProvider } from '../../product/product-info';
-import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { WhileOnOffer } from '../../product/while-on-offer';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
 import { SteadyHeight } from '../../quotes/steady-height';
 import { BuyFlowAlertBanner } from '../../controls/buy-flow-alert-banner';
@@ -25,11 +23,9 @@ import { WizardStep } from '../wizard-step';
 
 export const PaymentInformationStep = () => (
   <ProductInfoProvider>
-    <RedirectInvalidPolicyCoverageList>
-      <RedirectInvalidPolicyEffectiveDate>
-        <PaymentInformationScreen />
-      </RedirectInvalidPolicyEffectiveDate>
-    </RedirectInvalidPolicyCoverageList>
+    <WhileOnOffer>
+      <PaymentInformationScreen />
+    </WhileOnOffer>
   </ProductInfoProvider>
 );
 
@@ -68,8 +64,7 @@ function PaymentInformationScreen() {
         />
       }
     >
-      <LeaseShortfall />
-      <AutomaticChanges />
+      <ChoiceNotes />
       {errorMessage ? (
         <BuyFlowAlertBanner
           text={errorMessage}

@@ -3,9 +3,8 @@ import { useController } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { PaymentSummary } from '../../payment/payment-summary';
-import { RedirectInvalidPolicyCoverageList } from '../../product/coverage-list-guards';
 import { ProductInfoProvider } from '../../product/product-info';
-import { RedirectInvalidPolicyEffectiveDate } from '../../product/start-date';
+import { WhileOnOffer } from '../../product/while-on-offer';
 import { useCurrentCoverageList } from '../../flow/use-current-coverage-list';
 import { PaymentPlan } from '../../purchase-names';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
@@ -18,11 +17,9 @@ import { WizardStep } from '../wizard-step';
 
 export const PaymentPlanDetailsStep = () => (
   <ProductInfoProvider>
-    <RedirectInvalidPolicyCoverageList>
-      <RedirectInvalidPolicyEffectiveDate>
-        <PaymentPlanDetailsScreen />
-      </RedirectInvalidPolicyEffectiveDate>
-    </RedirectInvalidPolicyCoverageList>
+    <WhileOnOffer>
+      <PaymentPlanDetailsScreen />
+    </WhileOnOffer>
   </ProductInfoProvider>
 );
 

@@ -1,9 +1,9 @@
 import { Text } from 'design-system';
+import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { formatPhoneNumber } from '@/shared/localization/phone-number';
 import { EditableFormControl } from '../../controls/editable-form-control';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
-import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getPolicyholderSchema } from '../../form-schemas';
 import { writeName } from '../../people/write-name';
 import { InvalidDetails } from '../invalid-details';
@@ -19,7 +19,7 @@ export function PolicyholderDetailsStep() {
     'policyholder.emailAddress',
   ]);
   const policyholder = { emailAddress, firstName, lastName, phoneNumber };
-  const { isDisabled, safeNavigateTo } = useSafeNavigation();
+  const router = useRouter();
   return (
     <WizardStep stepName="policyholder-details" title={t('title', { firstName })}>
       <InvalidDetails data={policyholder} schema={getPolicyholderSchema()} />
@@ -30,9 +30,8 @@ export function PolicyholderDetailsStep() {
         title={writeName(policyholder)}
         body={formatPhoneNumber(phoneNumber)}
         leadingElement="account-circle-outline"
-        isDisabled={isDisabled}
         trackingId="ri-edit-policyholder-button"
-        onPress={() => safeNavigateTo(`${routeOf('policyholder-details')}/edit`)}
+        onPress={() => router.navigate(`${routeOf('policyholder-details')}/edit`)}
       >
         <Text type="body-medium" color="onSurfaceVariant">
           {emailAddress}

@@ -7,7 +7,6 @@ import { AddressFormControl } from '../../address/address-form-control';
 import { AddressSuggestionDialog } from '../../address/address-suggestion-dialog';
 import { useAddressCheck } from '../../address/use-address-check';
 import { useBuyFlowForm, useBuyFlowValue } from '../../flow/buy-flow-form';
-import { useSafeNavigation } from '../../flow/use-safe-navigation';
 import { getAddressSchema, type InsuredAddress } from '../../form-schemas';
 import { InvalidDetails } from '../invalid-details';
 import { routeOf } from '../../flow/steps';
@@ -36,9 +35,8 @@ export function PropertyInformationStep() {
     if (outcome !== undefined) setValue('scrubResult', outcome);
   };
 
-  const { isDisabled, safeNavigateTo } = useSafeNavigation();
   const isInFront = useIsInFront();
-  const edit = () => safeNavigateTo(`${routeOf('property-information')}/edit`);
+  const edit = () => router.navigate(`${routeOf('property-information')}/edit`);
   const editSoon = () => void setTimeout(() => isInFront() && edit(), DIALOG_CLOSING_MS);
 
   return (
@@ -59,7 +57,6 @@ export function PropertyInformationStep() {
       />
       <AddressFormControl
         address={address}
-        isDisabled={isDisabled}
         trackingId="ri-edit-property-address-button"
         onPress={edit}
       >

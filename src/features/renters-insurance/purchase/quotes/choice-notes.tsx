@@ -4,7 +4,9 @@ import { View } from 'react-native';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
+import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { Money } from '@/shared/money/money';
+import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { contentsOf, namesOf } from '../product/use-replace-unsold';
@@ -27,40 +29,49 @@ function useRisenPrice() {
   return quote && former && quote[amount] > former[amount] && writePrice(quote, plan, t);
 }
 
-/** What has changed without the resident, for as long as that lasts: add-ons, limit, start and price. */
-export function AutomaticChanges() {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.automaticChanges' });
-  const { t: tAddOn } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
+/** The requirement of the lease, when what is chosen falls short of it. */
+function useMissedRequirement() {
+  const { coverage } = useOccupancyAnswer({ orThrow: false });
+  const [coverages] = useCurrentCoverageList();
+  const liability = coverages.find(({ name }) => name === 'liability')?.amount;
+  const required = coverage?.insuranceRequired && coverage.requiredCoverageAmount;
+  return required && liability && liability < required ? required : undefined;
+}
+
+/**
+ * What a resident has to know of the choice before they pay: what has changed without them, for as long as
+ * that lasts, and that it isn't enough for the lease.
+ */
+export function ChoiceNotes() {
+  const { t } = useTranslation('rentersInsurance');
   const { lostAddOns, movedContents, movedStart } = useBuyFlowStore(
     (state) => state.automaticChanges,
   );
   const [coverages] = useCurrentCoverageList();
   const day = useBuyFlowValue('policy.effectiveDate');
   const price = useRisenPrice();
+  const required = useMissedRequirement();
 
   const chosen = namesOf(coverages);
   const names = lostAddOns
     .filter(isAddOn)
-    .flatMap((name) => (chosen.includes(name) ? [] : tAddOn(addOnTexts[name])));
+    .flatMap((name) => (chosen.includes(name) ? [] : t(`steps.policySummary.${addOnTexts[name]}`)));
   const contents = movedContents === contentsOf(coverages) ? Money.read(movedContents) : undefined;
   const start = movedStart === day ? readDate(day) : undefined;
-  return (
-    <>
-      {names.length > 0 && <AutomaticChange text={t('lostAddOns', { names })} />}
-      {contents && (
-        <AutomaticChange text={t('movedContents', { amount: contents.format({ precision: 0 }) })} />
-      )}
-      {start && (
-        <AutomaticChange
-          text={t('movedStart', { date: numericDateFormatter(start, 'M/d/yyyy') })}
-        />
-      )}
-      {price && <AutomaticChange text={t('risenPrice', { price })} />}
-    </>
-  );
+  const texts = 'steps.automaticChanges';
+  return [
+    names.length > 0 && t(`${texts}.lostAddOns`, { names }),
+    contents && t(`${texts}.movedContents`, { amount: contents.format({ precision: 0 }) }),
+    start && t(`${texts}.movedStart`, { date: numericDateFormatter(start, 'M/d/yyyy') }),
+    price && t(`${texts}.risenPrice`, { price }),
+    required &&
+      t('tpi.scanResult.nonCompliantPolicy.insufficientLiabilityCoverage.subtitle', {
+        requiredLiabilityAmount: formatCurrencyWithMinimalPrecision(required),
+      }),
+  ].map((text) => text && <ChoiceNote key={text} text={text} />);
 }
 
-const AutomaticChange = ({ text }: { text: string }) => (
+const ChoiceNote = ({ text }: { text: string }) => (
   <View ref={useComeIntoSight(text)}>
     <AlertBanner intent="warning" text={text} icon="alert-outline" />
   </View>
