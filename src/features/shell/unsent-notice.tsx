@@ -15,7 +15,6 @@ type NeedsNoNotice =
   | 'concierge-call'
   | 'concierge-call-acknowledgement'
   | 'concierge-consent'
-  | 'deposit-sign-up'
   | 'measure-one'
   | 'onboarding-hand-over'
   | 'onboarding-status'
