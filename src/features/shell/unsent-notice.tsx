@@ -7,6 +7,7 @@ import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { change, mayHaveArrived, outboxStore } from '@/shared/outbox/parcels';
 import type { SendingName } from '@/shared/outbox/sending-names';
 import { useCombinedUnits, useUserInfo } from '@/shared/session/session-hooks';
+import type { UnitType } from '@/shared/session/units';
 import { openLink } from './links/open-link';
 
 /** Their own screens send them until the server has them, or cover the app meanwhile. */
@@ -20,24 +21,27 @@ type NeedsNoNotice =
   | 'onboarding-status'
   | 'tpi-upload';
 
-const details = (home: string) => `/account/property-details/${home}`;
+type About = { home: string; id: string; category: UnitType };
+
+const details = ({ home }: About) => `/account/property-details/${home}`;
+const messages = { Hearthlane: 'contact', Onboarding: 'onboarding', Residesk: 'native' };
 
 /** Where one can try again. Their words stand in the texts `unsent`. */
-const pages: Record<Exclude<SendingName, NeedsNoNotice>, (home: string, id: string) => string> = {
+const pages: Record<Exclude<SendingName, NeedsNoNotice>, (about: About) => string> = {
   'cancel-scheduled-payment': () => '/payments',
   'delete-autopayment': () => '/payments',
-  'emergency-contact': (home) => `${details(home)}/emergency-contact`,
-  'mailing-address': (home) => `${details(home)}/address`,
-  'maintenance-cancellation': (_, id) => `/maintenance/${id}/cancel`,
+  'emergency-contact': (about) => `${details(about)}/emergency-contact`,
+  'mailing-address': (about) => `${details(about)}/address`,
+  'maintenance-cancellation': ({ id }) => `/maintenance/${id}/cancel`,
   'maintenance-request': () => '/maintenance/new',
-  message: (_, id) => `/contact/messages/${id}`,
+  message: ({ id, category }) => `/${messages[category]}/messages/${id}`,
   'move-out-notice': () => '/contact/move-out',
-  'new-vehicle': (home) => `${details(home)}/vehicle/new`,
-  'phone-number': (home) => `${details(home)}/phone-number`,
+  'new-vehicle': (about) => `${details(about)}/vehicle/new`,
+  'phone-number': (about) => `${details(about)}/phone-number`,
   'remove-payment-method': () => '/payments/wallet',
   'renters-insurance-bind': () => '/renters-insurance/buy',
   utility: () => '/onboarding/utilities',
-  vehicle: (home, id) => `${details(home)}/vehicle/${id}`,
+  vehicle: (about) => `${details(about)}/vehicle/${about.id}`,
 };
 
 const hasPage = (name: string): name is keyof typeof pages => name in pages;
@@ -56,8 +60,9 @@ export function UnsentNotice() {
   const isTyping = useKeyboardState(({ isVisible }) => isVisible);
   const unseen = useStore(outboxStore(), ({ parcels }) =>
     parcels.find(({ status, isSeen, scope }) => {
-      const [owner, , name = ''] = scope.split('/');
-      return status === 'failed' && !isSeen && owner === userId && hasPage(name);
+      const [owner, home, name = ''] = scope.split('/');
+      const isKnown = units.some(({ residencyId }) => residencyId === home) && hasPage(name);
+      return status === 'failed' && !isSeen && owner === userId && isKnown;
     }),
   );
   const isLasting = useIsLasting(unseen !== undefined, PATIENCE_MS);
@@ -68,10 +73,10 @@ export function UnsentNotice() {
   const dismiss = () => change(unseen.id, { isSeen: true });
   const open = () => {
     dismiss();
-    const unit = units.find(({ residencyId }) => residencyId === home);
-    const page = pages[kind](home, id.join('/'));
+    const { uuid, category } = units.find(({ residencyId }) => residencyId === home)!;
+    const page = pages[kind]({ home, id: id.join('/'), category });
     // A page that names the home itself opens whichever is selected.
-    const query = page.includes(home) ? '' : `?residencyId=${unit?.uuid}`;
+    const query = page.includes(home) ? '' : `?residencyId=${uuid}`;
     void openLink({ path: `hearthlane:/${page}${query}`, initial: false });
   };
   return (

@@ -7,7 +7,6 @@ import { useShallow } from 'zustand/react/shallow';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
-import { onReconnect } from '@/shared/platform/connection';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { carry, lookAfter, post, readdress, takeOver } from './outbox';
 import { change, isUnderWay, mayHaveArrived, outboxStore, remove, type Parcel } from './parcels';
@@ -63,13 +62,7 @@ export function useParcels<Content, Note>(
     useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
   );
 
-  const follow = useCallback(() => {
-    const look = () => void lookAfter(sending, scope, api);
-    look();
-    // What failed because the server couldn't be asked may have arrived: with a network, the app asks again.
-    return onReconnect(look);
-  }, [sending, scope, api]);
-  useFocusEffect(follow);
+  useFocusEffect(useCallback(() => void lookAfter(sending, scope, api), [sending, scope, api]));
 
   const isFocused = useIsFocused();
   const unseen = parcels.find(({ status, isSeen }) => status === 'failed' && !isSeen)?.id;
