@@ -228,7 +228,7 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   assert.equal(await value(page, 'Phone number'), '503 555 0199');
   await save(page).click();
   await link(page, /503 555 0199/).waitFor();
-  assert.equal(await unsaved.count(), 0);
+  await unsaved.waitFor({ state: 'detached' });
 });
 
 journey('What wasn’t saved waits with its home, whichever is selected', async (resident) => {
@@ -258,7 +258,7 @@ journey('What wasn’t saved waits with its home, whichever is selected', async 
   await button(page, 'Open').click();
   await page.getByRole('alert').getByText('Not in service.').waitFor();
   assert.equal(await value(page, 'Phone number'), '503 555 0199');
-  assert.equal(await unsaved.count(), 0);
+  await unsaved.waitFor({ state: 'detached' });
 });
 
 journey('A correction that never got out isn’t taken for saved', async (resident) => {
