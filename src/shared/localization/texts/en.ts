@@ -98,7 +98,7 @@ export const en = {
       'maintenance-cancellation': 'cancel your maintenance request',
       'maintenance-request': 'send your maintenance request',
       message: 'send your message',
-      'move-out-notice': 'send your move-out notice',
+      'move-out-notice': 'send your move-out request',
       'new-vehicle': 'save your vehicle',
       'phone-number': 'save your phone number',
       'remove-payment-method': 'remove your payment method',
