@@ -91,6 +91,7 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await saved;
   await page.waitForTimeout(300);
   assert.match(page.url(), /contact\/messages/);
+  await sandbox.answer({ field: 'besteggEnrollment', answer: { status: 503 }, times: 1 });
   await page.goBack();
   await page.waitForURL('**/payments');
   await status(page).getByText('Next installment').waitFor();

@@ -90,11 +90,10 @@ export function useAnswer<
   inParts,
   ...question
 }: Question<Data, Variables, InParts>): Answer<InParts extends true ? Data : Known<Data>> {
-  const { data: brought, error: latestError, isInPart, fetching, stale } = useQuery(question);
+  const { data: brought, error, isInPart, fetching, stale } = useQuery(question);
   // Where the cache has only a part, nobody could tell what is missing from what isn't there.
   const answer = isInPart ? undefined : brought;
   const { key } = createRequest(question.query, question.variables);
-  const error = useLastError(latestError, key, isInPart);
   const problem = inParts
     ? undefined
     : Object.values(answer ?? {}).find((field) => isProblem(field as object));
@@ -153,14 +152,6 @@ function useLast<Data>(data: Data | null | undefined, key: number): Data | undef
   const next = { data: data ?? undefined, key };
   setLast(next);
   return next.data;
-}
-
-/** Why it has failed. The cache forgets that when another answer changes a part of what it has. */
-function useLastError(error: CombinedError | undefined, key: number, isInPart: boolean) {
-  const [last, setLast] = useState({ error, key });
-  if (last.key === key && (isInPart || error === last.error)) return last.error;
-  setLast({ error, key });
-  return error;
 }
 
 /** Asks the server once more, and gives false when it has no answer. That reaches every screen that shows the same. */

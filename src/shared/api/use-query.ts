@@ -67,11 +67,16 @@ function ask<Data, Variables extends AnyVariables>(
       tell?.();
     }
   };
-  const take = ({ data, error, operation, stale }: OperationResult<Data, Variables>) => {
+  const take = ({ data, operation, stale, ...answer }: OperationResult<Data, Variables>) => {
+    const { cacheOutcome } = operation.context.meta ?? {};
+    // When another answer changes a part of what the cache has, it brings the rest again, and not that the last
+    // request has failed.
+    const isOfCache = cacheOutcome === 'hit' || cacheOutcome === 'partial';
+    const error = answer.error ?? (isOfCache ? latest.error : undefined);
     // All that another page has got is a failure, and the server is being asked again: this one waits for that.
     if (isFirst && stale && error && !data) return;
     const isPublishing = latest !== result;
-    const isInPart = operation.context.meta?.cacheOutcome === 'partial';
+    const isInPart = cacheOutcome === 'partial';
     latest = { data, error, isInPart, stale, fetching: false };
     // When another part of the page asks the same, the answer is stale and good again within one moment.
     if (isFirst) result = latest;

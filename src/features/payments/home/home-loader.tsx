@@ -15,6 +15,7 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
   const {
     data: answer,
     failure,
+    latestFailure,
     isCurrent,
     refresh,
   } = useAnswer({
@@ -42,7 +43,10 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
       known={
         isKnown && {
           ...readPaymentsRoot(data),
-          lenderOffer: extractBesteggData(data.besteggEnrollment),
+          // Whoever has just applied isn't offered it again while the server can't say so.
+          lenderOffer: extractBesteggData(data.besteggEnrollment, {
+            isOld: Boolean(latestFailure),
+          }),
           areCurrent: isCurrent,
           pendingPaymentsWarningEnabled: permissions.allowsPendingPaymentsWarning,
           paymentHistoryEnabled: permissions.allowsPaymentHistory,

@@ -16,10 +16,13 @@ const nothing: LenderOffer = {
 };
 
 /** What the payments page shows of the lender. */
-export function extractBesteggData(answer: LenderAnswer): LenderOffer {
+export function extractBesteggData(
+  answer: LenderAnswer,
+  { isOld = false }: { isOld?: boolean } = {},
+): LenderOffer {
   if (answer?.__typename !== 'BesteggEnrollmentQueryType' || lacksToken(answer)) return nothing;
   return {
-    showBesteggLearnMoreLink: answer.allowedToApply === true && !hasApplied(answer),
+    showBesteggLearnMoreLink: !isOld && answer.allowedToApply === true && !hasApplied(answer),
     showBesteggStatusCard: showsStatus(answer),
     // Also for residents who may no longer apply.
     showUnavailableBanner: answer.besteggEnrollment?.showUnavailableBanner ?? false,
