@@ -19,10 +19,6 @@ export type TPIUploadScreen = (typeof TPIUploadScreen)[keyof typeof TPIUploadScr
 /** The message of the error for a document that the server won't take for a policy. */
 export const TPI_INVALID_DOCUMENT_ERROR = 'tpi_invalid_document';
 
-/** What the one-time token of the partner's page is for. */
-export const CANOPY_CONNECT_ONE_TIME_USE_AUTH_TOKEN_USE_CASE =
-  'renters_insurance_canopy_connect_widget';
-
 export const CanopyConnectWidgetEvent = {
   AUTHENTICATION_SUCCESS: 'AUTHENTICATION_SUCCESS',
   CONSENT_SUBMITTED: 'CONSENT_SUBMITTED',

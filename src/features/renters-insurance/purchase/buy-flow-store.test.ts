@@ -9,12 +9,12 @@ const store = useBuyFlowStore.getState;
 test('quotes hold for one earliest start', () => {
   store().setQuoteVariables({ state: 'OR' });
   store().setQuoteProblem('MoratoriumProblem', 'Not now');
-  store().setEarliestStartDate('2027-02-01');
+  store().setStartDates('2027-02-01', '2027-03-15');
   expect(store()).toMatchObject({
     quotesVariables: { state: 'OR' },
     quoteProblemMessage: 'Not now',
   });
-  store().setEarliestStartDate('2027-02-02');
+  store().setStartDates('2027-02-02', '2027-03-15');
   expect(store()).toMatchObject({
     earliestStartDate: '2027-02-02',
     quotesVariables: undefined,

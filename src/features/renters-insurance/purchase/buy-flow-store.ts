@@ -59,11 +59,10 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   // "Start over" resets all but this, so that the greeting doesn't show a second time.
   reset: () => set({ ...newPurchase(), showInterstitial: get().showInterstitial }),
   /** A new earliest start removes the quotes, which hold for the last one. The first that is known doesn't. */
-  setEarliestStartDate: (earliestStartDate: string) => {
+  setStartDates: (earliestStartDate: string, latestStartDate: string) => {
     const { earliestStartDate: known = earliestStartDate } = get();
-    set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate });
+    set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate, latestStartDate });
   },
-  setLatestStartDate: (latestStartDate: string) => set({ latestStartDate }),
   /** Removes the quotes too, because they were made for one offer. */
   setOfferOutdated: (isOfferOutdated: boolean) => {
     const { formerQuotes, quotes, quotesBeforeAbsence } = get();

@@ -69,8 +69,7 @@ test('a policy starts on a day that the product allows, once that is known', () 
   expect(firstFault(schema, '')).toBe('Please enter the coverage start date');
   expect(firstFault(schema, '02/1')).toBeUndefined();
 
-  useBuyFlowStore.getState().setEarliestStartDate('2027-02-01');
-  useBuyFlowStore.getState().setLatestStartDate('2027-03-15');
+  useBuyFlowStore.getState().setStartDates('2027-02-01', '2027-03-15');
   const outside = 'Must choose a date between 02/01/2027 and 03/15/2027';
   for (const day of ['2027-02-01', '2027-03-15']) expect(firstFault(schema, day)).toBeUndefined();
   for (const day of ['2027-01-31', '2027-03-16', '2027-02-30', '02/1']) {

@@ -27,7 +27,7 @@ type CheckOptions = {
  * dropped. Resolves to what the server said, or undefined when that tells nothing.
  */
 export function useAddressCheck() {
-  const { scrubAddress } = useScrubAddress();
+  const scrubAddress = useScrubAddress();
   const tellIssue = useTellAddressIssue();
   const isInFront = useIsInFront();
 

@@ -41,7 +41,7 @@ export function useScrubAddress() {
   const residencyId = useResidencyId();
   const tellError = useCreateBuyFlowErrorEvent();
 
-  const scrubAddress = useCallback(
+  return useCallback(
     async (address: InsuredAddress): Promise<ScrubOutcome> => {
       const input = { address: toAddress(address) as InsuredAddress, residencyId };
       const result = await client.mutation(scrubAddressMutation, { input }).toPromise();
@@ -53,5 +53,4 @@ export function useScrubAddress() {
     },
     [client, residencyId, tellError],
   );
-  return { scrubAddress };
 }

@@ -26,17 +26,16 @@ export type EditScreenProps = {
 };
 
 /** The frame of all that opens above a step of the purchase. */
-export const EditScreen = (props: EditScreenProps) =>
-  useIntermediateStepRedirect() ? <BuyFlowRedirect /> : <EditPage {...props} />;
-
-/** When the page was opened by its address, no step lies below to go back to: the purchase starts over. */
-export function useIntermediateStepRedirect(): boolean {
+export function EditScreen(props: EditScreenProps) {
   const isAlone = useNavigationState((state) => state.routes.length <= 1);
   const path = usePathname();
-  return isAlone && !path.includes('/single-step/purchase/') && !path.includes('/policy-summary');
+  // When the page was opened by its address, no step lies below to go back to: the purchase starts over.
+  return isAlone && !/\/single-step\/purchase\/|\/policy-summary/.test(path) ? (
+    <Redirect href="/renters-insurance/buy" />
+  ) : (
+    <EditPage {...props} />
+  );
 }
-
-export const BuyFlowRedirect = () => <Redirect href="/renters-insurance/buy" />;
 
 function EditPage({
   title = '',

@@ -9,56 +9,54 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import type { Coverage, Quote } from '../offer-schemas';
-import { selectQuoteWithCoverages } from '../product/coverage-selectors';
+import { formatCurrencyWithMinimalPrecision as write } from '@/shared/money/format-currency';
+import type { Quote } from '../offer-schemas';
 import { PaymentPlan } from '../purchase-names';
 import { writeDueToday } from '../quotes/prices';
 import { PaymentSummaryActionSheetName } from '../sheets';
 
 type PaymentSummaryProps = {
-  currentCoverageList: readonly Coverage[];
-  isMonthly: boolean;
-  /** Empty until they are there. */
-  quotes: readonly Quote[];
-  paymentType: PaymentPlan;
-  handlePaymentPlanSelection: (plan: PaymentPlan) => void;
+  /** Missing until it is known. */
+  quote?: Quote;
+  plan: PaymentPlan;
+  onChange: (plan: PaymentPlan) => void;
 };
 
 /** The choice between paying once a year and by the month. */
-export function PaymentSummary({
-  currentCoverageList,
-  isMonthly,
-  quotes,
-  paymentType,
-  handlePaymentPlanSelection,
-}: PaymentSummaryProps) {
+export function PaymentSummary({ quote, plan, onChange }: PaymentSummaryProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.paymentSummary' });
   const { t: tInsurance } = useTranslation('rentersInsurance');
-  if (quotes.length === 0) return <PaymentSummarySkeleton isMonthly={isMonthly} />;
+  const isMonthly = plan === PaymentPlan.Monthly;
+  if (!quote) return <PaymentSummarySkeleton isMonthly={isMonthly} />;
 
-  const quote = selectQuoteWithCoverages(quotes, currentCoverageList);
-  const write = formatCurrencyWithMinimalPrecision;
+  const amount = write(quote.monthlyPremiumAmount.subtract(quote.annualPremiumAmount));
   return (
     <View style={styles.parts}>
       <RadioListItemGroup
         aria-label={tInsurance('steps.paymentPlanDetails.title')}
-        value={paymentType}
-        onChange={(plan) => handlePaymentPlanSelection(plan as PaymentPlan)}
+        value={plan}
+        onChange={(next) => onChange(next as PaymentPlan)}
       >
-        <PaymentPlanOption
-          label={t('payAnnually')}
-          payableAmount={write(quote.annualPremiumAmount)}
-          paymentIntervalSuffix={t('perYear')}
-          savingsAmount={write(quote.monthlyPremiumAmount.subtract(quote.annualPremiumAmount))}
-          paymentPlan={PaymentPlan.Annual}
+        <RadioListItem
+          {...option}
+          value={PaymentPlan.Annual}
+          title={t('payAnnually')}
+          body={`${write(quote.annualPremiumAmount)} ${t('perYear')}`}
+          layoutVariant="stacked-multi-line"
+          leadingElement="calendar-sync-outline"
           trackingId="ri-payment-plan-annual-button"
-        />
-        <PaymentPlanOption
-          label={t('payMonthly')}
-          payableAmount={write(quote.installmentAmount)}
-          paymentIntervalSuffix={t('perMonth')}
-          paymentPlan={PaymentPlan.Monthly}
+        >
+          <ListItemStatusBadgeRow
+            badges={[{ type: 'success', label: t('saveAmount', { amount }) }]}
+          />
+        </RadioListItem>
+        <RadioListItem
+          {...option}
+          value={PaymentPlan.Monthly}
+          title={t('payMonthly')}
+          body={`${write(quote.installmentAmount)} ${t('perMonth')}`}
+          layoutVariant="stacked-single-line"
+          leadingElement="calendar-outline"
           trackingId="ri-payment-plan-monthly-button"
         />
       </RadioListItemGroup>
@@ -66,6 +64,8 @@ export function PaymentSummary({
     </View>
   );
 }
+
+const option = { bodyType: 'label-large', bodyColor: 'primaryText', bodyNumberOfLines: 0 } as const;
 
 type DueTodayButtonProps = { dueTodayAmount: string; trackingId?: string };
 
@@ -86,47 +86,6 @@ export function DueTodayButton({
         void SheetManager.show(PaymentSummaryActionSheetName, { payload: { dueTodayAmount } })
       }
     />
-  );
-}
-
-type PaymentPlanOptionProps = {
-  label: string;
-  payableAmount: string;
-  paymentIntervalSuffix: string;
-  /** Only of the plan that saves something. */
-  savingsAmount?: string;
-  paymentPlan: PaymentPlan;
-  trackingId: string;
-};
-
-export function PaymentPlanOption({
-  label,
-  payableAmount,
-  paymentIntervalSuffix,
-  savingsAmount,
-  paymentPlan,
-  trackingId,
-}: PaymentPlanOptionProps) {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.paymentSummary' });
-  const isAnnual = paymentPlan === PaymentPlan.Annual;
-  return (
-    <RadioListItem
-      value={paymentPlan}
-      title={label}
-      body={`${payableAmount} ${paymentIntervalSuffix}`}
-      bodyType="label-large"
-      bodyColor="primaryText"
-      bodyNumberOfLines={0}
-      layoutVariant={isAnnual ? 'stacked-multi-line' : 'stacked-single-line'}
-      leadingElement={isAnnual ? 'calendar-sync-outline' : 'calendar-outline'}
-      trackingId={trackingId}
-    >
-      {savingsAmount !== undefined && (
-        <ListItemStatusBadgeRow
-          badges={[{ type: 'success', label: t('saveAmount', { amount: savingsAmount }) }]}
-        />
-      )}
-    </RadioListItem>
   );
 }
 

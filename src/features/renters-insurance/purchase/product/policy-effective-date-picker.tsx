@@ -8,7 +8,7 @@ import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getEffectiveDateSchema, type BuyFlowFormValues } from '../form-schemas';
 import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from '../flow/use-create-buy-flow-validation-error-event';
-import { useEarliestStartDate, useLatestStartDate } from './start-date';
+import { useStartDates } from './use-start-dates';
 
 const name = 'policy.effectiveDate';
 
@@ -17,9 +17,7 @@ export function PolicyEffectiveDatePicker() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: name });
   const { setValue, trigger } = useBuyFlowForm();
   const field = useField<string, BuyFlowFormValues>({ name });
-  const earliest = useEarliestStartDate();
-  const latest = useLatestStartDate();
-  const isKnown = earliest !== '' && latest !== '';
+  const { earliest, latest, isKnown } = useStartDates();
   useSetBuyFlowNavigationDisabled(
     !isKnown || !getEffectiveDateSchema().safeParse(field.value).success,
   );

@@ -7,7 +7,7 @@ import { routeOf } from '../flow/steps';
 import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { isSameCoverageList } from './coverage-selectors';
 import { useProductInfo } from './product-info';
-import { useEarliestStartDate, useLatestStartDate } from './start-date';
+import { useStartDates } from './use-start-dates';
 import { useReplaceUnsold } from './use-replace-unsold';
 
 type WhileOnOfferProps = {
@@ -33,8 +33,7 @@ export function WhileOnOffer({
   const packages = useProductInfo()?.coveragePackages;
   const [coverages] = useCurrentCoverageList();
   const replace = useReplaceUnsold();
-  const earliest = useEarliestStartDate();
-  const latest = useLatestStartDate();
+  const { earliest, latest } = useStartDates();
   const day = useBuyFlowValue('policy.effectiveDate');
 
   const isSold = packages?.some((item) => isSameCoverageList(item.coverageList, coverages));

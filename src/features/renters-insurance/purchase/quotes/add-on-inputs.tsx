@@ -1,8 +1,7 @@
-import { CheckboxListItem, Chip, IconButton, SheetManager } from 'design-system';
+import { Checkbox, CheckboxListItem, Chip, IconButton, SheetManager, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { CoverageAddOnCheckbox } from '../product/coverage-add-on-checkbox';
 import {
   getInstallmentAmountDelta,
   isSameCoverageList,
@@ -43,14 +42,18 @@ function AddOnCheckbox({ addOn, texts, trackingId }: AddOnCheckboxProps) {
   const { amount, ...checkbox } = state;
   const label = t('name');
   return (
-    <CoverageAddOnCheckbox
+    <Checkbox
       {...checkbox}
       text={label}
-      subText={t('amount', { amount })}
       aria-label={t('checkboxAccessibilityLabel', { label, amount, interval: t('perMonth') })}
       trackingId={trackingId}
       style={styles.checkbox}
-    />
+    >
+      {' '}
+      <Text type="body-small" color="onSurfaceVariant">
+        {t('amount', { amount })}
+      </Text>
+    </Checkbox>
   );
 }
 

@@ -11,7 +11,6 @@ import { singleStepRoute } from '../flow/steps';
 export function SingleStepLayout() {
   const { t } = useTranslation('rentersInsurance');
   const path = usePathname();
-  const isFeedback = path === singleStepRoute('feedback');
   // A page that opens above doesn't change the header.
   const isBuying = path.startsWith(singleStepRoute('')) && path !== singleStepRoute('start');
   return (
@@ -19,7 +18,9 @@ export function SingleStepLayout() {
       hideKeyboardToolbar
       saysOutdatedItself
       header={{
-        title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
+        title: t(
+          path === singleStepRoute('feedback') ? 'feedback.header' : 'steps.header.headline',
+        ),
         dismissType: 'icon',
         forceDismissRoute: '/onboarding',
         HeaderRight: isBuying && <HelpButton />,

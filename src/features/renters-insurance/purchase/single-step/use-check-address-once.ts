@@ -14,7 +14,7 @@ export function useCheckAddressOnce() {
   const { getValues, setValue } = useBuyFlowForm();
   const [address, scrubResult] = useBuyFlowValue(['property.address', 'scrubResult']);
   const isFocused = useIsFocused();
-  const { scrubAddress } = useScrubAddress();
+  const scrubAddress = useScrubAddress();
   const { run, isRunning } = useSingleRun(async () => {
     const asked = JSON.stringify(address);
     const outcome = await scrubAddress(address);

@@ -5,11 +5,9 @@ import { useBuyFlowForm } from '../../flow/buy-flow-form';
 import { PaymentSummary } from '../../payment/payment-summary';
 import { ProductInfoProvider } from '../../product/product-info';
 import { WhileOnOffer } from '../../product/while-on-offer';
-import { useCurrentCoverageList } from '../../flow/use-current-coverage-list';
-import { PaymentPlan } from '../../purchase-names';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
 import { SteadyHeight } from '../../quotes/steady-height';
-import { useQuotes } from '../../quotes/use-quotes';
+import { useChosenQuote } from '../../quotes/use-quotes';
 import { useSetBuyFlowNavigationDisabled } from '../../flow/navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-flow-validation-error-event';
 import { useFieldsAreInvalid } from '../../flow/use-fields-are-invalid';
@@ -27,11 +25,10 @@ function PaymentPlanDetailsScreen() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentPlanDetails' });
   const { control } = useBuyFlowForm();
   const { field } = useController({ control, name: 'policy.paymentPlan' });
-  const quotes = useQuotes();
-  const [coverages] = useCurrentCoverageList();
+  const quote = useChosenQuote();
 
   const isInvalid = useFieldsAreInvalid(['policy.paymentPlan']);
-  const isLoading = quotes.length === 0;
+  const isLoading = !quote;
   useSetBuyFlowNavigationDisabled(isInvalid || isLoading);
   useCreateBuyFlowValidationErrorEvent({
     data: { payment_plan: field.value },
@@ -46,13 +43,7 @@ function PaymentPlanDetailsScreen() {
     >
       <QuoteProblemBanner stepName="payment-plan-details" />
       <SteadyHeight isWaiting={isLoading}>
-        <PaymentSummary
-          currentCoverageList={coverages}
-          isMonthly={field.value === PaymentPlan.Monthly}
-          quotes={quotes}
-          paymentType={field.value}
-          handlePaymentPlanSelection={field.onChange}
-        />
+        <PaymentSummary quote={quote} plan={field.value} onChange={field.onChange} />
       </SteadyHeight>
     </WizardStep>
   );
