@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
 import { StatusBarColor } from '@/shared/platform/other-builds';
@@ -11,6 +12,7 @@ type MoveInPageProps = Pick<
 /** The frame of the move-in's screens: they have no header, and say themselves what they are. */
 export function MoveInPage({ title, ...page }: MoveInPageProps) {
   const { containerLowest } = useUnistyles().theme.colors;
+  const { top } = useSafeAreaInsets();
   return (
     <>
       <StatusBarColor statusBarColor={containerLowest} />
@@ -18,14 +20,14 @@ export function MoveInPage({ title, ...page }: MoveInPageProps) {
         {...page}
         header={{ title, hideTitle: true, showHeader: false }}
         hideFeedbackFab
-        containerStyle={styles.page}
+        containerStyle={[styles.page, { paddingTop: top }]}
         listStyles={{ contentContainerStyle: styles.content }}
       />
     </>
   );
 }
 
-const styles = StyleSheet.create((theme, runtime) => ({
+const styles = StyleSheet.create((theme) => ({
   page: { backgroundColor: theme.colors.containerLowest },
-  content: { paddingTop: runtime.insets.top + theme.spacing.md, paddingBottom: theme.spacing.lg },
+  content: { paddingTop: theme.spacing.md },
 }));

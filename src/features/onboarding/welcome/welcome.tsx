@@ -53,7 +53,7 @@ export function Welcome() {
             </View>
           </Skeleton>
         </Column>
-        <Column style={styles.column}>
+        <Column style={[styles.column, !isWide && styles.measure]}>
           <SkeletonText
             type="headline"
             size="large"
@@ -142,6 +142,7 @@ const styles = StyleSheet.create((theme) => ({
   sideBySide: { alignItems: 'center' },
   picture: { flexGrow: 0, flexShrink: 0 },
   column: { flexGrow: 0 },
+  measure: { alignSelf: 'center', width: '100%', maxWidth: 512 },
   image: { alignSelf: 'center' },
   home: { gap: theme.spacing.xxs },
   callout: { minHeight: 80 },
