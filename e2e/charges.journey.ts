@@ -12,6 +12,7 @@ import {
   inPortal,
   journey,
   logIn,
+  portalOf,
   settle,
   until,
   type Journey,
@@ -250,6 +251,15 @@ journey('Charges that became due overnight stay to be paid', async (way) => {
   assert.equal((await chargesTask(sandbox))?.actionRequired, true);
 });
 
+journey('A deposit that a housemate has paid can’t be replaced', async (way) => {
+  const { page, sandbox } = way;
+  await openReview(way);
+  await settle(page, sandbox);
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
+  await toReview(page).click();
+  await portalOf(page).getByText('Nothing is due').waitFor();
+});
+
 journey('A sign-up without a network isn’t forgotten', async (way) => {
   const { page, sandbox } = way;
   await page.clock.install();
@@ -358,7 +368,11 @@ journey('An offer closes with its home', async (way) => {
   await sandbox.patchState('Moving twice', {
     residencies: { 'residency-moving-today': begun, 'residency-moving-done': begun },
     moveInCharges: {
-      'residency-moving-today': { gatingActive: false, partnerScript: '/obligo/sdk.js' },
+      'residency-moving-today': {
+        gatingActive: false,
+        isPaid: false,
+        partnerScript: '/obligo/sdk.js',
+      },
     },
     moveIns: {
       'residency-moving-today': {

@@ -8,14 +8,14 @@ type OfResidency = { residencyId: string };
 /** How long the office takes. */
 const PREPARING_MS = 500;
 
-/** Whoever has done the task is not asked to sign up again. */
+/** Whoever has done the task is not asked to sign up again, and a deposit that is paid can't be replaced. */
 function offerOf(residencyId: string, { moveIns, moveInCharges }: ResidentState) {
   const tasks = Object.values(moveIns[residencyId]?.tasks ?? {});
   const isDone = tasks.some(
     ({ name, status }) => name === 'SecurityDeposit' && status === 'Complete',
   );
-  const { partnerScript, deposit } = moveInCharges[residencyId] ?? {};
-  return partnerScript && !isDone ? { partnerScript, deposit } : undefined;
+  const { partnerScript, deposit, isPaid } = moveInCharges[residencyId] ?? {};
+  return partnerScript && !isDone && !isPaid ? { partnerScript, deposit } : undefined;
 }
 
 const notOffered = () => problem('There is no such offer for you.', 'IneligibleUserProblem');
