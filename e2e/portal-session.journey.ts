@@ -6,31 +6,24 @@ import { happens } from './phone.ts';
 
 const resident = 'Web portal';
 const repair = (page: Page) => portalOf(page).getByLabel('What needs repair?');
-const signsIn = (request: Request) =>
-  /\/oauth\/(login|redirect)/.test(request.url()) && request.resourceType() === 'fetch';
-
 /** Holds back the app's next sign-in to the portal, as a slow network does, until it is told to go on. */
 async function delaySignIn(page: Page) {
   let goOn = () => {};
   const isOver = new Promise<void>((resolve) => (goOn = resolve));
-  let isHeld = false;
+  let held: Request | undefined;
   await page.route('**/oauth/**', async (route) => {
-    if (!isHeld && signsIn(route.request())) {
-      isHeld = true;
+    if (!held && route.request().resourceType() === 'fetch') {
+      held = route.request();
       await isOver;
     }
     await route.fallback();
   });
   return {
-    isHeld: () => until(page, async () => isHeld),
-    /** Settles once its answer would have changed the session. */
+    isHeld: () => until(page, async () => held !== undefined),
+    /** Settles with its answer, or at once when nobody waits for that any more. */
     arrives: async () => {
-      const end = Promise.race([
-        page.waitForResponse((answer) => signsIn(answer.request())),
-        page.waitForTimeout(2_000),
-      ]);
       goOn();
-      await end;
+      await held?.response();
     },
   };
 }
@@ -46,7 +39,7 @@ async function isPortalOf(page: Page, address: string) {
 const endSession = (page: Page) =>
   page.evaluate(() => void (document.cookie = '_residesk_app_session=stale'));
 
-journey('a late sign-in of the home before changes nothing in the next one', async (walk) => {
+journey('what ends late for the home before changes nothing in the next one', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await sandbox.patchState(resident, secondHome);
   await openAs(resident);
@@ -61,6 +54,17 @@ journey('a late sign-in of the home before changes nothing in the next one', asy
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
   await signIn.arrives();
   await isPortalOf(page, '18 Pine Street, Unit 7');
+
+  // The answer to a download renews the session as well.
+  await sandbox.answer({ field: '/documents/receipt', delay: 6_000 });
+  const asks = page.waitForRequest('**/documents/receipt');
+  await happens(page, 'phone:download', `${sandbox.url}/documents/receipt`);
+  await asks;
+  await atHome(page, second).click();
+  await chooseHome(page, first);
+  await portalOf(page).getByText('905 Westlake Avenue N, Unit 412').waitFor();
+  await settle(page, sandbox);
+  await isPortalOf(page, '905 Westlake Avenue N, Unit 412');
 });
 
 journey(

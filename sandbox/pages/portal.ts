@@ -132,11 +132,14 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     'GET /payments': show('Payments', (exchange) => chargesPage(homeOf(exchange).charges)),
     'POST /payments': chargesHandler(homeOf),
     'GET /documents': show('Documents', documentList),
-    'GET /documents/*': (exchange) =>
-      sessionOf(exchange)
-        ? sendDocument(exchange)
-        : // The page to sign in, as if all were well.
-          sendPage(exchange, page('Sign in', '<p>Please sign in again.</p>')),
+    'GET /documents/*': (exchange) => {
+      const session = sessionOf(exchange);
+      // The page to sign in, as if all were well.
+      if (!session) return sendPage(exchange, page('Sign in', '<p>Please sign in again.</p>'));
+      // Portals renew the cookie with any answer.
+      begin(exchange, session);
+      return sendDocument(exchange);
+    },
     'GET /lease_documents/*': show('Your lease', signingPage),
     'GET /forms/documents/*': show('Your document', signingPage),
     'POST /signatures': signatureHandler((exchange) => homeOf(exchange).moveIn),

@@ -22,6 +22,7 @@ let unitUrl: string | undefined;
 /** Settles when the page that opens is there, or has failed. */
 let pageStart = Promise.resolve();
 let signIn: { attempt: Attempt; end: Promise<void> } | undefined;
+let tellDownloads = () => {};
 
 const selectedUnit = () => currentUnitSelector(authActor.getSnapshot());
 
@@ -36,8 +37,12 @@ export function beginWithPage(): () => void {
   unitUrl = undefined;
   let end = () => {};
   pageStart = new Promise((resolve) => (end = resolve));
+  tellDownloads();
   return end;
 }
+
+/** For the downloads: any answer of the portal may renew the cookie, so what waits for one has to ask anew. */
+export const onNextPage = (listener: () => void) => void (tellDownloads = listener);
 
 export const notePageOpen = () => void (isOpen = true);
 
@@ -61,8 +66,6 @@ export async function haveSession(home = homeOfSession()): Promise<void> {
   if (isOpen) return;
   signIn ??= beginSignIn();
   await signIn.end;
-  // It may have been given up for a page that opens.
-  await haveSession(home);
 }
 
 /** The same, where the portal takes the session at hand no longer. */
@@ -76,10 +79,9 @@ function beginSignIn() {
   const succeed = () => void (isOpen = !attempt.isGivenUp);
   const fail = (error: unknown) => {
     if (attempt.isGivenUp) return;
-    const message = 'Transfer: Could not authenticate';
-    if (error instanceof RefusedRequest) Datadog.logError(message, { error });
-    else Datadog.logWarn('Transfer: Network error', { error });
-    throw new AuthenticationError(message);
+    const isRefused = error instanceof AuthenticationError;
+    Datadog[isRefused ? 'logError' : 'logWarn']('Transfer: Could not authenticate', { error });
+    throw isRefused ? error : new AuthenticationError('Transfer: Network error');
   };
   const end = oauthLogin(attempt)
     .then(succeed, fail)
@@ -117,11 +119,6 @@ async function oauthLogin(attempt: Attempt) {
   }
 }
 
-/** The portal has answered, and refuses. */
-class RefusedRequest extends Error {
-  override name = 'RefusedRequest';
-}
-
 async function send(
   url: string,
   attempt: Attempt,
@@ -130,5 +127,5 @@ async function send(
   attempt.hear();
   const { signal } = attempt;
   const { ok, status } = await fetch(url, { ...request, signal, credentials: 'include' });
-  if (!ok) throw new RefusedRequest(`${request.method} ${url}: ${status}`);
+  if (!ok) throw new AuthenticationError(`${request.method} ${url}: ${status}`);
 }

@@ -29,9 +29,7 @@ export const webviewActionHandler: ActionHandler = async (action) => {
       return true;
     case 'SWITCH_UNIT':
       // The app's home stays selected. Only what the resident downloads follows the page.
-      if (rootStore.getState().networkState.isConnected) {
-        noteHomeOfPage(readUnitUrl(action));
-      }
+      if (rootStore.getState().networkState.isConnected) noteHomeOfPage(readUnitUrl(action));
       return true;
     default:
       return false;

@@ -8,7 +8,7 @@ import {
 import { localDownloadNotificationAction } from '@/shared/platform/push-service';
 import { viewFile } from '@/shared/platform/phone-files';
 import { onSignOut } from '@/shared/session/clear-phone';
-import { homeOfSession } from '../portal-session';
+import { homeOfSession, onNextPage } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import { Attempt } from './attempt';
 import { removePath } from './downloads-folder';
@@ -139,4 +139,9 @@ async function notify(id: string, file: TransferredFile) {
   if (downloadOf(id)?.completedDownloadInfo !== file) notification.clearSentLocalNotification();
 }
 
+onNextPage(() => {
+  for (const { id, isTransferring, progress } of rootStore.getState().downloads) {
+    if (isTransferring && progress === 0) void initiateTransfer(id);
+  }
+});
 onSignOut(() => rootStore.getState().downloads.forEach(({ id }) => removeTransfer(id)));
