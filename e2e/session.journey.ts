@@ -131,6 +131,20 @@ journey(
   },
 );
 
+journey('who waits for a server that was down for long comes in by a press', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await page.clock.install();
+  await page.route(`${sandbox.url}/**`, (route) => route.fulfill({ status: 503 }));
+  await openAs('Living in');
+  await button(page, 'Try again').click();
+  await button(page, 'Try again').waitFor();
+  await page.unroute(`${sandbox.url}/**`);
+  await page.clock.pauseAt(Date.now() + 1_000);
+  await button(page, 'Try again').click();
+  await page.clock.runFor(1_000);
+  await page.getByText(home, { exact: true }).waitFor();
+});
+
 journey('a phone without any room left does all that it can', async ({ page, openAs }) => {
   await page.addInitScript(() => {
     Storage.prototype.setItem = () => {

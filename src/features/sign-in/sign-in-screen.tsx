@@ -109,6 +109,11 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
                 ? 'residesk:genericErrors.noInternetError.popupMessage'
                 : 'residesk:genericErrors.fullscreenErrors.generic.message',
             )}
+            action={{
+              text: t('loadFailure.retry'),
+              trackingId: 'sign-in-try-again',
+              onPress: () => actor.send({ type: 'TRY_AGAIN' }),
+            }}
           />
           <Progress type="linear" indeterminate aria-label={t('loading')} />
         </>

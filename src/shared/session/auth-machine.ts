@@ -385,10 +385,12 @@ export const authMachine = setup({
       initial: 'discovery',
       states: {
         discovery: {
+          id: 'discovery',
           invoke: discoverThen('checkExistingToken'),
         },
 
         checkExistingToken: {
+          id: 'checkExistingToken',
           always: [
             { guard: and(['hasKeycloakTokens', 'hasDiscovery']), target: 'keycloak' },
             {
@@ -451,7 +453,13 @@ export const authMachine = setup({
                 // The servers couldn't be reached: the sign-in screen shows, and the session goes on
                 // by itself as soon as they answer.
                 waitingForService: {
-                  on: { TOKENS_RENEWED: { ...keepTokens, target: '#keycloak' } },
+                  on: {
+                    TOKENS_RENEWED: { ...keepTokens, target: '#keycloak' },
+                    TRY_AGAIN: [
+                      { guard: 'hasDiscovery', target: '#keycloak' },
+                      { target: '#discovery' },
+                    ],
+                  },
                   invoke: {
                     src: 'serviceReturn',
                     input: ({ context: { baseUrl, discovery, keycloakTokens }, self }) => ({
@@ -460,26 +468,13 @@ export const authMachine = setup({
                       held: keycloakTokens,
                       session: self as AuthActor,
                     }),
-                    onDone: [
-                      {
-                        guard: 'hasKeycloakTokens',
-                        target: '#keycloak',
-                        actions: [
-                          {
-                            type: 'assignDiscovery',
-                            params: ({ event }) => event.output.discovery,
-                          },
-                          { type: 'assignUnits', params: ({ event }) => event.output.units },
-                        ],
-                      },
-                      {
-                        target: 'settled',
-                        actions: {
-                          type: 'assignDiscovery',
-                          params: ({ event }) => event.output.discovery,
-                        },
-                      },
-                    ],
+                    onDone: {
+                      target: '#checkExistingToken',
+                      actions: [
+                        { type: 'assignDiscovery', params: ({ event }) => event.output.discovery },
+                        { type: 'assignUnits', params: ({ event }) => event.output.units },
+                      ],
+                    },
                   },
                 },
               },

@@ -50,6 +50,8 @@ export type SessionContext = {
 export type SessionEvent =
   /** `returned`: the address with which the sign-in page came back after the resident had left it. */
   | { type: 'SIGN_IN'; returned?: string }
+  /** The resident doesn't want to wait for the next pause to end. */
+  | { type: 'TRY_AGAIN' }
   | { type: 'UPDATE_BASE_URL'; baseUrl: string }
   | { type: 'SET_UNIT'; uuid: string }
   | { type: 'OVERRIDE_UNITS'; units: Unit[] }
