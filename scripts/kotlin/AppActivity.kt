@@ -18,7 +18,8 @@ abstract class AppActivity : ReactActivity() {
    * it, which would open again at each later start. Comes before all else.
    */
   protected fun forgetEarlierLink(savedInstanceState: Bundle?) {
-    val isFromRecentApps = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    val flags = intent?.flags ?: 0
+    val isFromRecentApps = flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (savedInstanceState != null || isFromRecentApps) intent = Intent(Intent.ACTION_MAIN)
   }
 
