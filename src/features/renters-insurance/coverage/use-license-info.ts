@@ -17,5 +17,4 @@ const licenseInfoQuery = graphql(`
  * The agency's licence text. The line that opens its sheet asks for it too, so that the sheet has it at once.
  * No screen fails for want of it.
  */
-export const useLicenseInfo = () =>
-  useHomeAnswer(licenseInfoQuery, { orThrow: false }).data?.rentersInsuranceLicenseInfo.text;
+export const useLicenseInfo = () => useHomeAnswer(licenseInfoQuery, { orThrow: false });
