@@ -344,9 +344,9 @@ const putOnFile = (sandbox: TestSandbox, ...added: CoveragePolicy[]) =>
   });
 
 for (const [language, texts] of Object.entries({
-  'en-US': [/a policy on file already covers you/, 'View policy details', 'Back', 'Purchase'],
+  'en-US': [/^A policy on file already covers you/, 'View policy details', 'Back', 'Purchase'],
   'es-US': [
-    /ya tienes cobertura con una póliza/,
+    /^Una póliza registrada ya te cubre/,
     'Ver los detalles de la póliza',
     'Atrás',
     'Comprar',
@@ -375,6 +375,25 @@ for (const [language, texts] of Object.entries({
     { locale: language },
   );
 }
+
+journey(
+  'Who tries again after a slow carrier hears that the first try has arrived',
+  async (way) => {
+    const { page, sandbox, openAs } = way;
+    await openAs('Moving in', payment);
+    await enterCard(page);
+    await page.clock.install();
+    await sandbox.answer({ field: bind, answer: { none: 'before' }, times: 1 });
+    await buy(page);
+    await stillChecking(page).waitFor();
+    await page.clock.fastForward(120_000);
+    await failure(page).waitFor();
+    await putOnFile(sandbox, forBoth('WRD-2', { tenantNames: [], submittedBy: undefined }));
+    await buy(page);
+    await page.getByText('nothing was charged this time').waitFor();
+    assert.equal((await charged(sandbox)).length, 1);
+  },
+);
 
 journey('Whose policy has ended or ends soon, or who knows of it, buys at once', async (way) => {
   const { page, sandbox, openAs, open } = way;

@@ -142,7 +142,7 @@ export const en = {
       enterCardAgain: 'To purchase, please enter your card again.',
       errorMessages: {
         alreadyCovered:
-          'Your card wasn\'t charged: a policy on file already covers you. If you want another one, press "Purchase" again.',
+          'A policy on file already covers you, so nothing was charged this time. If you want another one, press "Purchase" again.',
         assistance: ' Your reference number is {{referenceNumber}}.',
         default: 'Sorry, something went wrong. Please try again later.',
         verification: `Something went wrong verifying the payment details. Please re-enter your payment details and try again. If you continue to encounter issues, please contact us at ${Constants.INSURANCE_SERVICE_PHONE}.`,

@@ -144,7 +144,7 @@ export const es: TranslationOf<typeof en> = {
       enterCardAgain: 'Para comprar, ingresa tu tarjeta de nuevo.',
       errorMessages: {
         alreadyCovered:
-          'No se hizo ningún cargo a tu tarjeta: ya tienes cobertura con una póliza registrada. Si quieres otra, presiona "Comprar" de nuevo.',
+          'Una póliza registrada ya te cubre, así que esta vez no se cobró nada. Si quieres otra, presiona "Comprar" de nuevo.',
         assistance: ' Tu número de referencia es {{referenceNumber}}.',
         default: 'Lo sentimos, algo salió mal. Inténtalo de nuevo más tarde.',
         verification: `Algo salió mal al verificar los datos de pago. Ingrésalos de nuevo y vuelve a intentarlo. Si sigues teniendo problemas, comunícate con nosotros al ${Constants.INSURANCE_SERVICE_PHONE}.`,
