@@ -64,7 +64,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const send = (text: string, images: readonly SelectedImage[]) => {
     if (!outgoing.handleSend(text, images)) return false;
     setSeenBefore(lastSeenId);
-    void chat.scrollToEnd({ animated: true, closeKeyboard: true });
+    // By then the list has it.
+    requestAnimationFrame(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }));
     return true;
   };
 
