@@ -686,7 +686,7 @@ journey('A document of the manager has its name, and opens', async (way) => {
   await page.getByRole('link', { name: /Picking up the keys.*House rules.pdf/s }).tap();
   const [opened] = await Promise.all([
     page.waitForEvent('popup'),
-    page.getByRole('link', { name: 'House rules.pdf' }).last().tap(),
+    said(page, 'House rules.pdf').tap(),
   ]);
   await opened.waitForURL('**/pictures/keys.jpg');
 });

@@ -43,6 +43,7 @@ export default function Chat() {
             spokenSender="Lakeside Apartments"
             avatar={<ProfileAvatar />}
             timestamp="4:10 PM"
+            files={[{ name: 'House rules.pdf', onOpen: () => {} }]}
           >
             Somebody comes tomorrow at nine.
           </ChatMessage>
@@ -62,6 +63,8 @@ export default function Chat() {
                 message="Failed to send."
                 retryMessage="Try again"
                 onRetry={() => {}}
+                editMessage="Edit"
+                onEdit={() => {}}
               />
             }
           >

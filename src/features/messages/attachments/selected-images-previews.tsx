@@ -12,8 +12,7 @@ import Animated, {
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import type { SelectedImage } from './selected-image';
 
-type SelectedImagesPreviewsProps = {
-  images: readonly SelectedImage[];
+type Handlers = {
   onRemove: (id: string) => void;
   /** Uploads again what has failed. */
   onRetry: () => void;
@@ -24,10 +23,8 @@ type SelectedImagesPreviewsProps = {
 /** The pictures that go with the next message, in a strip above its text. */
 export function SelectedImagesPreviews({
   images,
-  onRemove,
-  onRetry,
-  onUnreadable,
-}: SelectedImagesPreviewsProps) {
+  ...handlers
+}: Handlers & { images: readonly SelectedImage[] }) {
   const strip = useRef<ScrollViewInstance>(null);
   const shownCount = useRef(images.length);
   const prefersStillness = useReducedMotion();
@@ -56,31 +53,19 @@ export function SelectedImagesPreviews({
           exiting={FadeOut.duration(200)}
           layout={LinearTransition.duration(200).delay(200)}
         >
-          <ImagePreview
-            image={image}
-            onRemove={() => onRemove(image.id)}
-            onRetry={onRetry}
-            onUnreadable={() => onUnreadable(image.id)}
-          />
+          <ImagePreview image={image} {...handlers} />
         </Animated.View>
       ))}
     </ScrollView>
   );
 }
 
-type ImagePreviewProps = {
-  image: SelectedImage;
-  onRemove: () => void;
-  onRetry: () => void;
-  onUnreadable: () => void;
-};
-
 function ImagePreview({
-  image: { uri, fileName, uploadStatus },
+  image: { id, uri, fileName, uploadStatus },
   onRemove,
   onRetry,
   onUnreadable,
-}: ImagePreviewProps) {
+}: Handlers & { image: SelectedImage }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const { t: tCommon } = useTranslation('designSystem');
   const { colors } = useUnistyles().theme;
@@ -92,7 +77,7 @@ function ImagePreview({
           accessible
           accessibilityLabel={fileName ?? tCommon('chatMessage.imageAttachment')}
           contentFit="cover"
-          onError={onUnreadable}
+          onError={() => onUnreadable(id)}
           testID={`image-preview-image-${uri}`}
           style={fill}
         />
@@ -122,7 +107,7 @@ function ImagePreview({
         aria-label={t('removeImageAriaLabel')}
         trackingId="remove-image"
         hitSlop={10}
-        onPress={onRemove}
+        onPress={() => onRemove(id)}
         style={styles.remove}
       />
     </View>

@@ -4,7 +4,6 @@ import {
   ChatMessageError,
   ChatMessageRating,
   ChatMessageUnfinished,
-  type ChatImageProps,
   type Rating,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
@@ -45,7 +44,21 @@ export function ConversationMessage({
   const formatTimestamp = useFormatter(messageTimestampFormatter);
   const { id, createdAt, sentBy } = item;
   const { openUrl } = useOpenUrl();
-  const { text, images, documents = [] } = contentOf(item);
+  const text = textOf(item);
+  const attachments = isAttachmentMessage(item) ? item.attachments.filter(({ url }) => url) : [];
+  const images = attachments.filter(isImage).map(({ url, fileName, blurHash }) => ({
+    uri: url,
+    accessibilityLabel: fileName,
+    // Until the server has a picture, the phone's own copy is shown.
+    isLoading: !url.startsWith('http'),
+    placeholder: blurHash ?? undefined,
+  }));
+  const files = attachments
+    .filter((attachment) => !isImage(attachment))
+    .map(({ url, fileName }) => ({
+      name: fileName,
+      onOpen: () => openUrl(url, { prependWithBase: false }),
+    }));
   const sender = senders.formatSenderLabel(sentBy.role);
   const isRated = sentBy.role === 'ai_agent' && !isAttachmentMessage(item);
 
@@ -55,10 +68,10 @@ export function ConversationMessage({
         // Written anew with each message that comes in: after midnight, "Today" is another day.
         <ChatEventMarker testID="message-date-separator">{formatDate(createdAt)}</ChatEventMarker>
       )}
-      {(text || images || documents.length > 0 || !isAttachmentMessage(item)) && (
+      {(text || attachments.length > 0 || !isAttachmentMessage(item)) && (
         <View testID="chat-message-wrapper">
           <ChatMessage
-            testID={images ? 'chat-message-image' : 'chat-message'}
+            testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
             messageRole={messageRoleMapping[sentBy.role]}
             senderLabel={grouping?.showHeader ? sender : undefined}
             spokenSender={sender}
@@ -68,10 +81,7 @@ export function ConversationMessage({
               grouping?.lastMessageFromCurrentSender ?? false,
             )}
             images={images}
-            files={documents.map(({ fileName, url }) => ({
-              name: fileName,
-              onOpen: () => openUrl(url, { prependWithBase: false }),
-            }))}
+            files={files}
             ratingActions={
               !isRated ? undefined : isUnfinished ? (
                 <ChatMessageUnfinished />
@@ -93,29 +103,9 @@ export function ConversationMessage({
   );
 }
 
-type Content = {
-  text: string | null;
-  images?: ChatImageProps[];
-  documents?: { fileName: string; url: string }[];
-};
-
-function contentOf(message: InboxMessage): Content {
-  if (isTextMessage(message)) return { text: message.text };
-  if (!isAttachmentMessage(message)) return { text: message.chipText };
-  const attachments = message.attachments.filter(({ url }) => url);
-  const documents = attachments.filter((attachment) => !isImage(attachment));
-  const images = attachments.filter(isImage).map(({ url, fileName, blurHash }) => ({
-    uri: url,
-    accessibilityLabel: fileName,
-    // Until the server has a picture, the phone's own copy is shown.
-    isLoading: !url.startsWith('http'),
-    placeholder: blurHash ?? undefined,
-  }));
-  return {
-    text: message.textAttachment,
-    images: images.length > 0 ? images : undefined,
-    documents,
-  };
+function textOf(message: InboxMessage) {
+  if (isTextMessage(message)) return message.text;
+  return isAttachmentMessage(message) ? message.textAttachment : message.chipText;
 }
 
 type UnsentMessageProps = { message: Message; onRetry: () => void; onEdit: () => void };
@@ -134,7 +124,7 @@ export function UnsentMessage({ message, onRetry, onEdit }: UnsentMessageProps) 
         testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
         messageRole="user"
         spokenSender={t('senderRole.resident')}
-        images={images.length > 0 ? images : undefined}
+        images={images}
         error={
           hasFailed ? (
             <ChatMessageError
