@@ -8,8 +8,14 @@ import { StyleSheet } from 'react-native-unistyles';
 import type { ColorRole } from './theme/colors';
 import { typeStyle, type TextWeight, type TypeName } from './theme/typography';
 
-export type TextProps = Omit<NativeTextProps, 'ref'> & {
+type LiveRegion = 'polite' | 'assertive';
+
+/** A browser reads these out when they appear. A phone has to be told, for a `Text` even of `aria-live`. */
+const liveRoles: Partial<Record<string, LiveRegion>> = { alert: 'assertive', status: 'polite' };
+
+export type TextProps = Omit<NativeTextProps, 'ref' | 'aria-live'> & {
   ref?: Ref<HostInstance>;
+  'aria-live'?: LiveRegion;
   type?: TypeName;
   color?: ColorRole;
   /** Draws the type in another weight of its family. */
@@ -31,6 +37,7 @@ export const Text = ({ type, color, weight, isCentred, style, children, ...rest 
   return (
     <NativeText
       {...rest}
+      accessibilityLiveRegion={rest['aria-live'] ?? liveRoles[rest.role ?? '']}
       style={[
         (!isNested || type || weight) && styles.type(ownType, weight),
         (!isNested || color) && styles.color(color ?? 'onSurface'),

@@ -42,6 +42,8 @@ export function AlertBanner({
   return (
     <View
       role={intent === 'info' ? 'status' : 'alert'}
+      // The role alone is silent on a phone.
+      aria-live={intent === 'info' ? 'polite' : 'assertive'}
       testID={testID}
       style={[styles.banner, styles[intent], style]}
     >

@@ -28,6 +28,8 @@ type FieldFrameProps = Pick<
   variant: FieldVariant;
   /** Whether something stands in the field, so that its label has to make room. */
   isFilled: boolean;
+  /** By which an input can refer to its label. */
+  labelId?: string;
   /** Whether the field takes the height that its owner gives it. */
   fillsHeight?: boolean;
   /** What is edited or shown. */
@@ -52,6 +54,7 @@ export const FieldFrame = ({
   isDisabled,
   isFocused = false,
   isFilled,
+  labelId,
   fillsHeight,
   icon,
   trailingIcon,
@@ -77,7 +80,7 @@ export const FieldFrame = ({
           // An input has this name already; a trigger is named by what stands in it.
           <View aria-hidden={!isInTrigger} style={styles.labelPlace}>
             <FloatingLabel
-              {...{ variant, label, isRequired }}
+              {...{ variant, label, labelId, isRequired }}
               maxFontSizeMultiplier={maxFontSizeMultiplier ?? undefined}
               backgroundColor={labelBackgroundColor}
               color={isInvalid ? 'errorText' : isFocused ? 'primaryText' : 'onSurfaceVariant'}

@@ -24,6 +24,14 @@ it.each<[OutlinedFieldProps, string]>([
   expect(input.props.accessibilityHint).toBe('invalid data');
 });
 
+it('is named by its label once it is filled: the text hides the name that a field has itself', async () => {
+  await render(<OutlinedTextField label="City" isRequired value="Portland" />);
+  const { accessibilityLabelledBy } = screen.getByDisplayValue('Portland').props;
+  const label = screen.getByText('City', { includeHiddenElements: true });
+  expect(accessibilityLabelledBy).toBe(label.props.id);
+  expect(accessibilityLabelledBy).toBeTruthy();
+});
+
 it('can be emptied only while it holds text', async () => {
   const onChangeText = jest.fn();
   await render(

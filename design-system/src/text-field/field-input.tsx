@@ -1,8 +1,10 @@
-import { useContext, useState } from 'react';
+import { useContext, useId, useState } from 'react';
 import { TextInput } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { MenuTriggerContext } from '../menu/menu-trigger-context';
+import { isWeb } from '../platform-flags';
 import { getFontScaling } from '../theme/get-font-scaling';
+import { replaceAlpha } from '../theme/replace-alpha';
 import { FieldFrame, fieldTextStyles } from './field-frame';
 import type { FieldVariant } from './field-geometry';
 import type { OutlinedFieldProps } from './field-props';
@@ -35,6 +37,7 @@ export const FieldInput = ({
 }: OutlinedFieldProps & { variant: FieldVariant }) => {
   const { theme } = useUnistyles();
   const name = useFieldName({ label, supportingText, isRequired, isInvalid });
+  const labelId = useId();
   const isInTrigger = useContext(MenuTriggerContext);
   const [hasFocus, setHasFocus] = useState(false);
   const [typed, setTyped] = useState(defaultValue ?? '');
@@ -46,7 +49,7 @@ export const FieldInput = ({
   return (
     <FieldFrame
       {...{ variant, label, supportingText, isInvalid, isRequired, isDisabled, isFocused }}
-      {...{ icon, trailingIcon, labelBackgroundColor, fillsHeight, style, testID }}
+      {...{ icon, trailingIcon, labelBackgroundColor, labelId, fillsHeight, style, testID }}
       maxFontSizeMultiplier={input.maxFontSizeMultiplier}
       isFilled={text !== ''}
     >
@@ -60,12 +63,15 @@ export const FieldInput = ({
       ) : (
         <TextInput
           {...name}
+          // With a text in it, a phone's screen reader passes over the name that the field itself has.
+          accessibilityLabelledBy={isWeb || text === '' ? undefined : labelId}
           {...(isInvalid && { 'aria-invalid': true })}
           {...(isRequired && { 'aria-required': true })}
           aria-disabled={isDisabled}
           cursorColor={theme.colors.primaryText}
           placeholderTextColor={theme.colors.secondaryText}
-          selectionColor={theme.colors.primaryText}
+          selectionColor={replaceAlpha(theme.colors.primaryText, 0.3)}
+          selectionHandleColor={theme.colors.primaryText}
           {...input}
           defaultValue={defaultValue}
           // Until the label has made room it stands where the placeholder would.

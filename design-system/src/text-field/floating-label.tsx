@@ -9,6 +9,7 @@ import { fieldBorderWidth, labelPlace, risenLabelScale, type FieldVariant } from
 type FloatingLabelProps = {
   variant: FieldVariant;
   label: string;
+  labelId?: string;
   color: ColorRole;
   /** The colour of what lies behind the field, where the label crosses its outline. */
   backgroundColor: ColorRole;
@@ -23,6 +24,7 @@ type FloatingLabelProps = {
 export const FloatingLabel = ({
   variant,
   label,
+  labelId,
   color,
   backgroundColor,
   isRequired,
@@ -56,7 +58,7 @@ export const FloatingLabel = ({
     >
       <View style={[styles.label, crossesOutline && styles.crossing]}>
         {crossesOutline && <View style={styles.gap(backgroundColor)} />}
-        <Text {...text} numberOfLines={1} style={styles.text}>
+        <Text {...text} id={labelId} numberOfLines={1} style={styles.text}>
           {label}
         </Text>
         {isRequired && (

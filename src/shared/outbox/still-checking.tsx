@@ -17,8 +17,8 @@ export function StillChecking({ isInDoubt, children, style }: StillCheckingProps
   const { t } = useTranslation('common');
   if (!isInDoubt) return children;
   return (
-    <View role="status" aria-live="polite" style={[styles.place, style]}>
-      <Text type="body-medium" isCentred>
+    <View style={[styles.place, style]}>
+      <Text type="body-medium" role="status" isCentred>
         {t('stillChecking')}
       </Text>
     </View>

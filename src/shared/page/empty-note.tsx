@@ -4,7 +4,13 @@ import { StyleSheet } from 'react-native-unistyles';
 
 /** Where a list has nothing to show, it says so: no page stays without a word. */
 export const EmptyNote = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
-  <Text type="body-large" color="onSurfaceVariant" isCentred style={[styles.note, style]}>
+  <Text
+    type="body-large"
+    color="onSurfaceVariant"
+    aria-live="polite"
+    isCentred
+    style={[styles.note, style]}
+  >
     {text}
   </Text>
 );

@@ -104,9 +104,7 @@ function NothingFound({ onShowAll }: { onShowAll: () => void }) {
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
   return (
     <View style={styles.nothing}>
-      <View aria-live="polite">
-        <EmptyNote text={t('nothingFound')} />
-      </View>
+      <EmptyNote text={t('nothingFound')} />
       <Button
         type="text"
         text={t('showAll')}

@@ -11,8 +11,8 @@ export function NetworkStateManager() {
   const isMissing = useStores(isOffline);
   return (
     isMissing && (
-      <View role="alert" style={styles.flash}>
-        <Text type="body-medium" color="onErrorContainer">
+      <View style={styles.flash}>
+        <Text type="body-medium" color="onErrorContainer" role="alert">
           {t('flashMessage')}
         </Text>
       </View>

@@ -35,7 +35,8 @@ type ReasonsProps = { intro: string; reasons: string[]; linkStyle?: TextProps['s
 function Reasons({ intro, reasons, linkStyle }: ReasonsProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
   return (
-    <View role="alert" style={styles.panel}>
+    // Without a look of its own, a phone would leave the view out, and not read it.
+    <View role="alert" aria-live="assertive" collapsable={false} style={styles.panel}>
       <Text>{intro}</Text>
       {reasons.map((reason) => (
         <Text key={reason} type="label-large-prominent">

@@ -11,7 +11,7 @@ export function PurchaseErrorPage({ error, retry }: ErrorBoundaryProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow.errors' });
   const router = useRouter();
   return (
-    <View role="alert" style={styles.page}>
+    <View role="alert" aria-live="assertive" style={styles.page}>
       <RetryOnReconnect error={error} retry={retry} />
       <Heading isCentred>{t('purchaseError')}</Heading>
       <Text isCentred>{t('purchaseErrorMessage')}</Text>
