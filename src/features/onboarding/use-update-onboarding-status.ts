@@ -1,10 +1,8 @@
 import { ProblemError } from '@/shared/api/read-answer';
 import { isCombinedError } from '@/shared/errors/combined-error';
 import { OnboardingError } from '@/shared/errors/errors';
-import type { Sending } from '@/shared/outbox/sending';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
-
-type Options = { successCallback?: () => void; onFailure?: (cause?: Error) => unknown };
+import { statusSending } from './onboarding-status';
 
 /** For the error page. An answer that says nothing leaves the button to be pressed again. */
 export function onboardingErrorOf(cause: Error | undefined) {
@@ -17,16 +15,10 @@ export function onboardingErrorOf(cause: Error | undefined) {
 /**
  * Tells the server how far the selected home's move-in has come. Only once it has that, the screen goes on.
  */
-export function useUpdateOnboardingStatus<Content>(
-  sending: Sending<Content, unknown>,
-  { successCallback, onFailure }: Options = {},
-) {
-  const { send, isSending, isInDoubt } = useSendOrThrow(sending, {
+export function useUpdateOnboardingStatus(successCallback: () => void) {
+  const { send, isSending, isInDoubt } = useSendOrThrow(statusSending, {
     onArrived: successCallback,
-    errorOf: (cause) => {
-      onFailure?.(cause);
-      return onboardingErrorOf(cause);
-    },
+    errorOf: onboardingErrorOf,
   });
   return { updateOnboardingStatus: send, updatingOnboardingStatus: isSending, isInDoubt };
 }

@@ -83,12 +83,6 @@ const isPaymentDue = ({ goodFundsGateStatus: gate }: Now) =>
   gate?.__typename !== 'GoodFundsGateStatus' ||
   (gate.gatingActive !== false && gate.status !== 'satisfied');
 
-const areUtilitiesDue = ({ residentOnboardingSettings: settings }: Now) =>
-  settings?.__typename !== 'ResidentOnboardingSettings' || settings.obligatedUtilitiesRequired;
-
-const areUtilitiesConfirmed = ({ residentUtilityProviders: utilities }: Now) =>
-  utilities?.__typename === 'ResidentUtilityProviders' && utilities.notCompletedCount === 0;
-
 type Deed = { task: string; makes: (task: Task, now: Now) => Task | false };
 
 /** All that residents do in the app for a move-in task, and what that makes of the task. */
@@ -98,29 +92,27 @@ const deeds = {
     makes: ({ status, actionRequired }) =>
       actionRequired && status !== 'InProgress' && begun(false),
   },
-  chargesSeen: {
+  /** Looked at, or taken over by the partner who stands in for deposits. */
+  chargesSettled: {
     task: 'SecurityDeposit',
     makes: (_task, now) => !isPaymentDue(now) && complete,
   },
-  /** The partner who stands in for the deposit: the resident reads about them, … */
   partnerOpened: {
     task: 'SecurityDeposit',
     makes: ({ actionRequired }) => begun(actionRequired),
   },
-  /** … signs up with them, … */
-  partnerChosen: {
-    task: 'SecurityDeposit',
-    makes: (_task, now) => !isPaymentDue(now) && complete,
-  },
-  /** … or would rather pay. */
   partnerDeclined: {
     task: 'SecurityDeposit',
     makes: (_task, now) => begun(isPaymentDue(now)),
   },
   utilitiesOpened: {
     task: 'UtilitySetup',
-    makes: ({ actionRequired }, now) =>
-      areUtilitiesConfirmed(now) ? complete : begun(actionRequired && areUtilitiesDue(now)),
+    makes: ({ actionRequired }, { residentUtilityProviders, residentOnboardingSettings }) => {
+      const { notCompletedCount } = { notCompletedCount: 1, ...residentUtilityProviders };
+      const rules = { obligatedUtilitiesRequired: true, ...residentOnboardingSettings };
+      if (notCompletedCount === 0) return complete;
+      return begun(actionRequired && rules.obligatedUtilitiesRequired);
+    },
   },
 } satisfies Record<string, Deed>;
 

@@ -31,7 +31,7 @@ export function useChargesPage({ isPaid }: { isPaid: boolean }) {
       hearthlaneDeepLink: appLink('/onboarding'),
       addTenantUuidQueryParam: true,
     });
-    if (isOpen) void writeTask('chargesSeen');
+    if (isOpen) void writeTask('chargesSettled');
   });
   return { openCharges: () => void run(), isOpening: isRunning || isLoading };
 }

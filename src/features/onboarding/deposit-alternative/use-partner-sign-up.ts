@@ -14,7 +14,7 @@ export function usePartnerSignUp() {
   const isUntold = useCallback(() => DeviceStorer.getItem(key) !== null, [key]);
   const tellServer = useCallback(async () => {
     if (!isUntold()) return true;
-    const task = await writeTask('partnerChosen');
+    const task = await writeTask('chargesSettled');
     if (task?.status !== 'Complete') return false;
     DeviceStorer.removeItem(key);
     return true;

@@ -16,12 +16,13 @@ import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useWhen } from '@/shared/hooks/use-when';
+import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
-import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
+import { onboardingErrorOf } from '../use-update-onboarding-status';
 import { CompletedImage } from './completed-image';
 import { handOverSending, TasksLeftError } from './hand-over';
 import { requestAppReview } from './request-app-review';
@@ -123,18 +124,19 @@ export function TasksComplete() {
 function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
   const { router, context } = useOnboardingRouter();
-  const { onboardingStatus } = context;
-  const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } = useUpdateOnboardingStatus(
-    handOverSending,
-    { onFailure: (cause) => cause instanceof TasksLeftError && router.send({ type: 'BACK' }) },
-  );
+  const { send, isSending, isInDoubt } = useSendOrThrow(handOverSending, {
+    errorOf(cause) {
+      if (cause instanceof TasksLeftError) router.send({ type: 'BACK' });
+      return onboardingErrorOf(cause);
+    },
+  });
   return (
     <StillChecking isInDoubt={isInDoubt}>
       <WaitingButton
         text={t('continue')}
         trackingId="complete-onboarding"
-        isWaiting={updatingOnboardingStatus}
-        onPress={() => updateOnboardingStatus({ onboardingStatus, onboardingOnly })}
+        isWaiting={isSending}
+        onPress={() => send({ onboardingOnly, onboardingStatus: context.onboardingStatus })}
       />
     </StillChecking>
   );

@@ -22,7 +22,6 @@ import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidency } from '@/shared/residency/use-residency';
 import { useCombinedUnits, useResidencyId } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
-import { statusSending } from '../onboarding-status';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
 import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
 import { WelcomeImage } from './welcome-image';
@@ -97,11 +96,7 @@ function StartButton({ isLoading }: { isLoading: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'welcome' });
   const { router } = useOnboardingRouter();
   const { updateOnboardingStatus, updatingOnboardingStatus, isInDoubt } = useUpdateOnboardingStatus(
-    statusSending,
-    {
-      successCallback: () =>
-        router.send({ type: 'CONTINUE', value: { onboardingStatus: 'InProgress' } }),
-    },
+    () => router.send({ type: 'CONTINUE', value: { onboardingStatus: 'InProgress' } }),
   );
   return (
     <Skeleton isLoading={isLoading} style={styles.buttonSkeleton}>
