@@ -1,4 +1,10 @@
-import { AccessibilityInfo, type HostInstance, type ScrollViewInstance } from 'react-native';
+import {
+  AccessibilityInfo,
+  Dimensions,
+  type HostInstance,
+  type ScrollViewInstance,
+} from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 
 /** Room above an element, for what it stands under. */
 const ROOM = 96;
@@ -8,7 +14,8 @@ export const scrollTo = (element: HostInstance, scrollView?: ScrollViewInstance 
   const content = scrollView?.getInnerViewRef()?.getBoundingClientRect();
   if (!scrollView || !sight || !content) return;
   const { top, bottom } = element.getBoundingClientRect();
-  if (top >= sight.top && bottom <= sight.bottom) return;
+  const keyboardTop = Dimensions.get('window').height - KeyboardController.state().height;
+  if (top >= sight.top && bottom <= Math.min(sight.bottom, keyboardTop)) return;
   scrollView.scrollTo({ y: Math.max(top - content.top - ROOM, 0) });
 };
 

@@ -1,7 +1,16 @@
-import { useCallback, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useScrollArea } from 'design-system';
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
 import { useTranslation } from 'react-i18next';
-import { BackHandler, StyleSheet } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { BackHandler, StyleSheet, TextInput, type ViewInstance } from 'react-native';
+import { KeyboardAvoidingView, KeyboardEvents } from 'react-native-keyboard-controller';
 import { WebView } from 'react-native-webview';
 import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -114,6 +123,18 @@ function OpenPage({
     }, []),
   );
 
+  const frame = useRef<ViewInstance>(null);
+  const { show } = useScrollArea();
+  const showAboveKeyboard = useEffectEvent(() => {
+    // The screen around a page that doesn't scroll brings up its own fields, but knows none of the page's.
+    const isOwnField = TextInput.State.currentlyFocusedInput();
+    if (!scrolls && !isOwnField && frame.current) show(frame.current);
+  });
+  useEffect(() => {
+    const listener = KeyboardEvents.addListener('keyboardDidShow', () => showAboveKeyboard());
+    return () => listener.remove();
+  }, []);
+
   const change = (event: WebViewNativeEvent, progress: number) => {
     canGoBack.current = event.canGoBack;
     onChange({
@@ -161,7 +182,13 @@ function OpenPage({
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" automaticOffset enabled={scrolls} style={styles.fill}>
+    <KeyboardAvoidingView
+      ref={frame as never} // The library's type is that of an older React Native.
+      behavior="padding"
+      automaticOffset
+      enabled={scrolls}
+      style={styles.fill}
+    >
       <WebView
         ref={view}
         source={
