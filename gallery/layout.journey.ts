@@ -56,3 +56,20 @@ test('A long answer takes more lines in its chip, not more than the screen', asy
   assert(chip.x >= 0 && chip.x + chip.width <= 320);
   await page.close();
 });
+
+test('The label of a filled field stands on its outline, however much a phone enlarges its line', async () => {
+  const page = await openGalleryPage();
+  await page.goto(`${galleryUrl}/text-fields`);
+  const label = page.getByText('First name', { exact: true });
+  await label.waitFor();
+  for (const lineHeight of [24, 40]) {
+    await page.addStyleTag({ content: `[dir=auto] { line-height: ${lineHeight}px !important }` });
+    const distance = await label.evaluate((text) => {
+      const frame = document.querySelector('input[value=Dana]')!.parentElement!;
+      const { top, height } = text.getBoundingClientRect();
+      return Math.abs(top + height / 2 - frame.getBoundingClientRect().top);
+    });
+    assert(distance <= 1, `${distance} px beside the outline`);
+  }
+  await page.close();
+});

@@ -59,8 +59,13 @@ export const Heading = ({ type = 'headline-small', ...text }: TextProps) => (
   <Text {...text} type={type} role="heading" />
 );
 
-const styles = StyleSheet.create((theme) => ({
-  type: (type: TypeName, weight?: TextWeight) => typeStyle(type, weight),
+const styles = StyleSheet.create((theme, runtime) => ({
+  type: (type: TypeName, weight?: TextWeight) => {
+    const { lineHeight, ...style } = typeStyle(type, weight);
+    // Android enlarges the lines of a title less than its letters, whose tails would be cut. Left to itself, a
+    // line is as high as they are.
+    return runtime.fontScale > 1 && style.fontSize > 20 ? style : { ...style, lineHeight };
+  },
   color: (color: ColorRole) => ({ color: theme.colors[color] }),
   centred: { textAlign: 'center' },
 }));

@@ -2,8 +2,11 @@ package com.hearthlane.resident
 
 import android.app.ActivityManager
 import android.content.Intent
+import android.content.res.Configuration
+import android.os.Build
 import android.os.Bundle
 import android.webkit.CookieManager
+import androidx.core.view.WindowCompat
 import com.facebook.react.ReactActivity
 import kotlin.concurrent.thread
 
@@ -37,6 +40,15 @@ abstract class AppActivity : ReactActivity() {
     getSystemService(ActivityManager::class.java).appTasks
       .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
       .forEach { it.finishAndRemoveTask() }
+  }
+
+  /** The buttons at the edge take the theme's colour only when the window opens. Older phones keep their bar too. */
+  override fun onConfigurationChanged(newConfig: Configuration) {
+    super.onConfigurationChanged(newConfig)
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.Q) return
+    val night = newConfig.uiMode and Configuration.UI_MODE_NIGHT_MASK
+    WindowCompat.getInsetsController(window, window.decorView).isAppearanceLightNavigationBars =
+      night != Configuration.UI_MODE_NIGHT_YES
   }
 
   override fun onResume() {

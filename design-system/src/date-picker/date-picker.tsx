@@ -149,7 +149,8 @@ function UntrackedDatePicker({
           isFocused={isCalendarOpen}
           isInvalid={isInvalid === undefined ? !!message : isInvalid || !!ownMessage}
           supportingText={message || t('order') || undefined}
-          keyboardType="numbers-and-punctuation"
+          // The one keyboard of digits on Android that has a slash.
+          keyboardType="phone-pad"
           maxLength={10}
           trailingIcon={{
             icon: 'calendar',

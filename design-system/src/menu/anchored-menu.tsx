@@ -16,6 +16,7 @@ import {
   type PressableProps,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFade, useIsEntering, useIsInSight } from '../dialog/use-fade';
 import { mergeRefs } from '../merge-refs';
@@ -122,7 +123,7 @@ export const AnchoredMenu = ({
   const trigger = useRef<HostInstance>(null);
   const triggerRef = useMemo(() => mergeRefs([trigger, ref]), [ref]);
   const firstFocused = useRef<HostInstance>(null);
-  const window = useWindowDimensions();
+  const window = { ...useWindowDimensions(), insets: useSafeAreaInsets() };
   const [isOpen, setIsOpen] = useState(false);
   // In a browser, the next key belongs to the page at once.
   const isInSight = useIsInSight(isOpen) && (isOpen || !isWeb);

@@ -5,8 +5,9 @@ export type MenuSide = 'top' | 'bottom';
 export type MenuAlign = 'start' | 'end';
 
 type Wishes = { side?: MenuSide; align?: MenuAlign; height: number };
+type Window = { width: number; height: number; insets: { top: number; bottom: number } };
 
-/** The room between menu and trigger, and to the edges of the window. */
+/** The room between menu and trigger, and to the edges of the window or the system's bars there. */
 const gap = 4;
 const margin = 8;
 
@@ -16,12 +17,13 @@ const margin = 8;
  */
 export const menuPlace = (
   trigger: Frame,
-  window: { width: number; height: number },
+  window: Window,
   { side = 'bottom', align, height }: Wishes,
 ): ViewStyle => {
+  const top = window.insets.top + margin;
   const room = {
-    top: trigger.y - gap - margin,
-    bottom: window.height - trigger.y - trigger.height - gap - margin,
+    top: trigger.y - gap - top,
+    bottom: window.height - window.insets.bottom - trigger.y - trigger.height - gap - margin,
   };
   const other = side === 'top' ? 'bottom' : 'top';
   const opensTo = room[side] < height && room[other] > room[side] ? other : side;
@@ -32,7 +34,7 @@ export const menuPlace = (
   return {
     position: 'absolute',
     ...(opensTo === 'top'
-      ? { top: margin, height: room.top, justifyContent: 'flex-end' }
+      ? { top, height: room.top, justifyContent: 'flex-end' }
       : { top: trigger.y + trigger.height + gap, height: room.bottom }),
     ...(alignsTo === 'start'
       ? { alignItems: 'flex-start', left: Math.max(trigger.x, margin), right: margin }

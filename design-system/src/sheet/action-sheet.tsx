@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { DialogBackdrop } from '../dialog/dialog-backdrop';
@@ -68,6 +69,7 @@ export function ActionSheet({
   const fade = useFade(isOpen);
   const { drag, slide, onLayout } = useSlide(isOpen, dismiss);
   const isEntering = useIsEntering();
+  const { top } = useSafeAreaInsets();
 
   return (
     <ModalWindow
@@ -87,7 +89,7 @@ export function ActionSheet({
               onPress={dismiss}
             />
           </Animated.View>
-          <Animated.View onLayout={onLayout} style={[styles.place, slide]}>
+          <Animated.View onLayout={onLayout} style={[styles.place(top), slide]}>
             <View style={styles.sheet}>
               {closable ? (
                 <GestureDetector gesture={drag}>
@@ -170,12 +172,12 @@ const styles = StyleSheet.create((theme, runtime) => ({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   backdrop: { position: 'absolute', inset: 0 },
   // Part of the screen below stays in sight.
-  place: {
+  place: (topInset: number) => ({
     flexShrink: 1,
     width: '100%',
     maxWidth: theme.modal.landscape.desktop.maxWidth,
-    marginTop: runtime.insets.top + theme.spacing.xxl,
-  },
+    marginTop: topInset + theme.spacing.xxl,
+  }),
   sheet: {
     flexShrink: 1,
     overflow: 'hidden',

@@ -22,11 +22,14 @@ export const fieldPadding = (variant: FieldVariant, fontScaling: number) =>
         paddingBottom: 8 - fieldBorderWidth,
       };
 
-/** Where the label rests in an empty field, and how far it moves to make room for a text. */
+/**
+ * Where the label rests in an empty field, and how it moves to make room for a text. A part of the way goes by
+ * its own height, as Android enlarges small letters more than large ones.
+ */
 export const labelPlace = (variant: FieldVariant, fontScaling: number) => {
   const { paddingTop, paddingBottom } = fieldPadding(variant, fontScaling);
   const top = (paddingTop + paddingBottom) / 2;
-  const restingCentre = top + (typed.lineHeight * fontScaling) / 2;
-  const risenCentre = variant === 'outlined' ? 0 : 8 + (small.lineHeight * fontScaling) / 2;
-  return { top, rise: risenCentre - restingCentre };
+  return variant === 'outlined'
+    ? { top, rise: -top, riseByHeight: '-50%' }
+    : { top, rise: 8 - top, riseByHeight: `${(risenLabelScale - 1) * 50}%` };
 };

@@ -34,7 +34,7 @@ export const FloatingLabel = ({
   maxFontSizeMultiplier,
 }: FloatingLabelProps) => {
   const isReducedMotion = useReducedMotion();
-  const { top, rise } = labelPlace(variant, getFontScaling(maxFontSizeMultiplier));
+  const { top, rise, riseByHeight } = labelPlace(variant, getFontScaling(maxFontSizeMultiplier));
   const crossesOutline = variant === 'outlined' && isRisen;
   const text = { type: 'body-large', color, maxFontSizeMultiplier } as const;
 
@@ -50,8 +50,8 @@ export const FloatingLabel = ({
         top,
         transformOrigin: 'left',
         transform: isRisen
-          ? [{ translateY: rise }, { scale: risenLabelScale }]
-          : [{ translateY: 0 }, { scale: 1 }],
+          ? [{ translateY: rise }, { translateY: riseByHeight }, { scale: risenLabelScale }]
+          : [{ translateY: 0 }, { translateY: '0%' }, { scale: 1 }],
         transitionProperty: ['transform', 'left'],
         transitionDuration: isReducedMotion ? 0 : 150,
       }}

@@ -2,6 +2,7 @@ import { Link } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { AlertBanner, Button, Progress, Text, TextLink } from 'design-system';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
@@ -27,6 +28,7 @@ const PRESSES_BEFORE_EDITOR = 10;
 /** Where a resident who isn't signed in starts. The password is asked for by the identity service. */
 export function SignIn() {
   const { t } = useTranslation('common');
+  const { top } = useSafeAreaInsets();
   const [settings] = useState(signInSettings);
   const [iconPresses, setIconPresses] = useState(0);
   const sessionUrl = useBaseUrl();
@@ -39,7 +41,7 @@ export function SignIn() {
       <ScrollView
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
+        contentContainerStyle={styles.content(top)}
       >
         <View style={styles.center}>
           <View style={styles.header}>
@@ -177,16 +179,16 @@ const hiddenFromAssistance = {
 
 const styles = StyleSheet.create((theme, runtime) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
-  content: {
+  content: (topInset: number) => ({
     flexGrow: 1,
     alignSelf: 'center',
     width: '100%',
     maxWidth: 512,
     paddingHorizontal: theme.spacing.lg,
-    paddingTop: runtime.insets.top + theme.spacing.lg,
+    paddingTop: topInset + theme.spacing.lg,
     paddingBottom: runtime.insets.bottom || theme.spacing.md,
     gap: theme.spacing.lg,
-  },
+  }),
   center: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing.md },
   header: { alignItems: 'center', gap: theme.spacing.lg, marginBottom: theme.spacing.lg },
   icon: { width: '100%', maxWidth: 180 },

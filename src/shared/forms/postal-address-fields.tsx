@@ -93,7 +93,8 @@ export function PostalAddressFields<Values extends FieldValues>({
           {...postalCode}
           autoComplete="postal-code"
           autoCapitalize="characters"
-          keyboardType="numbers-and-punctuation"
+          // Digits and a hyphen; most other countries have letters too.
+          keyboardType={countryCode === 'US' ? 'phone-pad' : undefined}
           returnKeyType="done"
           style={styles.half}
         />

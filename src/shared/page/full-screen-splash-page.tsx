@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { Heading, Text } from 'design-system';
 import { GenericErrorBoundaryImage } from './generic-error-boundary-image';
@@ -27,8 +28,9 @@ export function FullScreenSplashPage({
   children,
 }: FullScreenSplashPageProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
+  const { top } = useSafeAreaInsets();
   return (
-    <ScrollView testID={testID} style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView testID={testID} style={styles.page} contentContainerStyle={styles.content(top)}>
       {image && <View style={styles.image}>{image}</View>}
       <View style={styles.texts}>
         <Heading style={styles.text}>{title || t('header')}</Heading>
@@ -45,15 +47,15 @@ export function FullScreenSplashPage({
 
 const styles = StyleSheet.create((theme, runtime) => ({
   page: { flex: 1, backgroundColor: theme.colors.containerLowest },
-  content: {
+  content: (topInset: number) => ({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: theme.spacing.lg,
     paddingHorizontal: theme.spacing.lg,
-    paddingTop: runtime.insets.top + theme.spacing.lg,
+    paddingTop: topInset + theme.spacing.lg,
     paddingBottom: runtime.insets.bottom + theme.spacing.lg,
-  },
+  }),
   image: { width: '100%', maxWidth: 400 },
   texts: { width: '100%', maxWidth: 600, gap: theme.spacing.xs },
   text: { textAlign: 'center', color: theme.colors.onSurface },

@@ -2,6 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { CookieManagerError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -29,6 +30,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const router = useRouter();
   const { t } = useTranslation('common');
   const isFocused = useIsFocused();
+  const { top } = useSafeAreaInsets();
   const unit = AuthContext.useSelector(currentUnitSelector);
   const { path, key, linkKey } = usePortalLink();
   const isClean = useClearedCookies();
@@ -42,7 +44,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   // A new start of the whole app would lose the files that wait to be opened.
   const goHome = props.onClose ?? (() => router.replace('/webview'));
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, { paddingTop: top }]}>
       {isFocused && <Head title={t('navigation.home')} />}
       {/* Whoever follows a link has left the choice of homes. */}
       <UnitSelector key={linkKey} {...props} />
@@ -82,7 +84,6 @@ const styles = StyleSheet.create((theme, runtime) => ({
   frame: {
     flex: 1,
     // The page itself makes room for the keyboard.
-    paddingTop: runtime.insets.top,
     paddingBottom: runtime.insets.bottom,
     backgroundColor: theme.colors.containerLowest,
   },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { useResponsiveLayout } from 'design-system';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
@@ -7,9 +8,10 @@ import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 /** The frame of the tabs' content; a wide screen has a top bar with the selected home above it. */
 export function ScreenWrapper({ children }: { children: ReactNode }) {
   const { isLandscapeLayout } = useResponsiveLayout();
+  const { top } = useSafeAreaInsets();
   if (!isLandscapeLayout) return <View style={styles.narrow}>{children}</View>;
   return (
-    <View style={styles.wide}>
+    <View style={[styles.wide, { paddingTop: top }]}>
       <PersistentHeader />
       <View style={styles.content}>{children}</View>
     </View>
@@ -22,13 +24,9 @@ const PersistentHeader = () => (
   </View>
 );
 
-const styles = StyleSheet.create((theme, runtime) => ({
+const styles = StyleSheet.create((theme) => ({
   narrow: { flex: 1 },
-  wide: {
-    flex: 1,
-    paddingTop: runtime.insets.top,
-    backgroundColor: theme.colors.containerLowest,
-  },
+  wide: { flex: 1, backgroundColor: theme.colors.containerLowest },
   header: {
     flexDirection: 'row',
     justifyContent: 'flex-end',

@@ -2,6 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { useMutation } from 'urql';
 import { Button, Text, useResponsiveLayout } from 'design-system';
@@ -31,6 +32,7 @@ const MarkSplashScreenAsSeen = graphql(`
 export function MigrationSplashScreenRoute() {
   const { t } = useTranslation('common', { keyPrefix: 'migration' });
   const { isLandscapeLayout } = useResponsiveLayout();
+  const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const [, markAsSeen] = useMutation(MarkSplashScreenAsSeen);
   useFocusEffect(
@@ -38,7 +40,7 @@ export function MigrationSplashScreenRoute() {
     useCallback(() => void markAsSeen({ input: { hasSeenSplashScreen: true } }), [markAsSeen]),
   );
   return (
-    <Page.Container testID="migration-splash-screen" style={styles.page}>
+    <Page.Container testID="migration-splash-screen" style={[styles.page, { paddingTop: top }]}>
       {isFocused && <Head title={t('title')} />}
       <View aria-hidden style={[styles.background, isLandscapeLayout && styles.backgroundAtEdge]}>
         <HearthlaneLogoMark
@@ -119,7 +121,6 @@ function Footer() {
 
 const styles = StyleSheet.create((theme, runtime) => ({
   page: {
-    paddingTop: runtime.insets.top,
     paddingBottom: runtime.insets.bottom,
     backgroundColor: theme.colors.containerLowest,
   },
