@@ -32,10 +32,8 @@ export function PolicyUploadStateActionSheet({
     usePolicyDirectUploadStateStore.getState().resetUpload();
     void hide();
   };
-  const proceedAnyway = () => {
-    void hide();
-    fault?.onProceedAnyway?.();
-  };
+  // Once this sheet has closed: it would take a quick failure away from the next one.
+  const proceedAnyway = () => void hide().then(fault?.onProceedAnyway);
   return (
     <ActionSheet
       aria-label={t('header.headline')}
