@@ -232,12 +232,13 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   };
   // Whoever signs and closes the page by its cross isn't asked to sign again.
   const signing = await sign();
-  await sandbox.patchState(resident, { renewalOffers: noneOf(renewalOffers) });
+  const field = 'pendingRenewalDocuments';
+  await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
   await signing.close();
   await offers(page).waitFor({ state: 'detached' });
   await ready.waitFor({ state: 'detached' });
 
-  await sandbox.patchState(resident, { renewalOffers });
+  await sandbox.answer({ field });
   await page.reload();
   await ready.click();
   await button(await sign(), 'Sign').click();

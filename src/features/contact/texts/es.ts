@@ -32,7 +32,7 @@ export const es: TranslationOf<typeof en> = {
       title: 'Fecha de salida',
       description: '¿Qué día quieres dejar la vivienda y por qué motivo?',
       dateRequest: 'Fecha de salida deseada',
-      dateApproval: 'La administración debe aprobar esta fecha',
+      dateApproval: 'Mes/día/año. La administración debe aprobar esta fecha',
       requestReason: 'Motivo de la salida',
     },
     forwardingAddress: {

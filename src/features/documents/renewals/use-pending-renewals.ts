@@ -1,5 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { isOpen } from './offer-rules';
 
@@ -35,9 +36,9 @@ export type RenewalOffer = Extract<
  * server has just said so.
  */
 export function usePendingRenewals() {
-  const { data, isCurrent } = useHomeAnswer(PendingRenewalDocumentsQuery, {
-    // When there are no offers, the server may answer with a problem: no reason to ask every few seconds.
-    isUrgent: false,
-  });
-  return { offers: data?.pendingRenewalDocuments.renewalDocuments.filter(isOpen), isCurrent };
+  const answer = useHomeAnswer(PendingRenewalDocumentsQuery, { isUrgent: false });
+  // When there are no offers any more, the server may say so by a problem.
+  const hasNone = answer.latestFailure instanceof ProblemError;
+  const offers = hasNone ? [] : answer.data?.pendingRenewalDocuments.renewalDocuments;
+  return { offers: offers?.filter(isOpen), isCurrent: answer.isCurrent };
 }
