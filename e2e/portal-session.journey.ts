@@ -53,6 +53,7 @@ journey('what ends late for the home before changes nothing in the next one', as
   await chooseHome(page, second);
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
   await signIn.arrives();
+  await page.getByText('This file belongs to another home.').waitFor();
   await isPortalOf(page, '18 Pine Street, Unit 7');
 
   // The answer to a download renews the session as well.

@@ -17,7 +17,7 @@ type Transfer = {
 
 /** Brings a file of the portal. Where the session turns out to be stale, it is renewed first. */
 export async function transferFile(transfer: Transfer) {
-  const { file, attempt } = transfer;
+  const { file, attempt, onNews } = transfer;
   await removeEarlierDownloads();
   await haveSession(file.home);
   try {
@@ -25,6 +25,8 @@ export async function transferFile(transfer: Transfer) {
   } catch (error) {
     if (attempt.isOver || !(error instanceof TransferError)) throw reported(error, attempt);
   }
+  // Nothing of the file has come yet.
+  onNews({ progress: 0 });
   await renewSession(file.home);
   return download(transfer).catch((error) => {
     throw reported(error, attempt);

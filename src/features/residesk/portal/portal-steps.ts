@@ -7,7 +7,7 @@ export type ErrorScreenKind = (typeof ErrorScreenKind)[keyof typeof ErrorScreenK
 export type PageLeft = 'beneath' | 'one step back';
 
 /** The way from a token to the portal's page, and back to the start when that is lost. */
-type PortalState = {
+export type PortalState = {
   /**
    * `interrupted`: an error screen covers a portal that was in use, and leads back to it.
    * `returning`: the portal has to answer before it does.

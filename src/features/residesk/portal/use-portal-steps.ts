@@ -11,7 +11,7 @@ import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import { isOffline } from './network-state';
-import { ErrorScreenKind, portalStart, portalStep } from './portal-steps';
+import { ErrorScreenKind, portalStart, portalStep, type PortalState } from './portal-steps';
 import { WebViewError } from './web-view-error';
 
 const LONGEST_WAIT_MS = 30_000;
@@ -83,19 +83,21 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
     () => (step === 'failed' ? onReconnect(() => send({ type: 'startedAnew' })) : undefined),
     [step],
   );
-  useBack(step === 'interrupted', () => send({ type: 'goesBack' }));
+  useBack(step, () => send({ type: 'goesBack' }));
   return { state, send };
 }
 
 /** From an error screen, the phone's Back and the next network lead to the page that was left. */
-function useBack(isInterrupted: boolean, onGoBack: () => void) {
+function useBack(step: PortalState['step'], onGoBack: () => void) {
   const goBack = useEffectEvent(onGoBack);
   // Only when this screen is in front: in a browser, going back would close the page above it.
   const whenInFront = useWhenInFront();
+  const isInterrupted = step === 'interrupted';
   useEffect(
     () => (isInterrupted ? onReconnect(() => whenInFront(() => goBack())) : undefined),
     [isInterrupted, whenInFront],
   );
-  const isInFront = useIsFocused() && isInterrupted;
-  useEffect(() => (isInFront ? onBackKey(() => goBack()) : undefined), [isInFront]);
+  // A second press would lead one page too far.
+  const takesKey = useIsFocused() && (isInterrupted || step === 'returning');
+  useEffect(() => (takesKey ? onBackKey(() => goBack()) : undefined), [takesKey]);
 }

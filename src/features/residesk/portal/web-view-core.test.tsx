@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle, useState, type Ref } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
@@ -119,7 +120,13 @@ test('A form in use outlives every answer: it is shown, or one step back', async
   request.mockRejectedValueOnce(new Error('no host'));
   await goBack();
   expect(mockGoBack).not.toHaveBeenCalled();
+  // The phone's own Back, pressed meanwhile, goes no further.
+  await happens('onLoadProgress', { progress: 1, canGoBack: true });
+  let letIn = (_answer: Response) => {};
+  request.mockReturnValueOnce(new Promise((resolve) => (letIn = resolve)));
   await goBack();
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  await act(async () => letIn({ ok: true } as Response));
   expect(request.mock.lastCall).toEqual(signIn);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
   await happens('onLoad', {});
