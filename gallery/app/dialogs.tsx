@@ -15,7 +15,7 @@ const dialogs: Record<string, DialogProps> = {
     headerTitle: 'Skip this task?',
     description: 'You can come back to it before your move-in date.',
     actions: [
-      { label: 'Skip', trackingId: 'skip' },
+      { label: 'Skip', type: 'text-destructive', trackingId: 'skip' },
       { label: 'Cancel', trackingId: 'cancel' },
     ],
   },

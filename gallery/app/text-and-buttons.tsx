@@ -32,7 +32,14 @@ const typeNames: TypeName[] = [
   'label-medium',
   'label-small',
 ];
-const buttonTypes = ['filled', 'tonal', 'outlined', 'text', 'filled-destructive'] as const;
+const buttonTypes = [
+  'filled',
+  'tonal',
+  'outlined',
+  'text',
+  'filled-destructive',
+  'text-destructive',
+] as const;
 const iconButtonTypes = ['standard', 'tonal', 'chat', 'standard-error'] as const;
 const nothing = () => {};
 const Nothing = () => null;

@@ -9,7 +9,9 @@ import type { ColorRole } from '../theme/colors';
 import { replaceAlpha } from '../theme/replace-alpha';
 import { withTracking } from '../tracking/with-tracking';
 
-type ButtonType = 'filled' | 'tonal' | 'outlined' | 'text' | 'filled-destructive';
+/** What is destructive loses the resident something. */
+type ButtonType =
+  'filled' | 'tonal' | 'outlined' | 'text' | 'filled-destructive' | 'text-destructive';
 
 export type ButtonProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   text: string;
@@ -30,9 +32,10 @@ const contentColors: Record<ButtonType, ColorRole> = {
   outlined: 'primaryText',
   text: 'primaryText',
   'filled-destructive': 'white',
+  'text-destructive': 'errorText',
 };
 
-const hasFill = (type: ButtonType) => type !== 'outlined' && type !== 'text';
+const hasFill = (type: ButtonType) => type !== 'outlined' && !type.startsWith('text');
 
 const tap = () => {
   impactAsync(ImpactFeedbackStyle.Light).catch(() => {}); // Not every device has a motor.
@@ -118,6 +121,7 @@ const styles = StyleSheet.create((theme) => ({
   'filled-destructive': { backgroundColor: theme.colors.errorText },
   outlined: { borderColor: theme.colors.outline, borderWidth: 1 },
   text: { paddingHorizontal: theme.spacing.md },
+  'text-destructive': { paddingHorizontal: theme.spacing.md },
   disabledFill: {
     backgroundColor: replaceAlpha(theme.colors.onSurface, theme.state.disabled.secondaryOpacity),
   },

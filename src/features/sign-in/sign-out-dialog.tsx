@@ -16,6 +16,7 @@ export function SignOutDialog() {
       actions={[
         {
           label: t('auth.logOutByLink.confirm'),
+          type: 'text-destructive',
           trackingId: 'confirm-logout-by-link',
           onPress: () => answer(true),
         },

@@ -27,6 +27,7 @@ export function LogOutWithoutNetwork(
         actions={[
           {
             label: t('auth.logOutByLink.confirm'),
+            type: 'text-destructive',
             trackingId: 'confirm-logout-without-network',
             onPress: () => logout(),
           },

@@ -28,6 +28,7 @@ export function useClose(scope: string) {
         actions={[
           {
             label: t('closeDialog.discard'),
+            type: 'text-destructive',
             onPress: leaveBy(() => {
               forgetRequest(scope);
               dismiss();

@@ -58,6 +58,7 @@ function SkipButton(props: WayProps) {
         actions={[
           {
             label: t('continueAndSkip'),
+            type: 'text-destructive',
             trackingId: 'skip-dialog-continue-and-skip-button',
             onPress: () => {
               setIsAsking(false);

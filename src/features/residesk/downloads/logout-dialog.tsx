@@ -23,6 +23,7 @@ export function LogoutDialog() {
       actions={[
         {
           label: t('buttons.logOut'),
+          type: 'text-destructive',
           trackingId: 'confirm-portal-logout',
           onPress: () => logout(),
         },

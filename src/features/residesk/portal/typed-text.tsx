@@ -71,6 +71,7 @@ function Question() {
       actions={[
         {
           label: t('discard'),
+          type: 'text-destructive',
           trackingId: 'discard-dialog-discard',
           onPress: () => answer?.(true),
         },

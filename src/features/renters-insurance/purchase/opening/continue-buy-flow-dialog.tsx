@@ -47,6 +47,7 @@ export function ContinueBuyFlowDialog() {
         },
         {
           label: t('startOver'),
+          type: 'text-destructive',
           isDisabled: isRunning,
           trackingId: 'ri-continue-buy-flow-start-over-button',
           onPress: () => void startOver(),
