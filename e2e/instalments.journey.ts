@@ -48,13 +48,10 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await openOffer(page);
 
   // Each try that fails says why, and is forgotten with the next.
-  await sandbox.answer({
-    field: 'createBesteggEnrollment',
-    answer: { none: 'before' },
-    times: 1,
-  });
+  await page.context().setOffline(true);
   await apply(page).click();
   await error(page).getByText("We can't connect.").waitFor();
+  await page.context().setOffline(false);
   await sandbox.answer({
     field: 'createBesteggEnrollment',
     answer: { problem: 'GenericProblem' },
@@ -66,7 +63,7 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await apply(page).dblclick();
   await error(page).waitFor({ state: 'detached' });
   await application(page).getByLabel('Employer').fill('Alder Bakery');
-  assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 3);
+  assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 2);
 
   // Whatever happens around it, and whatever its other scripts say, the application stays.
   await page.emulateMedia({ colorScheme: 'dark' });

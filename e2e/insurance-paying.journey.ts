@@ -196,7 +196,7 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   // While the policies on file aren't known, the purchase isn't sent.
   await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
   await buy(page);
-  await failure(page, "We can't connect. Please check your internet connection").waitFor();
+  await failure(page).waitFor();
   assert.equal(await button(page, 'Call').count(), 0);
   assert.deepEqual(await charged(sandbox), []);
 

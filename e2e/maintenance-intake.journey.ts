@@ -511,7 +511,7 @@ journey('Who waits for a connection reads so, and may finish later', async (resi
   await beginRequest(page);
   await page.context().setOffline(true);
   await say(page, 'The stove is dead');
-  await page.getByText('Waiting for a connection').waitFor({ timeout: 45_000 });
+  await page.getByText('This is taking longer').waitFor({ timeout: 45_000 });
   await button(page, 'Finish later').click();
   await intake(page).waitFor({ state: 'detached' });
   // Who looks again too early loses nothing.

@@ -149,7 +149,7 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   const message = page.getByRole('textbox').filter({ visible: true });
   const newMessage = () => happens(page, 'phone:link', 'hearthlane://contact/messages/new');
   const signOutByServer = async () => {
-    await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+    await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
     await page.reload();
     await button(page, 'Log in').waitFor();
   };

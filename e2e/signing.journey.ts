@@ -261,7 +261,6 @@ journey('Tasks that are pressed without a network wait for one', async (way) => 
   await button(page, 'OK').click();
   await button(page, 'Sign documents').click();
   await offline.waitFor();
-  assert.equal(await button(page, 'Log out').count(), 0);
   await page.context().setOffline(false);
   await document(page).waitFor();
   await button(page, 'Cancel').click();

@@ -23,8 +23,6 @@ export const provideSendings = (all: Sendings) => {
   outboxStore();
 };
 
-const SECOND_LOOK_MS = 2_000;
-
 /**
  * When the app ended while something was under way, this finds out at the next start what became of it. Lists
  * don't ask for that themselves, and would go on showing what is gone.
@@ -43,16 +41,6 @@ export function useResumeOutbox() {
       }
     };
     look();
-    let secondLook: ReturnType<typeof setTimeout>;
-    const stop = onReconnect(() => {
-      look();
-      // A phone may report its network a moment before it carries a request.
-      clearTimeout(secondLook);
-      secondLook = setTimeout(look, SECOND_LOOK_MS);
-    });
-    return () => {
-      stop();
-      clearTimeout(secondLook);
-    };
+    return onReconnect(look);
   }, [client, userId]);
 }

@@ -31,11 +31,7 @@ test.each([
     new Error('broken'),
     { page: 'Something went wrong', logs: 1, reports: 1 },
   ],
-  [
-    'a request cut off',
-    networkError,
-    { page: /check your internet connection/, logs: 1, reports: 0 },
-  ],
+  ['a request cut off', networkError, { page: 'Something went wrong', logs: 1, reports: 0 }],
   ['a thrown text', 'broken', { page: 'Something went wrong', logs: 1, reports: 1 }],
   [
     'removed access',

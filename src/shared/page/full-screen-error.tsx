@@ -6,6 +6,7 @@ import {
   isOutOfReach,
   shouldSkipErrorReporting,
 } from '@/shared/errors/combined-error';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -29,18 +30,20 @@ export const FullScreenError = (props: FullScreenErrorProps) => (
 function ErrorPage({ error, retry }: FullScreenErrorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
   const { t: tFailure } = useTranslation('common', { keyPrefix: 'loadFailure' });
+  const isOffline = useIsOffline();
 
   useEffect(() => Datadog.logWarn('Fullscreen error boundary shown'), []);
   useEffect(() => report(error), [error]);
   useLeaveWithHome(retry);
 
   if (hasGraphQLError(error, 'RESIDENCY_ACCESS_REMOVED')) return <AccessRevokedFullScreen />;
-  const isOffline = isOutOfReach(error);
   return (
-    <FullScreenSplashPage subtitle={isOffline ? tFailure('noNetwork') : undefined}>
+    <FullScreenSplashPage
+      subtitle={isOffline && isOutOfReach(error) ? tFailure('noNetwork') : undefined}
+    >
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
       <SwitchUnit type="outlined" />
-      {!isOffline && !getIsEmbeddedInIframe() && (
+      {!getIsEmbeddedInIframe() && (
         <Button
           type="text"
           trackingId="error-logout"

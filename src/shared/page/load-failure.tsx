@@ -2,11 +2,12 @@ import { AlertBanner } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isOutOfReach } from '@/shared/errors/combined-error';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { LoadingPart } from './loading-spinner';
 
 type LoadFailureProps = {
-  /** What is missing, where that isn't plain; an error of the network says that itself. */
+  /** What is missing, where that isn't plain; a missing network is named by itself. */
   text?: string;
   error?: unknown;
   onRetry?: () => unknown;
@@ -18,6 +19,7 @@ type LoadFailureProps = {
 /** In place of a part of a page that couldn't be loaded. */
 export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: LoadFailureProps) {
   const { t } = useTranslation('common');
+  const isOffline = useIsOffline();
   const { run, isRunning } = useSingleRun(async () => onRetry?.());
   if (isRunning) return <LoadingPart />;
   return (
@@ -26,7 +28,7 @@ export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: Loa
       linkLength="long"
       icon="alert"
       text={
-        isOutOfReach(error)
+        isOffline && isOutOfReach(error)
           ? t('loadFailure.noNetwork')
           : (text ?? t('fullscreenErrorBoundary.header'))
       }

@@ -71,7 +71,7 @@ export function useIntake(scope: string, api: Api, draft: IntakeDraft) {
     }
     if (!isLongWait) return undefined;
     const action = { text: t('finishLater'), trackingId: 'chat-finish-later', onPress: dismiss };
-    return { text: t('waitingForConnection'), action };
+    return { text: t('longWait'), action };
   };
 
   const history = intake?.history;

@@ -70,7 +70,7 @@ export const en = {
     introDefaultName: 'Resident',
     resident: 'Me',
     notSent: 'Something went wrong. Please try again',
-    waitingForConnection: 'Waiting for a connection. You can also finish this later.',
+    longWait: 'This is taking longer than usual. You can also finish this later.',
     finishLater: 'Finish later',
     closeDialog: {
       title: 'Discard this request?',

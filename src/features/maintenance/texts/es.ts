@@ -72,7 +72,7 @@ export const es: TranslationOf<typeof en> = {
     introDefaultName: 'residente',
     resident: 'Yo',
     notSent: 'Algo salió mal. Inténtalo de nuevo',
-    waitingForConnection: 'Esperando conexión. También puedes terminar esto más tarde.',
+    longWait: 'Esto está tardando más de lo normal. También puedes terminar esto más tarde.',
     mayHaveArrived:
       'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntales, antes de enviarla de nuevo.',
     finishLater: 'Terminar más tarde',

@@ -11,6 +11,7 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { i18n } from '@/shared/localization/i18n';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
+import { isOffline } from '@/shared/platform/connection';
 import { showNativeAlert } from '@/shared/platform/native-alert';
 import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -44,10 +45,12 @@ const getOnboardingResideskRedirectUrls = graphql(`
   }
 `);
 
-const tellOffline = () =>
+const tellOutOfReach = () =>
   showNativeAlert(
     i18n.t('common:fullscreenErrorBoundary.header'),
-    i18n.t('common:loadFailure.noNetwork'),
+    isOffline()
+      ? i18n.t('common:loadFailure.noNetwork')
+      : i18n.t('residesk:genericErrors.fullscreenErrors.generic.message'),
     [{ text: i18n.t('common:loadFailure.close') }],
   );
 
@@ -92,7 +95,7 @@ export function useOnboardingResideskRedirect() {
       }
       // What the resident has pressed stays in sight, to be pressed again.
       if (isOutOfReach(error)) {
-        tellOffline();
+        tellOutOfReach();
         return false;
       }
       const message = 'Failed to get onboarding residesk redirect URLs';

@@ -137,7 +137,7 @@ export const en = {
       edit: 'Edit',
       updateAddress: 'Update address',
       notChecked: "We couldn't check your address",
-      tryAgain: 'Nothing you entered is lost. Please check your connection and try again.',
+      tryAgain: 'Nothing you entered is lost. Please try again.',
       ok: 'OK',
       useThisAddress: 'Use this address',
       originalAddress: 'Original address',

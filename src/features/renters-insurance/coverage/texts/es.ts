@@ -139,8 +139,7 @@ export const es: TranslationOf<typeof en> = {
       edit: 'Editar',
       updateAddress: 'Actualizar dirección',
       notChecked: 'No pudimos comprobar tu dirección',
-      tryAgain:
-        'No se ha perdido nada de lo que escribiste. Revisa tu conexión e inténtalo de nuevo.',
+      tryAgain: 'No se ha perdido nada de lo que escribiste. Inténtalo de nuevo.',
       ok: 'Aceptar',
       useThisAddress: 'Usar esta dirección',
       originalAddress: 'Dirección original',

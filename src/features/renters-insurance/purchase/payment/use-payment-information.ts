@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
 import { isOutOfReach } from '@/shared/errors/combined-error';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { useCoverWhile } from '../address/use-address-check';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
@@ -53,7 +54,8 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const { referenceNumber, isCorrected } = useFacts(fault, quote?.referenceNumber);
   const isRefused = fault instanceof ProblemError;
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
-  const isOffline = fault instanceof NotSentError && isOutOfReach(fault);
+  const isUnsent = fault instanceof NotSentError && isOutOfReach(fault);
+  const isOffline = useIsOffline();
   const policyOnFile = fault instanceof AlreadyCoveredError ? fault.policyId : undefined;
   const toldOf = usePoliciesToldOf();
 
@@ -70,10 +72,12 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     ...card,
     isPurchasing,
     isInDoubt,
-    isOffline,
+    isUnsent,
     policyOnFile,
-    errorMessage: isOffline
-      ? tCommon('loadFailure.noNetwork')
+    errorMessage: isUnsent
+      ? isOffline
+        ? tCommon('loadFailure.noNetwork')
+        : t('default')
       : fault && !(isRefused && isCorrected) && writeFault(fault, t, referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
     isCardUsedUp: isRefused,

@@ -68,7 +68,7 @@ function PaymentInformationScreen() {
       {errorMessage ? (
         <BuyFlowAlertBanner
           text={errorMessage}
-          stepName={payment.isOffline ? undefined : stepName}
+          stepName={payment.isUnsent ? undefined : stepName}
           policyId={payment.policyOnFile}
         />
       ) : (
