@@ -98,6 +98,8 @@ journey('an error page leads back to the form that it covers, and no further', a
   }
   await portalOf(page).getByLabel('Where is it?').fill('In the kitchen');
   await inPortal(page, 'Send').click();
+  await button(page, 'Home').click();
+  await button(page, 'Keep editing').click();
   // The whole portal is down: the form would be lost on the way back.
   await button(page, 'Go back').click();
   await settle(page, sandbox);
@@ -115,6 +117,14 @@ journey('an error page leads back to the form that it covers, and no further', a
     .evaluate((over) => (over as HTMLElement).click());
   await settle(page, sandbox);
   await button(page, 'Go back').click();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
+  // The next page says nothing else.
+  await portalOf(page)
+    .locator('body')
+    .evaluate(() => void (location.href = '/session-over'));
+  await button(page, 'Go back').click();
+  await inPortal(page, 'Send').waitFor();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
   await goTo(page, 'Sign in again');

@@ -86,17 +86,8 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
     await isTyped(false);
   }
 
-  // The page itself refuses the form, then sends it by a script, then leaves it to the browser.
-  await show(`<form action="about:blank#sent" target="sent" onsubmit="return Boolean(where.value)">
-    <input id="field"> <input id="where"> <button>Send</button></form> <iframe name="sent"></iframe>`);
-  await field.fill('The tap drips');
-  await button(page, 'Send').click();
-  await isTyped(true);
-  await page.locator('#where').fill('Kitchen');
-  await button(page, 'Send').click();
-  await isTyped(false);
-  await field.fill('The tap drips again');
-  await isTyped(true);
+  // The page's own script has sent the form.
+  await show('<form><input id="field"></form>', () => field.fill('The tap drips'));
   await page.evaluate(() => document.querySelector('form')!.replaceWith('Thank you'));
   await isTyped(false);
 
@@ -105,6 +96,10 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
     await show('<input type="hidden" value="7"><input value="The tap drips">', undefined, status);
     await isTyped(status === 422);
   }
+
+  // An error page has nothing to say about the page before it.
+  await show('<title>Later</title>', undefined, 503);
+  assert.equal(await page.title(), 'Later');
 });
 
 journey('another home takes no page in which something is typed, unless it may', async (walk) => {

@@ -19,19 +19,14 @@ const isFilled = (field) =>
     ? field.checked !== field.defaultChecked
     : (field.value ?? field.textContent) !== '');
 const isTyped = () => [...typedIn].some(isFilled);
-let told;
+let told = false;
 const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (told = isTyped()));
-tellTyped();
+// Of an error page, one can go back to what was typed.
+if (!isRefused || isTyped()) tellTyped();
 addEventListener('input', (event) => {
   typedIn.add(event.composedPath()[0]);
   tellTyped();
 }, true);
-// Whether the page itself refuses a form is known only after its own listeners.
-addEventListener('submit', (event) => setTimeout(() => {
-  if (event.defaultPrevented) return;
-  typedIn.clear();
-  tellTyped();
-}), true);
 // When a page's script has sent a form, it takes it away or empties it.
 new MutationObserver(() => {
   if (isTyped() !== told) tellTyped();

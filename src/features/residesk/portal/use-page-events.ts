@@ -8,10 +8,16 @@ import { handlePageMessage } from '../actions/handle-page-message';
 import { rootStore } from '../store/root-store';
 import { isOffline } from './network-state';
 import type { InternalVhost } from './portal-hosts';
-import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
-import { ErrorScreenKind, judgeFailure, USABLE_MS, type PortalEvent } from './portal-steps';
+import { appScheme, decidePortalNavigation, isPortalPage, isRedirectPage } from './portal-pages';
+import {
+  ErrorScreenKind,
+  judgeFailure,
+  USABLE_MS,
+  type PageLeft,
+  type PortalEvent,
+} from './portal-steps';
 import { interactiveProgress } from './progress-bar';
-import { hearTyping, isTextTyped, letPass } from './typed-text';
+import { forgetTyping, hearTyping, isTextTyped, letPass } from './typed-text';
 import { WebViewError } from './web-view-error';
 
 const hasNoNetwork = () => isOffline(rootStore.getState());
@@ -20,14 +26,20 @@ const hasNoNetwork = () => isOffline(rootStore.getState());
 export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
   const [progress, setProgress] = useState(0);
   const latestAddress = useRef('');
-  const loadedAt = useRef(0);
+  const loadedAt = useRef<number>(undefined);
+
+  const fail = (pageLeft: PageLeft) =>
+    send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft });
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);
     if (action?.type !== 'SESSION_TIMED_OUT') return;
+    // While a page loads, what is typed is that of the page before.
+    if (isTextTyped() && !loadedAt.current) return fail('one step back');
     const at = Date.now();
+    const isOld = at - (loadedAt.current ?? at) > USABLE_MS;
     // A page that says so at once has nothing else to show; on any other, a form may be half filled.
-    send({ type: 'refused', at, isInUse: isTextTyped() || at - loadedAt.current > USABLE_MS });
+    send({ type: 'refused', at, isInUse: isTextTyped() || isOld });
   };
 
   const onMessage = ({ data, origin, answer }: PageMessage) =>
@@ -52,15 +64,17 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
       Datadog.addError(new WebViewError('Webview navigating to Talmery'), {
         webView: { previousUrl: latestAddress.current },
       });
-      send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft: 'beneath' });
+      fail('beneath');
     }
     return 'refuse';
   };
 
   const onChange = ({ address, progress: loaded }: PageState) => {
     latestAddress.current = address;
-    if (loaded < 1) loadedAt.current = Date.now();
+    loadedAt.current = loaded < 1 ? undefined : (loadedAt.current ?? Date.now());
     if (isRedirectPage(address, vhost)) return;
+    // Other pages don't tell whether something is typed there.
+    if (!isPortalPage(address, vhost)) forgetTyping();
     setProgress(loaded);
     if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
   };
