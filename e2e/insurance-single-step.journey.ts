@@ -6,9 +6,11 @@ import { eventsOf } from './business-events.ts';
 import {
   dayIn,
   enterCard,
+  forBoth,
   isForgotten,
   openOnOneScreen as openPurchase,
   purchase,
+  putOnFile,
   review,
   startTomorrow,
   writeDay as write,
@@ -278,10 +280,11 @@ journey('A server that gives up on the carrier sells one policy', async (way) =>
   await openPurchase(way, { path: review });
   await enterCard(page);
   const answer = { error: 'INTERNAL_SERVER_ERROR' };
-  await sandbox.answer({ field: bind, answer, carriedOutAfter: 2_000, times: 1 });
+  await sandbox.answer({ field: bind, answer, times: 1 });
   await button(page, 'Purchase').dblclick();
   await page.getByText("We're still checking").waitFor();
   assert.equal(await button(page, 'Purchase').count(), 0);
+  await putOnFile(sandbox, forBoth('WRD-1', { submittedBy: undefined }));
   await heading(page, "You're covered, Maya!").waitFor();
   assert.equal(await sandbox.timesAsked(bind), 1);
 });

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { button, type Journey } from './journey.ts';
@@ -70,3 +71,26 @@ export async function startTomorrow(page: Page) {
   await button(page, day.toLocaleDateString('en-US', { dateStyle: 'full' })).click();
   await button(page, 'Save').click();
 }
+
+/** A policy that a room-mate has bought for both. */
+export const forBoth = (id: string, changes: Partial<CoveragePolicy> = {}): CoveragePolicy => ({
+  id,
+  source: 'Wardella',
+  status: 'Future',
+  number: id,
+  provider: 'Wardella',
+  startDate: dayIn(0),
+  endDate: dayIn(365),
+  liabilityCoverageAmount: '100000.00',
+  nonComplianceReasons: [],
+  tenantNames: ['Tomás Rivera', 'maya  Okafor'],
+  uploadedOn: new Date().toISOString(),
+  submittedBy: 'Tomás Rivera',
+  ...changes,
+});
+export const putOnFile = (sandbox: TestSandbox, ...added: CoveragePolicy[]) =>
+  sandbox.patchState('Moving in', {
+    insurances: {
+      'residency-moving-in': { policies: Object.fromEntries(added.map((one) => [one.id, one])) },
+    },
+  });

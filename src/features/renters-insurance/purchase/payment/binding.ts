@@ -76,7 +76,11 @@ export class NotSentError extends Error {
 /** A policy has come on file that covers the buyer: from an earlier try, another phone or a room-mate. */
 export class AlreadyCoveredError extends Error {
   override name = 'AlreadyCoveredError';
-  constructor(readonly policyId: string) {
+  constructor(
+    readonly policyId: string,
+    /** All that are on file: whoever has heard of that one may buy another. */
+    readonly known: readonly string[],
+  ) {
     super('A policy on file covers the buyer');
   }
 }
@@ -100,8 +104,9 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
     const news = policies.find(
       (policy) => !toldOf.includes(policy.id) && covers(policy, buyer, order.effectiveDate),
     );
-    if (news) throw new AlreadyCoveredError(news.id);
-    return { order, buyer, known: policies.map(({ id }) => id) };
+    const known = policies.map(({ id }) => id);
+    if (news) throw new AlreadyCoveredError(news.id, known);
+    return { order, buyer, known };
   },
 
   async send({ order, values, readCard }, api) {

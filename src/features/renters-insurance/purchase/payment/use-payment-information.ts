@@ -56,7 +56,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isUnsent = fault instanceof NotSentError && isOutOfReach(fault);
   const isOffline = useIsOffline();
-  const policyOnFile = fault instanceof AlreadyCoveredError ? fault.policyId : undefined;
+  const cover = fault instanceof AlreadyCoveredError ? fault : undefined;
   const toldOf = usePoliciesToldOf();
 
   /** Called with the form's values once they are valid. */
@@ -65,7 +65,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     const { effectiveDate } = values.policy;
     const oneTapEvent = describeOneTap?.(values);
     const order = { confirmationRoute, effectiveDate, downPaymentAmount, oneTapEvent };
-    send({ order, values, toldOf: [...toldOf, policyOnFile ?? ''], readCard: readHeldCard });
+    send({ order, values, toldOf: cover?.known ?? toldOf, readCard: readHeldCard });
   };
 
   return {
@@ -73,7 +73,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isPurchasing,
     isInDoubt,
     isUnsent,
-    policyOnFile,
+    policyOnFile: cover?.policyId,
     errorMessage: isUnsent
       ? isOffline
         ? tCommon('loadFailure.noNetwork')
