@@ -17,7 +17,8 @@ const sheet = (page: Page, name: 'Cancel scheduled payment?' | 'Delete autopay?'
 const errorIn = (page: Page) => page.getByRole('dialog').getByRole('alert');
 
 async function closeSheet(page: Page) {
-  await button(page, 'Close').click();
+  // The notice of what failed may show behind it, and can be closed too.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 }
 
