@@ -80,7 +80,14 @@ async function wipe(phone: LentPhone) {
 
 /** Those that can't be made as new again. */
 const changedPages = new WeakSet<Page>();
-const lastingChanges = ['addInitScript', 'exposeFunction', 'emulateMedia', 'setViewportSize', 'on'];
+const lastingChanges = [
+  'addInitScript',
+  'addLocatorHandler',
+  'exposeFunction',
+  'emulateMedia',
+  'setViewportSize',
+  'on',
+];
 
 /** These go by the browser's history. */
 const ways = ['goBack', 'reload', 'goto'];
