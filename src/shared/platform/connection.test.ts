@@ -16,7 +16,7 @@ test('only a network that is new counts as one, not each change of the signal', 
   followConnection(followed);
   const stop = onReconnect(told);
   await null;
-  expect(followed).toHaveBeenLastCalledWith(wifi);
+  expect(followed).toHaveBeenCalledTimes(1);
   for (const [state, isNew] of [
     [wifi, false],
     [none, false],

@@ -1,7 +1,7 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 const listeners = new Set<() => void>();
-const followers = new Set<(report: ConnectionReport) => void>();
+const followers = new Set<() => void>();
 let isListening = false;
 let known: NetworkState | undefined;
 
@@ -43,7 +43,7 @@ function listen() {
 
 function take(state: NetworkState) {
   known = state;
-  followers.forEach((tell) => tell(state));
+  followers.forEach((tell) => tell());
 }
 
 /** When the phone can't tell, this is true: a request will find out. */
@@ -52,13 +52,10 @@ export const hasNetwork = () =>
     .then(({ isConnected }) => isConnected !== false)
     .catch(() => true);
 
-export type ConnectionReport = Pick<NetworkState, 'isConnected'>;
-
-/** Says whether the phone has a network, now and at each change. Returns the way to stop that. */
-export function followConnection(listener: (report: ConnectionReport) => void): () => void {
+/** Calls back at each change of what `isOffline` says. Returns the way to stop that. */
+export function followConnection(listener: () => void): () => void {
   listen();
   followers.add(listener);
-  if (known) listener(known);
   return () => void followers.delete(listener);
 }
 

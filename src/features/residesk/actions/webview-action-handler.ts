@@ -1,4 +1,5 @@
 import { Datadog } from '@/shared/monitoring/datadog';
+import { isOffline } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { followForcedLogout, logout } from '@/shared/session/logout';
 import { isAnyTransferring } from '../downloads/file-downloads';
@@ -29,7 +30,7 @@ export const webviewActionHandler: ActionHandler = async (action) => {
       return true;
     case 'SWITCH_UNIT':
       // The app's home stays selected. Only what the resident downloads follows the page.
-      if (rootStore.getState().networkState.isConnected) noteHomeOfPage(readUnitUrl(action));
+      if (!isOffline()) noteHomeOfPage(readUnitUrl(action));
       return true;
     default:
       return false;

@@ -2,15 +2,14 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from 'design-system';
-import { useStores } from '../store/root-store';
-import { isOffline } from './network-state';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 
 /** Says above the page that the phone is offline, for as long as it is. */
 export function NetworkStateManager() {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.noInternetError' });
-  const isMissing = useStores(isOffline);
+  const isOffline = useIsOffline();
   return (
-    isMissing && (
+    isOffline && (
       <View style={styles.flash}>
         <Text type="body-medium" color="onErrorContainer" role="alert">
           {t('flashMessage')}

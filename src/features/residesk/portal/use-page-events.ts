@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { isOffline } from '@/shared/platform/connection';
 import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
 import type { NavigationRule } from '@/shared/web-page/page-rules';
 import type { PageFailure, PageMessage, PageState } from '@/shared/web-page/web-page';
 import { debouncedOpenURL } from '../actions/debounced-open-url';
 import { handlePageMessage } from '../actions/handle-page-message';
-import { rootStore } from '../store/root-store';
-import { isOffline } from './network-state';
 import type { InternalVhost } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isPortalPage, isRedirectPage } from './portal-pages';
 import {
@@ -19,8 +18,6 @@ import {
 import { interactiveProgress } from './progress-bar';
 import { forgetTyping, hearTyping, isTextTyped, letPass } from './typed-text';
 import { WebViewError } from './web-view-error';
-
-const hasNoNetwork = () => isOffline(rootStore.getState());
 
 /** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
 export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
@@ -51,7 +48,7 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     // An action of the page is written into the address, whole.
     Datadog.logInfo(message, { url: address.startsWith(appScheme) ? appScheme : address });
 
-    const decision = decidePortalNavigation(navigation, { vhost, isOffline: hasNoNetwork() });
+    const decision = decidePortalNavigation(navigation, { vhost, isOffline: isOffline() });
     if (decision === 'load') return 'load';
     if (decision === 'openByPhone') {
       letPass(address);
@@ -83,7 +80,7 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     const isRedirect = isRedirectPage(failure.address, vhost);
     const { then, report, message } = judgeFailure(failure, {
       isRedirect,
-      isOffline: hasNoNetwork(),
+      isOffline: isOffline(),
     });
     const error = new WebViewError(message);
     const context = { webViewError: failure };

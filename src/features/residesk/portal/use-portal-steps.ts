@@ -4,13 +4,11 @@ import { afterTimeAwake } from '@/shared/api/time-limit';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
 import { onBackKey } from '@/shared/platform/back-key';
-import { onReconnect } from '@/shared/platform/connection';
+import { isOffline, onReconnect } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
-import { rootStore } from '../store/root-store';
-import { isOffline } from './network-state';
 import { ErrorScreenKind, portalStart, portalStep, type PortalState } from './portal-steps';
 import { WebViewError } from './web-view-error';
 
@@ -23,7 +21,7 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
 
   const fail = useEffectEvent(() => {
     const { NO_INTERNET, GENERIC } = ErrorScreenKind;
-    send({ type: 'failed', error: isOffline(rootStore.getState()) ? NO_INTERNET : GENERIC });
+    send({ type: 'failed', error: isOffline() ? NO_INTERNET : GENERIC });
   });
   const failToRenew = useEffectEvent(() => {
     if (refusal) {

@@ -5,19 +5,22 @@ import type { WebViewProps } from 'react-native-webview';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
-import { onReconnect } from '@/shared/platform/connection';
+import { isOffline, onReconnect } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { InFront } from '@/shared/session/testing/in-front';
 import type { Unit } from '@/shared/session/units';
-import { rootStore } from '../store/root-store';
 import { en as portalEn } from '../texts/en';
 import { es as portalEs } from '../texts/es';
 import { WebViewCore } from './web-view-core';
 
 jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
+jest.mock('@/shared/platform/device', () => ({
+  ...jest.requireActual<object>('@/shared/platform/device'),
+  getWebViewUserAgent: async () => 'Phone',
+}));
 jest.mock('@/shared/session/get-access-token');
 
 /** The phone's views in the order in which they were made, with what each was last given. */
@@ -37,11 +40,6 @@ jest.mock('react-native-webview', () => ({
 const origin = 'https://acme.portal.hearthlane.example';
 const redirectPage = `${origin}/connect/oauth/redirect?unit_uid=unit-1`;
 const unit = { uuid: 'unit-1', category: 'Residesk', vhostUrl: origin } as Unit;
-
-const setNetwork = (isConnected: boolean) =>
-  rootStore.setState({
-    networkState: { isConnected, isReported: true, deviceUserAgent: 'Phone' },
-  });
 
 /** What the phone's latest view reports. */
 const happens = (name: keyof WebViewProps, nativeEvent: object) =>
@@ -71,7 +69,7 @@ beforeEach(() => {
   mockViews.length = 0;
   let count = 0;
   jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
-  setNetwork(true);
+  jest.mocked(isOffline).mockReturnValue(false);
   const home = { units: [unit], selectedUnitUuid: unit.uuid };
   Object.assign(authActor.getSnapshot().context, home);
   request.mockReset().mockResolvedValue({ ok: true } as Response);
@@ -99,7 +97,7 @@ test('A phone opens the portal once all is ready, and anew only when it has lost
 });
 
 test('What fails for want of a network says so, and starts again with it', async () => {
-  setNetwork(false);
+  jest.mocked(isOffline).mockReturnValue(true);
   jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('No network'));
   await render(show(true));
   expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();

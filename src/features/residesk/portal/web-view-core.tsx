@@ -10,10 +10,8 @@ import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { WebPage } from '@/shared/web-page/web-page';
-import { useStores } from '../store/root-store';
 import { GenericError } from './generic-error';
 import { blockFormsOffline } from './block-forms-offline';
-import { userAgentOf } from './network-state';
 import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { ProgressBar } from './progress-bar';
@@ -21,6 +19,7 @@ import { tellTyping } from './tell-typing';
 import { forgetTyping } from './typed-text';
 import { usePageEvents } from './use-page-events';
 import { usePortalSteps } from './use-portal-steps';
+import { useUserAgent } from './use-user-agent';
 
 type WebViewCoreProps = {
   unit: Unit;
@@ -40,7 +39,7 @@ export function WebViewCore({ unit, path, isClean, onHome, onLogOut }: WebViewCo
   const vhost = createVhost(unit.vhostUrl);
   const { state, send } = usePortalSteps(page);
   const { progress, handlers } = usePageEvents(vhost, send);
-  const userAgent = useStores(userAgentOf);
+  const userAgent = useUserAgent();
   const headers = usePortalHeaders(state.token);
   useMountLogs();
   const hasPage = state.step !== 'failed';
