@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, journey, settle, signIn } from './journey.ts';
+import { button, journey, settle, signIn, until } from './journey.ts';
 import { happens, isAt, setAway } from './phone.ts';
 
 const home = '2418 NE Alder Street Apt 1A';
@@ -120,14 +120,14 @@ journey(
         return count % 2 === 1 ? route.abort() : route.fallback();
       });
     }
-    const press = (name: string) =>
-      page.addLocatorHandler(button(page, name), () => button(page, name).first().click());
-    await press('Review later');
-    await press('Try again');
+    const presses = ['Review later', 'Try again'].map((name) => button(page, name));
+    for (const press of presses) await page.addLocatorHandler(press, () => press.first().click());
     await signIn(resident, 'Living in');
     await page.getByText('$1,885.00').waitFor({ timeout: 30_000 });
     await page.getByRole('link', { name: 'Payments' }).click();
     await page.getByText('My payment details').waitFor({ timeout: 30_000 });
+    // The next journey may have the same phone.
+    for (const press of presses) await page.removeLocatorHandler(press);
   },
 );
 
@@ -141,8 +141,11 @@ journey('who waits for a server that was down for long comes in by a press', asy
   await page.unroute(`${sandbox.url}/**`);
   await page.clock.pauseAt(Date.now() + 1_000);
   await button(page, 'Try again').click();
-  await page.clock.runFor(1_000);
-  await page.getByText(home, { exact: true }).waitFor();
+  // In all, that is less than the shortest pause between two tries.
+  await until(page, async () => {
+    await page.clock.runFor(15);
+    return page.getByText(home, { exact: true }).isVisible();
+  });
 });
 
 journey('a phone without any room left does all that it can', async ({ page, openAs }) => {

@@ -391,6 +391,24 @@ describe('only a refusal signs anybody out', () => {
     await until(() => jest.getTimerCount() === 0);
   });
 
+  test('the homes that a waiting session has brought are not for whoever signs in then', async () => {
+    await storeSession('Living in', { accessTokenSeconds: 60 });
+    await sandbox.answer({ field: 'units', answer: { status: 503 }, times: 1 });
+    launch();
+    await reach(isAwaitingSignInSelector);
+    await sandbox.answer({ field: 'units', delay: 200, times: 1 });
+    await sandbox.answer({ field: '/identity/token', answer: { status: 503 }, times: 1 });
+    await jest.advanceTimersByTimeAsync(5_000);
+    await until(async () => (await countRequests('/graphql')) === 2);
+    jest.setSystemTime(Date.now() + 60_000);
+    await reach((snapshot) => isIdle(snapshot) && snapshot.context.units.length > 0);
+
+    mockBrowser = pickResident('Moving in');
+    actor.send({ type: 'SIGN_IN' });
+    const home = currentUnitSelector(await reach(isLoggedInSelector));
+    expect(home?.category).toBe('Onboarding');
+  });
+
   test('while nobody can be resumed, another server can be chosen, and the tokens stay behind', async () => {
     await storeSession('Living in');
     await sandbox.answer({ field: 'units', answer: { status: 503 } });

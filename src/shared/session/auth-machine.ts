@@ -548,6 +548,7 @@ export const authMachine = setup({
               actions: [
                 // Whoever signs in may be somebody else than the session that waited for its servers.
                 'forgetStoredTokens',
+                { type: 'assignUnits', params: [] },
                 { type: 'assignTokens', params: ({ event }) => event.output },
                 {
                   type: 'assignInitialRoute',

@@ -31,16 +31,22 @@ export async function untilServiceAnswers(
     if (signal.aborted) throw new Error('Given up');
     try {
       if (!discovery) return { discovery: await fetchDiscovery(missing.baseUrl), units: [] };
-      return { discovery, units: await askForUnits(missing, discovery) };
+      return { discovery, units: await askForUnits(missing, discovery, signal) };
     } catch {
       // The servers still don't answer.
     }
   }
 }
 
-async function askForUnits({ baseUrl, held, session }: Missing, discovery: DiscoveryDocument) {
+async function askForUnits(
+  { baseUrl, held, session }: Missing,
+  discovery: DiscoveryDocument,
+  signal: AbortSignal,
+) {
   if (!held) return [];
-  const endSession = () => session.send({ type: 'LOGOUT', redirectToKeycloak: true });
+  // A late refusal mustn't end the session of whoever has signed in since.
+  const endSession = () =>
+    signal.aborted || session.send({ type: 'LOGOUT', redirectToKeycloak: true });
   const client = createGraphQLClient({
     url: joinUrl(baseUrl, '/graphql'),
     getAccessToken: async (mode) => {
