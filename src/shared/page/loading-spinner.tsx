@@ -1,4 +1,4 @@
-import { Progress } from 'design-system';
+import { Progress, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -24,11 +24,20 @@ export const LoadingSpinner = ({
   );
 };
 
-/** In place of a part of a page, on the page's own colour: nothing jumps when that part comes. */
-export const LoadingPart = () => <LoadingSpinner style={styles.part} />;
+/** In place of a list or a form, as lines that look like what comes. */
+export function LoadingPart() {
+  const { t } = useTranslation('common');
+  return (
+    <View role="progressbar" aria-label={t('loading')} style={styles.part}>
+      <SkeletonText type="title" size="large" style={styles.firstLine} />
+      <SkeletonText lines={3} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create((theme) => ({
-  part: { backgroundColor: theme.colors.surface },
+  part: { gap: theme.spacing.sm, padding: theme.spacing.md },
+  firstLine: { width: '60%' },
   container: {
     flex: 1,
     alignItems: 'center',

@@ -1,27 +1,10 @@
 import type { CombinedError } from '@urql/core';
-import { Progress } from 'design-system';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadFailure } from '@/shared/page/load-failure';
-
-/** Stands for a page that was never loaded. */
-export function HomeProgress({ testID = 'progress-indicator' }) {
-  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
-  return (
-    <View style={styles.progress}>
-      <Progress
-        type="circular"
-        indeterminate
-        testID={testID}
-        aria-label={t('loadingIndicatorAriaLabel')}
-      />
-    </View>
-  );
-}
 
 /** The header leads back; here one can try again. */
 export function HomeLoaderErrorView({ error, retry }: { error: unknown; retry: () => unknown }) {
@@ -52,5 +35,4 @@ export function useReportLoadFailure(
 
 const styles = StyleSheet.create((theme) => ({
   error: { marginTop: theme.spacing.sm },
-  progress: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.xl },
 }));

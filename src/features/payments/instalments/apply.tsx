@@ -4,12 +4,11 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { LoadingPart, LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { HomeProgress } from '../home/home-loading';
 import { HomeErrorCard } from '../home-error-card';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 import { ApplyScreen } from './apply-screen';
@@ -35,7 +34,7 @@ function ApplyScreenLoader() {
   // Only the first answer counts, so that a later one doesn't close an application.
   if (isOffered === undefined && !fetching) setIsOffered(flags?.flexible_rent ?? false);
 
-  if (isOffered === undefined) return <HomeProgress testID="Progress" />;
+  if (isOffered === undefined) return <LoadingPart />;
   return isOffered ? <Application /> : <DismissTo href="/payments" />;
 }
 
