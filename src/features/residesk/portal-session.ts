@@ -79,9 +79,10 @@ function beginSignIn() {
   const succeed = () => void (isOpen = !attempt.isGivenUp);
   const fail = (error: unknown) => {
     if (attempt.isGivenUp) return;
-    const isRefused = error instanceof AuthenticationError;
-    Datadog[isRefused ? 'logError' : 'logWarn']('Transfer: Could not authenticate', { error });
-    throw isRefused ? error : new AuthenticationError('Transfer: Network error');
+    const message = 'Transfer: Could not authenticate';
+    if (error instanceof AuthenticationError) Datadog.logError(message, { error });
+    else Datadog.logWarn('Transfer: Network error', { error });
+    throw new AuthenticationError(message);
   };
   const end = oauthLogin(attempt)
     .then(succeed, fail)

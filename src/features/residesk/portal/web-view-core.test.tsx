@@ -48,10 +48,10 @@ const happens = (name: keyof WebViewProps, nativeEvent: object) =>
     report({ nativeEvent: { url: `${origin}/`, title: '', canGoBack: false, ...nativeEvent } });
   });
 
-const show = (isClean: boolean) => (
+const portal = (
   <AuthContext.Provider>
     <InFront>
-      <WebViewCore unit={unit} isClean={isClean} onHome={() => {}} onLogOut={() => {}} />
+      <WebViewCore unit={unit} onHome={() => {}} onLogOut={() => {}} />
     </InFront>
   </AuthContext.Provider>
 );
@@ -76,9 +76,7 @@ beforeEach(() => {
 });
 
 test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
-  const { rerender } = await render(show(false));
-  expect(mockViews).toHaveLength(0);
-  await rerender(show(true));
+  await render(portal);
   expect(mockViews.at(-1)?.props).toMatchObject({
     source: { uri: redirectPage, headers: { Authorization: 'Bearer token 1' } },
     userAgent: 'Phone AppCapabilities/1 (b1d0f1g1) (OstrelMobileApp-residesk/android/1)',
@@ -99,7 +97,7 @@ test('A phone opens the portal once all is ready, and anew only when it has lost
 test('What fails for want of a network says so, and starts again with it', async () => {
   jest.mocked(isOffline).mockReturnValue(true);
   jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('No network'));
-  await render(show(true));
+  await render(portal);
   expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
 
   await act(async () => jest.mocked(onReconnect).mock.lastCall![0]());
@@ -107,7 +105,7 @@ test('What fails for want of a network says so, and starts again with it', async
 });
 
 test('A form in use outlives every answer: it is shown, or one step back', async () => {
-  await render(show(true));
+  await render(portal);
   await happens('onLoad', {});
   await happens('onHttpError', { statusCode: 422 });
   expect(screen.queryByText('Something went wrong')).toBeNull();
@@ -134,7 +132,7 @@ test('A form in use outlives every answer: it is shown, or one step back', async
 
 test('A session that times out beneath a page in use is renewed without the page', async () => {
   const now = jest.spyOn(Date, 'now');
-  await render(show(true));
+  await render(portal);
   await happens('onLoad', {});
   const timesOut = () =>
     happens('onMessage', { url: origin, data: JSON.stringify({ type: 'SESSION_TIMED_OUT' }) });

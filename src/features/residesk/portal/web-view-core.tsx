@@ -25,15 +25,13 @@ type WebViewCoreProps = {
   unit: Unit;
   /** Of the portal, with query and fragment; its start when left out. */
   path?: string;
-  /** The cookies of earlier sessions are deleted: before that, nothing may load. */
-  isClean: boolean;
   /** From an error screen to where the resident starts. */
   onHome: () => void;
   onLogOut: () => void;
 };
 
 /** The portal site of a home, with its resident signed in. */
-export function WebViewCore({ unit, path, isClean, onHome, onLogOut }: WebViewCoreProps) {
+export function WebViewCore({ unit, path, onHome, onLogOut }: WebViewCoreProps) {
   const { t } = useTranslation('common');
   const page = useRef<PageViewHandle>(null);
   const vhost = createVhost(unit.vhostUrl);
@@ -59,7 +57,7 @@ export function WebViewCore({ unit, path, isClean, onHome, onLogOut }: WebViewCo
     <View style={styles.fill}>
       <NetworkStateManager />
       <View style={styles.fill} aria-hidden={isInterrupted}>
-        {headers && isClean && userAgent && (
+        {headers && userAgent && (
           <WebPage
             ref={page}
             title={t('navigation.home')}

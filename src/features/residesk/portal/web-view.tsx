@@ -36,7 +36,7 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   const isClean = useClearedCookies();
   useEffect(() => onPageDownload((url) => void createTransfer(url)), []);
   // The screen closes with a home that has no portal.
-  const hasPortal = unit && unit.category !== UnitType.Hearthlane;
+  const hasPortal = isClean && unit && unit.category !== UnitType.Hearthlane;
   // The error screen may have covered a page in use.
   const leaveTo = async (leave: () => void) => {
     if (await mayLeavePortalPage()) leave();
@@ -53,7 +53,6 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
           key={key}
           unit={unit}
           path={path}
-          isClean={isClean}
           onHome={() => void leaveTo(goHome)}
           onLogOut={() => void leaveTo(logOutOfPortal)}
         />
