@@ -668,6 +668,17 @@ journey('Who has a conversation open sees what is written to them', async (way) 
   await comesIntoSight(page, 'Did you find them?');
   await comesIntoSight(page, 'On the stairs');
   await until(page, isRead);
+
+  // A letter longer than the screen counts as read, too, also when the first word of that gets lost.
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  const none = { none: 'before' } as const;
+  await sandbox.answer({ field: 'updateConversationReadStatus', answer: none, times: 1 });
+  await news('House rules. '.repeat(400));
+  await said(page, /House rules/).waitFor({ state: 'attached' });
+  await until(page, async () => {
+    await list.evaluate((element) => element.scrollBy(0, 500));
+    return isRead();
+  });
 });
 
 journey('A document of the manager has its name, and opens', async (way) => {

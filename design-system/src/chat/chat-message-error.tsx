@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 import { Pressable, View, type HostInstance } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from '../text';
@@ -14,8 +14,7 @@ type ChatMessageErrorProps = {
   onEdit?: () => void;
 };
 
-/** A line is too low for a finger. */
-const touchArea = { top: 10, bottom: 10 };
+const TOUCH_HEIGHT = 40;
 
 /** Under a message that was not sent. */
 export const ChatMessageError = ({
@@ -35,13 +34,23 @@ export const ChatMessageError = ({
   </View>
 );
 
-const Link = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable role="button" onPress={onPress} hitSlop={touchArea}>
-    <Text type="body-medium" color="errorText" style={styles.link}>
-      {text}
-    </Text>
-  </Pressable>
-);
+function Link({ text, onPress }: { text: string; onPress?: () => void }) {
+  // A line is too low for a finger, unless its text is large.
+  const [height, setHeight] = useState(TOUCH_HEIGHT);
+  const slop = Math.max(0, (TOUCH_HEIGHT - height) / 2);
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      hitSlop={{ top: slop, bottom: slop }}
+    >
+      <Text type="body-medium" color="errorText" style={styles.link}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create((theme) => ({
   container: {

@@ -4,7 +4,11 @@ import type { ChatListProps } from './chat-list-props';
 /** So many messages fill every screen. */
 const MESSAGES_THAT_FILL_A_SCREEN = 40;
 
-const seen = { itemVisiblePercentThreshold: 50 };
+/** Most of a message is in sight; of one longer than the screen, as much as fits. */
+const inSight = [
+  { id: 'whole', itemVisiblePercentThreshold: 50 },
+  { id: 'long', viewAreaCoveragePercentThreshold: 50 },
+];
 
 /** What the list is told on a phone and in a browser alike. */
 export const listSettings = <Item,>({
@@ -41,7 +45,9 @@ export const listSettings = <Item,>({
       ? undefined
       : { anchorIndex, anchorOffset },
   onStartReached,
-  viewabilityConfig: seen,
-  onViewableItemsChanged: ({ viewableItems }: { viewableItems: { item: Item }[] }) =>
-    onSeen?.(viewableItems.map(({ item }) => item)),
+  viewabilityConfigCallbackPairs: inSight.map((viewabilityConfig) => ({
+    viewabilityConfig,
+    onViewableItemsChanged: ({ viewableItems }: { viewableItems: { item: Item }[] }) =>
+      onSeen?.(viewableItems.map(({ item }) => item)),
+  })),
 });

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useChatList } from '@/shared/chat-list/chat-list';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
+import { useTimeout } from '@/shared/hooks/use-timeout';
 import { OutdatedNotice } from '@/shared/page/outdated-notice';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { SelectedImage } from '../attachments/selected-image';
@@ -33,8 +34,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const about = { conversationId: id, residencyId: useResidencyId() };
   const isNewConversation = isNewConvo(id);
   const chat = useChatList();
-  /** The last message that was seen when the resident sent one. */
-  const [seenBefore, setSeenBefore] = useState<string>();
+  /** What the resident had seen when they sent their last message. */
+  const [sent, setSent] = useState<{ seenBefore?: string }>();
 
   const draftId = useDraftId(id);
   const attachments = useAttachmentUpload({ ...about, draftId });
@@ -59,21 +60,21 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     callback: fetchNewMessages,
     disabled: isNewConversation || isSending,
   });
-  const { lastSeenId, onSeen } = useReadReceipts(about);
+  const { lastSeenId, onSeen } = useReadReceipts({ ...about, messages });
 
   const send = (text: string, images: readonly SelectedImage[]) => {
     if (!outgoing.handleSend(text, images)) return false;
-    setSeenBefore(lastSeenId);
-    // By then the list has it.
-    requestAnimationFrame(() => void chat.scrollToEnd({ animated: true, closeKeyboard: true }));
+    setSent({ seenBefore: lastSeenId });
     return true;
   };
+  // By then the list has it.
+  useTimeout(() => chat.scrollToEnd({ animated: true, closeKeyboard: true }), sent && 400, sent);
 
   const edit = (message: UnsentMessage) => {
     takeBack(draftId, message);
     outgoing.discard(message.id);
     void attachments.handleRetry();
-    setSeenBefore(undefined);
+    setSent(undefined);
   };
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   /** Takes the place of an answer to the same question that couldn't be sent. */
@@ -101,7 +102,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         <ConversationEmptyState />
       ) : (
         <MessageList
-          {...{ chat, history, unsentMessages, seenBefore, concierge, onSeen }}
+          {...{ chat, history, unsentMessages, concierge, onSeen }}
+          seenBefore={sent?.seenBefore}
           onRetry={outgoing.handleRetry}
           onEdit={edit}
         />

@@ -1,36 +1,42 @@
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 import { useClient } from 'urql';
+import { createPauses } from '@/shared/platform/pauses';
 import { updateReadStatusMutation, type InboxMessage } from '../documents';
-import type { ConversationItem } from './conversation-items';
 
-const newestOf = (messages: readonly InboxMessage[], known: InboxMessage | undefined) =>
-  messages.reduce((newest, message) => {
-    return newest && newest.createdAt >= message.createdAt ? newest : message;
-  }, known);
+type Conversation = {
+  residencyId: string;
+  conversationId: string;
+  messages: readonly InboxMessage[];
+};
 
 /** Tells the server up to which message of somebody else the resident has seen the conversation. */
-export function useReadReceipts(about: { residencyId: string; conversationId: string }) {
-  const { residencyId, conversationId } = about;
+export function useReadReceipts({ residencyId, conversationId, messages }: Conversation) {
   const client = useClient();
   const isFocused = useIsFocused();
-  const [lastSeen, setLastSeen] = useState<InboxMessage>();
-  const [lastRead, setLastRead] = useState<InboxMessage>();
-  const messageId = lastRead?.id;
+  const [seenIds, setSeenIds] = useState<readonly string[]>([]);
+  const seen = messages.filter(({ id }) => seenIds.includes(id));
+  const messageId = seen.filter(({ sentBy }) => sentBy.role !== 'resident').at(-1)?.id;
   useEffect(() => {
-    if (!isFocused || !messageId) return;
+    if (!isFocused || !messageId) return undefined;
     const input = { residencyId, conversationId, messageId };
-    void client.mutation(updateReadStatusMutation, { input }).toPromise();
+    const left = new AbortController();
+    const pause = createPauses();
+    const tell = async () => {
+      const { error } = await client.mutation(updateReadStatusMutation, { input }).toPromise();
+      if (error) await pause(left.signal);
+      if (error && !left.signal.aborted) await tell();
+    };
+    void tell();
+    return () => left.abort();
   }, [client, isFocused, residencyId, conversationId, messageId]);
 
   return {
     /** The newest message that was in sight, whoever wrote it. */
-    lastSeenId: lastSeen?.id,
-    onSeen: useCallback((items: readonly ConversationItem[]) => {
-      const messages = items.filter((item) => 'createdAt' in item);
-      const ofOthers = messages.filter(({ sentBy }) => sentBy.role !== 'resident');
-      setLastSeen((known) => newestOf(messages, known));
-      setLastRead((known) => newestOf(ofOthers, known));
+    lastSeenId: seen.at(-1)?.id,
+    onSeen: useCallback((items: readonly { id: string }[]) => {
+      const ids = items.map(({ id }) => id);
+      setSeenIds((known) => [...new Set([...known, ...ids])]);
     }, []),
   };
 }
