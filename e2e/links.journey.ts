@@ -63,7 +63,7 @@ journey(
 journey('a link that finds an old session waits for its resident', async (walk) => {
   const { page: app, sandbox, openAs } = walk;
   await givePhone(app, { link: 'hearthlane://contact' });
-  await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+  await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
   await openAs('Living in');
   await app.getByRole('button', { name: 'Log in' }).waitFor();
   await logIn(app, 'Living in');

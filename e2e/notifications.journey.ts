@@ -119,7 +119,7 @@ journey('a notification is forgotten with the session that it came to', async (w
   const { page, sandbox, openAs } = walk;
   await sandbox.patchState(resident, homeWithPortal);
   await givePhone(page, { pushToken: 'token-1', notificationTap });
-  await sandbox.answer({ field: '/identity/user-info', answer: { status: 401 }, times: 2 });
+  await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
   await openAs('Living in');
   await page.getByRole('button', { name: 'Log in' }).waitFor();
   await signIn(walk, resident);
