@@ -1,9 +1,5 @@
-import {
-  AccessibilityInfo,
-  Dimensions,
-  type HostInstance,
-  type ScrollViewInstance,
-} from 'react-native';
+import { AccessibilityInfo, Dimensions } from 'react-native';
+import type { HostInstance, ScrollViewInstance } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
 /** Room above an element, for what it stands under. */

@@ -30,12 +30,8 @@ export function Tabs({
         {state.routes.map((route, index) => (
           <TabItem
             key={route.key}
-            route={route}
-            index={index}
+            {...{ route, index, descriptors, navigation, tabBarButton }}
             stateIndex={state.index}
-            descriptors={descriptors}
-            navigation={navigation}
-            tabBarButton={tabBarButton}
           />
         ))}
       </View>

@@ -4,17 +4,15 @@ import { StyleSheet } from 'react-native-unistyles';
 
 /** Where a list has nothing to show, it says so: no page stays without a word. */
 export const EmptyNote = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
-  <Text
-    type="body-large"
-    color="onSurfaceVariant"
-    aria-live="polite"
-    isCentred
-    style={[styles.note, style]}
-  >
+  <Text type="body-large" color="onSurfaceVariant" aria-live="polite" style={[styles.note, style]}>
     {text}
   </Text>
 );
 
 const styles = StyleSheet.create((theme) => ({
-  note: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.xl },
+  note: {
+    textAlign: 'center',
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.xl,
+  },
 }));

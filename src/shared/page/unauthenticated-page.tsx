@@ -1,7 +1,5 @@
-import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { Head } from './head';
 import { PageFlatList, type PageListProps } from './page-flat-list';
 import { PageHeader } from './page-header';
 import type { PageHeaderConfig } from './page-header-config';
@@ -25,8 +23,6 @@ export const UnauthenticatedPage = <Item,>({
   listProps,
   testID,
 }: UnauthenticatedPageProps<Item>) => {
-  const isFocused = useIsFocused();
-
   const body = () => {
     if (header.showHeader) return children;
     if (!listProps) return <PageScrollView header={header}>{children}</PageScrollView>;
@@ -35,7 +31,6 @@ export const UnauthenticatedPage = <Item,>({
 
   return (
     <>
-      {isFocused && <Head title={header.headerTitle ?? header.title} />}
       <PageHeader installTitle={false} hasWayOut {...header} />
       <KeyboardProvider>
         <PageWrapper testID={testID}>{body()}</PageWrapper>

@@ -1,13 +1,5 @@
 import { useScrollArea } from 'design-system';
-import {
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-  type Ref,
-} from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet, TextInput, type ViewInstance } from 'react-native';
 import { KeyboardAvoidingView, KeyboardEvents } from 'react-native-keyboard-controller';
@@ -125,15 +117,14 @@ function OpenPage({
 
   const frame = useRef<ViewInstance>(null);
   const { show } = useScrollArea();
-  const showAboveKeyboard = useEffectEvent(() => {
-    // The screen around a page that doesn't scroll brings up its own fields, but knows none of the page's.
-    const isOwnField = TextInput.State.currentlyFocusedInput();
-    if (!scrolls && !isOwnField && frame.current) show(frame.current);
-  });
   useEffect(() => {
-    const listener = KeyboardEvents.addListener('keyboardDidShow', () => showAboveKeyboard());
+    if (scrolls) return;
+    const listener = KeyboardEvents.addListener('keyboardDidShow', () => {
+      // The screen around such a page brings up its own fields, but knows none of the page's.
+      if (frame.current && !TextInput.State.currentlyFocusedInput()) show(frame.current);
+    });
     return () => listener.remove();
-  }, []);
+  }, [scrolls, show]);
 
   const change = (event: WebViewNativeEvent, progress: number) => {
     canGoBack.current = event.canGoBack;
