@@ -337,7 +337,8 @@ for (const [language, texts] of Object.entries({
       await openAs('Moving in', payment);
       await enterCard(page);
       await putOnFile(sandbox, forBoth('WRD-1'), forBoth('WRD-2'));
-      await button(page, purchaseButton).dblclick();
+      // The second press comes when the answer is there.
+      await button(page, purchaseButton).dblclick({ delay: 200 });
       await page.getByText(refusal).waitFor();
       assert.deepEqual(await charged(sandbox), []);
 

@@ -32,6 +32,7 @@ export const bind = graphql(`
 
 /** It takes long: the carrier asks the bank and writes the policy before it answers. */
 const LIMIT_MS = 120_000;
+const DOUBLE_PRESS_MS = 300;
 
 /** What the confirmation needs. It holds nothing of the card, because the phone keeps it. */
 export type Order = {
@@ -105,7 +106,11 @@ export const binding: Sending<Purchase, BoughtPolicy, Note> = {
       (policy) => !toldOf.includes(policy.id) && covers(policy, buyer, order.effectiveDate),
     );
     const known = policies.map(({ id }) => id);
-    if (news) throw new AlreadyCoveredError(news.id, known);
+    if (news) {
+      // Else the second press of a double press would buy, before the resident has read of it.
+      await new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS_MS));
+      throw new AlreadyCoveredError(news.id, known);
+    }
     return { order, buyer, known };
   },
 
