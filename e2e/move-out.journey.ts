@@ -343,16 +343,21 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
   await page.getByRole('tab', { name: 'Contact' }).click();
   await page.getByText('Request Move-Out').click();
   await fillDetails(page);
-  await happens(page, 'phone:link', 'hearthlane://contact?residencyId=unit-every-kind-next');
-  await atHome(page, homes.next).filter({ visible: true }).waitFor();
-  await request(page).waitFor({ state: 'detached' });
+  const follow = (path: string, home: string) =>
+    happens(page, 'phone:link', `hearthlane://${path}?residencyId=unit-every-kind-${home}`);
+  const leave = async () => {
+    await follow('contact', 'next');
+    await atHome(page, homes.next).filter({ visible: true }).waitFor();
+    await request(page).waitFor({ state: 'detached' });
+  };
+  await leave();
+  // What was written waits there.
+  await follow('contact/move-out', 'current');
+  await page.getByText("You entered this earlier. It isn't sent yet.").waitFor();
+  await leave();
 
   // The manager has begun this one: date and reason are known, and the deposit comes by check.
-  await happens(
-    page,
-    'phone:link',
-    'hearthlane://contact/bank-info?residencyId=unit-every-kind-current',
-  );
+  await follow('contact/bank-info', 'current');
   await request(page).getByText(homes.current).waitFor();
   await skipAddress(page);
   await heading(page, 'Review').waitFor();

@@ -31,7 +31,7 @@ function useOwnHome(isFocused: boolean) {
   const navigation = useNavigation();
   const route = useRoute();
   const selected = useResidencyId();
-  const [home, setHome] = useState('');
+  const [home, setHome] = useState(selected);
 
   const { routes } = useNavigationState((state) => state);
   const isFirst = routes[0]?.key === route.key;
@@ -43,8 +43,6 @@ function useOwnHome(isFocused: boolean) {
   // A screen that stays is removed for a moment and drawn anew, so that nothing of the former home is left in
   // it.
   const isNext = selected !== '' && (home === '' || (isForOther && stays));
-  // When a link names another home, that home is selected only after the link's screen has opened: so wait for
-  // that.
   useTimeout(() => setHome(selected), isNext ? 0 : undefined, selected);
 
   const isDue = isOthers && !stays && isFocused;
