@@ -16,14 +16,15 @@ import {
   type PortalEvent,
 } from './portal-steps';
 import { interactiveProgress } from './progress-bar';
-import { forgetTyping, hearTyping, isTextTyped, letPass } from './typed-text';
+import { TYPED } from './tell-typing';
+import { hearTyping, isTextTyped, letPass } from './typed-text';
 import { WebViewError } from './web-view-error';
 
 /** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
 export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
   const [progress, setProgress] = useState(0);
-  const latestAddress = useRef('');
-  const loadedAt = useRef<number>(undefined);
+  const latest = useRef({ address: '', progress: 0 });
+  const loadedAt = useRef(0);
 
   const fail = (pageLeft: PageLeft) =>
     send({ type: 'failed', error: ErrorScreenKind.GENERIC, pageLeft });
@@ -31,12 +32,12 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
     const action = await handlePageMessage(said, vhost);
     if (action?.type !== 'SESSION_TIMED_OUT') return;
-    // While a page loads, what is typed is that of the page before.
-    if (isTextTyped() && !loadedAt.current) return fail('one step back');
     const at = Date.now();
-    const isOld = at - (loadedAt.current ?? at) > USABLE_MS;
     // A page that says so at once has nothing else to show; on any other, a form may be half filled.
-    send({ type: 'refused', at, isInUse: isTextTyped() || isOld });
+    const isNew = at - loadedAt.current <= USABLE_MS;
+    // While it loads, what is typed is that of the page before.
+    if (isNew && isTextTyped() && latest.current.progress < 1) fail('one step back');
+    else send({ type: 'refused', at, isInUse: isTextTyped() || !isNew });
   };
 
   const onMessage = ({ data, origin, answer }: PageMessage) =>
@@ -59,7 +60,7 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     if (decision === 'act') void hear({ text: address, origin });
     if (decision === 'signIn') {
       Datadog.addError(new WebViewError('Webview navigating to Talmery'), {
-        webView: { previousUrl: latestAddress.current },
+        webView: { previousUrl: latest.current.address },
       });
       fail('beneath');
     }
@@ -67,11 +68,11 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
   };
 
   const onChange = ({ address, progress: loaded }: PageState) => {
-    latestAddress.current = address;
-    loadedAt.current = loaded < 1 ? undefined : (loadedAt.current ?? Date.now());
+    latest.current = { address, progress: loaded };
+    if (loaded < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
-    // Other pages don't tell whether something is typed there.
-    if (!isPortalPage(address, vhost)) forgetTyping();
+    // Other pages don't tell by themselves.
+    if (!isPortalPage(address, vhost)) hearTyping(`${TYPED}false`);
     setProgress(loaded);
     if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
   };
