@@ -194,6 +194,13 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', payment);
   await enterCard(page);
+  await page.context().setOffline(true);
+  await buy(page);
+  const offline = failure(page, "We can't connect. Please check your internet connection");
+  await offline.waitFor();
+  await page.context().setOffline(false);
+  await settle(page, sandbox);
+  await offline.waitFor();
   // While the policies on file aren't known, the purchase isn't sent.
   await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
   await buy(page);

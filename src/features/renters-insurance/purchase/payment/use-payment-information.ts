@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ProblemError } from '@/shared/api/read-answer';
 import { isOutOfReach } from '@/shared/errors/combined-error';
-import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { useCoverWhile } from '../address/use-address-check';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { BuyFlowErrorSource, readErrorData } from '../flow/error-event';
@@ -55,7 +54,6 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
   const isRefused = fault instanceof ProblemError;
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isUnsent = fault instanceof NotSentError && isOutOfReach(fault);
-  const isOffline = useIsOffline();
   const cover = fault instanceof AlreadyCoveredError ? fault : undefined;
   const toldOf = usePoliciesToldOf();
 
@@ -75,7 +73,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isUnsent,
     policyOnFile: cover?.policyId,
     errorMessage: isUnsent
-      ? isOffline
+      ? fault.wasOffline
         ? tCommon('loadFailure.noNetwork')
         : t('default')
       : fault && !(isRefused && isCorrected) && writeFault(fault, t, referenceNumber),
