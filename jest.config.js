@@ -5,10 +5,8 @@ const shipAsModules = [
   '@expo(nent)?/.*',
   '@expo-google-fonts/.*',
   '@react-native-vector-icons',
-  '@shopify',
   '@legendapp',
   '@gorhom',
-  '@marceloterreiro',
   '@urql',
   'urql',
   'standard-navigation',
@@ -31,7 +29,6 @@ module.exports = {
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     'react-native-unistyles/mocks',
-    '@shopify/flash-list/jestSetup',
     '<rootDir>/scripts/jest-setup.ts',
   ],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

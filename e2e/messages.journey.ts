@@ -500,6 +500,8 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   const row = page.getByRole('link', { name: 'Window screen' });
   await row.scrollIntoViewIfNeeded();
   await page.getByRole('link', { name: 'Laundry room' }).waitFor();
+  // Clear of the button below, or the tap would scroll it there.
+  await row.evaluate((link) => link.scrollIntoView({ block: 'center' }));
   const place = await restingPlace(row);
   await row.tap();
   await said(page, 'I ordered a new one.').waitFor();

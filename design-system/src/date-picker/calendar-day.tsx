@@ -1,4 +1,3 @@
-import type { CalendarDayMetadata } from '@marceloterreiro/flash-calendar';
 import { Pressable } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
@@ -8,34 +7,45 @@ import { Text } from '../text';
 export const CALENDAR_DAY_HEIGHT = 40;
 
 type CalendarDayProps = {
-  day: CalendarDayMetadata;
+  day: Date;
+  isActive: boolean;
+  isToday: boolean;
+  isDisabled?: boolean;
   locale: string;
-  onPress: (day: string) => void;
+  onPress: (day: Date) => void;
 };
 
 /** A day of the month: active, disabled, today or any other. */
-export function CalendarDay({ day, locale, onPress }: CalendarDayProps) {
+export function CalendarDay({
+  day,
+  isActive,
+  isToday,
+  isDisabled = false,
+  locale,
+  onPress,
+}: CalendarDayProps) {
   const { states, interactionProps } = useInteractionStates();
   const isTouched = states.active || states.hover || states.focusVisible;
-  const isDisabled = day.state === 'disabled';
+  const state =
+    (isActive && 'active') || (isDisabled && 'disabled') || (isToday ? 'today' : 'idle');
   return (
     <Pressable
       {...interactionProps}
       role="button"
-      aria-label={day.date.toLocaleDateString(locale, { dateStyle: 'full' })}
-      aria-current={day.isToday ? 'date' : undefined}
+      aria-label={day.toLocaleDateString(locale, { dateStyle: 'full' })}
+      aria-current={isToday ? 'date' : undefined}
       aria-disabled={isDisabled || undefined}
       disabled={isDisabled}
-      onPress={() => onPress(day.id)}
+      onPress={() => onPress(day)}
       hitSlop={4}
-      style={[styles.day, styles[day.state], isTouched && styles.touched]}
+      style={[styles.day, styles[state], isTouched && styles.touched]}
     >
       <Text
         maxFontSizeMultiplier={1.2}
-        color={isTouched ? 'onPrimaryContainer' : colors[day.state]}
-        style={isDisabled && styles.disabledNumber}
+        color={isTouched ? 'onPrimaryContainer' : colors[state]}
+        style={state === 'disabled' && styles.disabledNumber}
       >
-        {day.displayLabel}
+        {day.getDate()}
       </Text>
     </Pressable>
   );

@@ -1,6 +1,7 @@
-import { fromDateId, toDateId, useCalendar } from '@marceloterreiro/flash-calendar';
 import { addMonths } from 'date-fns/addMonths';
+import { isSameDay } from 'date-fns/isSameDay';
 import { setYear } from 'date-fns/setYear';
+import { startOfDay } from 'date-fns/startOfDay';
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
@@ -11,15 +12,14 @@ import { Text } from '../text';
 import { CalendarDay, CALENDAR_DAY_HEIGHT } from './calendar-day';
 import { CalendarYearMenu } from './calendar-year-menu';
 
-/** Days are texts such as "2025-03-15". */
 type CustomCalendarProps = {
   /** In the month that is shown first; absent: this month. */
-  initialDay?: string;
-  activeDay?: string;
-  minDay?: string;
-  maxDay?: string;
-  disabledDays?: string[];
-  onDayPress: (day: string) => void;
+  initialDay?: Date;
+  activeDay?: Date;
+  minDay?: Date;
+  maxDay?: Date;
+  disabledDays?: Date[];
+  onDayPress: (day: Date) => void;
 };
 
 /** One month at a time, with the way to the next ones and to other years. */
@@ -32,19 +32,16 @@ export function CustomCalendar({
   onDayPress,
 }: CustomCalendarProps) {
   const { t, i18n } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
-  const [shownDay, setShownDay] = useState(() => initialDay ?? toDateId(new Date()));
+  const [today] = useState(() => new Date());
+  const [shownDay, setShownDay] = useState(initialDay ?? today);
   const [isYearMenuOpen, setIsYearMenuOpen] = useState(false);
-  const { calendarRowMonth, weekDaysList, weeksList } = useCalendar({
-    calendarMonthId: shownDay,
-    calendarActiveDateRanges: activeDay ? [{ startId: activeDay, endId: activeDay }] : [],
-    calendarMinDateId: minDay,
-    calendarMaxDateId: maxDay,
-    calendarDisabledDateIds: disabledDays,
-    calendarFormatLocale: i18n.language,
-  });
-
-  const show = (date: Date) => setShownDay(toDateId(date));
-  const shownDate = fromDateId(shownDay);
+  const month = shownDay.toLocaleDateString(i18n.language, { month: 'long', year: 'numeric' });
+  const weeksList = weeksAround(shownDay);
+  const isActive = (day: Date) => !!activeDay && isSameDay(day, activeDay);
+  const isDisabled = (day: Date) =>
+    (minDay && day < startOfDay(minDay)) ||
+    (maxDay && day > maxDay) ||
+    disabledDays?.some((disabled) => isSameDay(day, disabled));
 
   const weeks = useRef<ScrollViewInstance>(null);
   /** When not all weeks fit, shows the one of the active day, below the one before it. */
@@ -56,8 +53,7 @@ export function CustomCalendar({
       <View style={styles.header}>
         <View style={styles.month}>
           <Text type="body-large" maxFontSizeMultiplier={1} aria-live="polite">
-            {calendarRowMonth.charAt(0).toLocaleUpperCase(i18n.language) +
-              calendarRowMonth.slice(1)}
+            {month.charAt(0).toLocaleUpperCase(i18n.language) + month.slice(1)}
           </Text>
           <IconButton
             icon={isYearMenuOpen ? 'menu-up' : 'menu-down'}
@@ -72,13 +68,13 @@ export function CustomCalendar({
           <IconButton
             icon="menu-left"
             aria-label={t('prevMonth')}
-            onPress={() => show(addMonths(shownDate, -1))}
+            onPress={() => setShownDay(addMonths(shownDay, -1))}
             trackingId="date-picker-prev-month"
           />
           <IconButton
             icon="menu-right"
             aria-label={t('nextMonth')}
-            onPress={() => show(addMonths(shownDate, 1))}
+            onPress={() => setShownDay(addMonths(shownDay, 1))}
             trackingId="date-picker-next-month"
             style={styles.close}
           />
@@ -88,39 +84,46 @@ export function CustomCalendar({
       <View style={styles.weeks}>
         {isYearMenuOpen ? (
           <CalendarYearMenu
-            year={shownDate.getFullYear()}
-            firstYear={yearOf(minDay)}
-            lastYear={yearOf(maxDay)}
+            year={shownDay.getFullYear()}
+            firstYear={minDay?.getFullYear()}
+            lastYear={maxDay?.getFullYear()}
             onYearPress={(year) => {
-              show(setYear(shownDate, year));
+              setShownDay(setYear(shownDay, year));
               setIsYearMenuOpen(false);
             }}
           />
         ) : (
           <ScrollView ref={weeks}>
             <View style={styles.week} aria-hidden>
-              {weekDaysList.map((name, position) => (
-                <View key={position} style={styles.cell}>
+              {weeksList[0]?.map((day) => (
+                <View key={day.getDay()} style={styles.cell}>
                   <Text color="black" allowFontScaling={false}>
-                    {name}
+                    {day.toLocaleDateString(i18n.language, { weekday: 'narrow' })}
                   </Text>
                 </View>
               ))}
             </View>
             {weeksList.map((week) => (
               <View
-                key={week[0]?.id}
+                key={String(week[0])}
                 onLayout={
-                  week.some(({ id, isDifferentMonth }) => id === activeDay && !isDifferentMonth)
+                  week.some((day) => isActive(day) && isSameMonth(day, shownDay))
                     ? reveal
                     : undefined
                 }
                 style={styles.week}
               >
                 {week.map((day) => (
-                  <View key={day.id} style={styles.cell}>
-                    {!day.isDifferentMonth && (
-                      <CalendarDay day={day} locale={i18n.language} onPress={onDayPress} />
+                  <View key={day.getDay()} style={styles.cell}>
+                    {isSameMonth(day, shownDay) && (
+                      <CalendarDay
+                        day={day}
+                        isActive={isActive(day)}
+                        isToday={isSameDay(day, today)}
+                        isDisabled={isDisabled(day)}
+                        locale={i18n.language}
+                        onPress={onDayPress}
+                      />
                     )}
                   </View>
                 ))}
@@ -133,7 +136,20 @@ export function CustomCalendar({
   );
 }
 
-const yearOf = (day?: string) => (day ? fromDateId(day).getFullYear() : undefined);
+const isSameMonth = (one: Date, other: Date) => one.getMonth() === other.getMonth();
+
+/** The weeks that have days of a day's month, each from its Sunday. */
+function weeksAround(day: Date) {
+  const [year, month] = [day.getFullYear(), day.getMonth()];
+  const daysBefore = new Date(year, month, 1).getDay();
+  const days = new Date(year, month + 1, 0).getDate();
+  return Array.from({ length: Math.ceil((daysBefore + days) / 7) }, (_none, week) =>
+    Array.from(
+      { length: 7 },
+      (_, place) => new Date(year, month, 1 - daysBefore + 7 * week + place),
+    ),
+  );
+}
 
 const styles = StyleSheet.create((theme) => ({
   calendar: {

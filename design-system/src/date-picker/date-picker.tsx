@@ -1,4 +1,3 @@
-import { fromDateId, toDateId } from '@marceloterreiro/flash-calendar';
 import { isValid } from 'date-fns/isValid';
 import type { TFunction } from 'i18next';
 import { useState, type Ref } from 'react';
@@ -87,7 +86,7 @@ function UntrackedDatePicker({
   const { t } = useTranslation('designSystem', { keyPrefix: 'datePicker' });
   const [isCalendarOpen, setIsCalendarOpen] = useState(mode === 'calendar');
   const [text, setText] = useState('');
-  const [activeDay, setActiveDay] = useState<string>();
+  const [activeDay, setActiveDay] = useState<Date>();
   const [typed, setTyped] = useState<TypedDate>({ kind: 'empty' });
 
   const [shownValue, setShownValue] = useState<Date>();
@@ -95,7 +94,7 @@ function UntrackedDatePicker({
     setShownValue(value);
     if (value && isValid(value)) {
       setText(formatDateText(value));
-      setActiveDay(toDateId(value));
+      setActiveDay(value);
       setTyped({ kind: 'date', date: value });
     } else if (!value && shownValue && isLeftFrom(shownValue, text)) {
       setText('');
@@ -112,16 +111,15 @@ function UntrackedDatePicker({
     setTyped(newTyped);
     onChangeText?.(kept);
     if (newTyped.kind === 'date') {
-      setActiveDay(toDateId(newTyped.date));
+      setActiveDay(newTyped.date);
       onDateSelected?.(newTyped.date);
     }
   };
 
-  const pickDay = (day: string) => {
-    const date = fromDateId(day);
+  const pickDay = (date: Date) => {
     setTyped({ kind: 'date', date });
     setText(formatDateText(date));
-    setActiveDay(day);
+    setActiveDay(date);
     setIsCalendarOpen(false);
     onDateSelected?.(date);
   };
@@ -181,10 +179,10 @@ function UntrackedDatePicker({
       >
         <CustomCalendar
           activeDay={activeDay}
-          initialDay={activeDay ?? (initialDateSelected && toDateId(initialDateSelected))}
-          minDay={minDate && toDateId(minDate)}
-          maxDay={maxDate && toDateId(maxDate)}
-          disabledDays={disabledDates?.map(toDateId)}
+          initialDay={activeDay ?? initialDateSelected}
+          minDay={minDate}
+          maxDay={maxDate}
+          disabledDays={disabledDates}
           onDayPress={pickDay}
         />
       </Dialog>

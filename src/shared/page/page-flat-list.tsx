@@ -1,4 +1,3 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import {
   composeEventHandlers,
   useBottomInset,
@@ -6,17 +5,16 @@ import {
   useResponsiveLayout,
 } from 'design-system';
 import type { ComponentType } from 'react';
-import { ListRow } from './list-row';
+import { FlatList, type FlatListProps } from 'react-native';
 import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
-import { useKeepScrollPosition } from './use-keep-scroll-position';
 
 /** The page brings its own scroll view, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
-  FlashListProps<Item>,
+  FlatListProps<Item>,
   'renderScrollComponent' | 'ListHeaderComponent'
 > & { ListHeaderComponent?: ComponentType | null };
 
@@ -39,28 +37,19 @@ export const PageFlatList = <Item,>({
   const { isLandscapeLayout } = useResponsiveLayout();
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
-  const place = useKeepScrollPosition();
   const page = usePageContext();
 
   return (
-    // In a modal page the scroll view reaches over its edges, which a list would cut off. So it is told that
-    // this is none.
+    // In a modal page a scroll view reaches over the page's edges. A list keeps between them.
     <PageContext value={{ ...page, isModal: false }}>
-      <FlashList
-        drawDistance={200}
-        {...place}
-        CellRendererComponent={ListRow}
+      <FlatList
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
-        // These go to the scroll component this way, as another component for each of them would start at the
-        // top.
-        overrideProps={keyboard}
-        renderScrollComponent={PageSharedScrollView}
+        renderScrollComponent={(props) => <PageSharedScrollView {...props} {...keyboard} />}
         onScroll={composeEventHandlers(scrollHandler, onScroll)}
         contentContainerStyle={[
           styleSheet.container(isLandscapeLayout, bottomInset),
           contentContainerStyle,
-          place.contentContainerStyle,
         ]}
         ListHeaderComponent={
           <>

@@ -48,20 +48,15 @@ export function ConversationList() {
       data={rows.conversations}
       onScroll={rows.onScroll}
       keyExtractor={({ id }) => id}
-      // The list uses rows again for other conversations: the key keeps a draft with its own.
-      renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
-      // What has just been written comes in at the top, where it would stay out of sight otherwise.
-      maintainVisibleContentPosition={inOrder}
+      renderItem={({ item }) => <ConversationListItem item={item} />}
       ItemSeparatorComponent={Separator}
-      ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : null}
+      ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : undefined}
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       contentContainerStyle={[styles.content, !isLoadingMore && styles.aboveButton]}
     />
   );
 }
-
-const inOrder = { disabled: true };
 
 const Separator = () => <Divider type="inset" />;
 
