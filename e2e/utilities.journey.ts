@@ -253,7 +253,8 @@ journey('A correction is saved too, and what fails behind one’s back isn’t l
   await Promise.all([isSent(), button(page, 'Save').click()]);
   await goBack(page);
   refuse();
-  await utility(page, /^Electric.*Your last change wasn't saved/s).click();
+  await page.getByText("We couldn't save your utility details.").waitFor();
+  await button(page, 'Open').click();
   await page.getByText('Not ours.').waitFor();
   assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
   await page.getByText('keys.jpg').waitFor();

@@ -40,7 +40,7 @@ const pages: Record<Exclude<SendingName, NeedsNoNotice>, (about: About) => strin
   'phone-number': (about) => `${details(about)}/phone-number`,
   'remove-payment-method': () => '/payments/wallet',
   'renters-insurance-bind': () => '/renters-insurance/buy',
-  utility: () => '/onboarding/utilities',
+  utility: ({ id }) => `/onboarding/utilities/${id}`,
   vehicle: (about) => `${details(about)}/vehicle/${about.id}`,
 };
 

@@ -14,6 +14,7 @@ import { StillChecking } from '@/shared/outbox/still-checking';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
+import { segmentOf } from '../utility-kinds';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
 import { useConfirmationFile } from './use-confirmation-file';
 import { UtilityFileUpload } from './utility-file-upload';
@@ -42,7 +43,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const values = useWatch({ control: form.control }) as UtilityInfoValues;
   const confirmation = useConfirmationFile(provider.id, form);
   const saving = useSaving(form, utilitySaving, {
-    subject: provider.id,
+    subject: segmentOf(provider.utilityType),
     contentOf: (info) => infoOf(provider, info),
     valuesOf: valuesSent,
     failureText: t('errorMessage'),
