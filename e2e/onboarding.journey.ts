@@ -76,10 +76,15 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   await happens(page, 'phone:back', null);
   await button(page, 'Skip').click();
   await button(page, 'Continue and skip').click();
+  await button(page, 'Go home').waitFor();
+  // The answer gets lost, and by then the home has no tasks any more.
+  const lost = { answer: { none: 'after' }, times: 1 } as const;
+  await sandbox.answer({ field: 'updateResidencyOnboardingStatus', ...lost });
+  await sandbox.answer({ field: 'onboardingFlowSteps', answer: { problem: 'NotFoundProblem' } });
   await button(page, 'Go home').dblclick();
 
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
-  assert.deepEqual(await statusWrites(sandbox), ['Bypassed']);
+  assert.deepEqual(await statusWrites(sandbox), ['Bypassed', 'Bypassed']);
   await page.reload();
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
   await page.getByText('No balance or upcoming charges.').waitFor();

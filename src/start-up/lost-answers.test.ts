@@ -14,7 +14,6 @@ import type { Api, Sending } from '@/shared/outbox/sending';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { PreparedAnswer } from '../../sandbox/answers';
-import { taskNames } from '../../sandbox/seed/onboarding';
 import type { ResidentState } from '../../sandbox/seed/residents';
 import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
@@ -215,18 +214,8 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
   'onboarding-hand-over': {
     resident: 'Every kind of home',
     content: () => ({ onboardingStatus: 'Complete' as const, onboardingOnly: false }),
-    // First it looks at the tasks. After that it is sent as the status above.
-    field: 'onboardingFlowSteps',
+    field: 'updateResidencyOnboardingStatus',
     count: ({ residencies }) => (residencies[next]?.onboardingStatus === 'Complete' ? 1 : 0),
-    before: {
-      moveIns: {
-        [next]: {
-          tasks: Object.fromEntries(
-            taskNames.map((name) => [`task-every-kind-next-${name}`, null]),
-          ),
-        },
-      },
-    },
   },
   'concierge-consent': {
     ...ofMoving,

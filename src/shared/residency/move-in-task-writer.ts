@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
+import { withTimeLimit } from '@/shared/api/time-limit';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 /** The tasks as the server has them now, with what decides about the one that is to change. */
@@ -141,8 +142,12 @@ async function write(deed: keyof typeof deeds, client: Client, residencyId: stri
 /** For each session the last write. The next one begins when it has ended. */
 const lastWrites = new WeakMap<Client, Promise<unknown>>();
 
-/** Whoever is about to do a task waits for this: what was written before must not arrive after that. */
-export const areTasksWritten = (client: Client) => lastWrites.get(client);
+/**
+ * Whoever is about to do a task waits for this: what was written before must not arrive after that. A request
+ * that hangs, as after an elevator, keeps nobody from it for long.
+ */
+export const areTasksWritten = (client: Client) =>
+  withTimeLimit(async () => lastWrites.get(client), 5_000).catch(() => undefined);
 
 /**
  * The one way in which the app changes a move-in task. Callers say what the resident has done. One after the
@@ -154,7 +159,7 @@ export function useTaskWriter() {
   const residencyId = useResidencyId();
   return useCallback(
     (deed: keyof typeof deeds) => {
-      const writing = Promise.resolve(areTasksWritten(client))
+      const writing = Promise.resolve(lastWrites.get(client))
         .then(() => write(deed, client, residencyId))
         .catch(() => undefined);
       lastWrites.set(client, writing);

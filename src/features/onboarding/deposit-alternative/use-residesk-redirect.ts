@@ -7,7 +7,7 @@ import { OnboardingError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
-import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
+import { areTasksWritten, useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 const ResideskRedirect = graphql(`
@@ -62,7 +62,8 @@ export function useResideskRedirect(hearthlaneDeepLink: string) {
   const { run, isRunning } = useSingleRun(async () => {
     try {
       const initialURL = await findAddress();
-      if (isInFront()) await writeTask('partnerDeclined');
+      if (isInFront()) void writeTask('partnerDeclined');
+      await areTasksWritten(client);
       if (!isInFront()) return;
       router.replace({ pathname: '/onboarding/webview', params: { initialURL } } as Href);
     } catch (cause) {

@@ -16,9 +16,6 @@ type HandOver = {
   onboardingOnly: boolean;
 };
 
-/** There is a task that the resident hasn't seen, as a lease that was written meanwhile. */
-export class TasksLeftError extends Error {}
-
 /**
  * Sends the last status of a move-in. The server then counts the home as lived in, so the app opens its
  * screens as soon as the answer comes, whichever screen shows.
@@ -28,19 +25,21 @@ export const handOverSending: Sending<HandOver, unknown> = {
   isIdempotent: true,
 
   async send({ onboardingStatus, onboardingOnly }, api) {
-    if (await areTasksLeft(onboardingStatus, api)) {
-      return { is: 'refused', error: new TasksLeftError() };
-    }
     const outcome = await statusSending.send(onboardingStatus, api);
     if (outcome.is === 'arrived') handleCompleteOnboardingNativeNav({ ...api, onboardingOnly });
     return outcome;
   },
 };
 
-async function areTasksLeft(status: OnboardingStatus, { client, residencyId }: Api) {
-  const answer = await askServer(client, TenantOnboardingInformation, { residencyId });
+/**
+ * Whether there is a task that the resident hasn't seen, as a lease that was written meanwhile. Nobody is kept
+ * from their home because that can't be asked.
+ */
+export async function areTasksLeft(status: OnboardingStatus, { client, residencyId }: Api) {
+  const question = askServer(client, TenantOnboardingInformation, { residencyId });
+  const answer = await question.catch(() => undefined);
   // Whoever may not skip the utilities hasn't come this far.
-  const moveIn = readMoveIn(answer, false);
+  const moveIn = answer && readMoveIn(answer, false);
   const way = moveIn ? wayOut(moveIn, new Date()) : 'finish';
   return !way || (way === 'skip' && status === 'Complete');
 }
