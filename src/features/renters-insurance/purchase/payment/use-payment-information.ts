@@ -72,11 +72,12 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isInDoubt,
     isUnsent,
     policyOnFile: cover?.policyId,
-    errorMessage: isUnsent
-      ? fault.wasOffline
-        ? tCommon('loadFailure.noNetwork')
-        : t('default')
-      : fault && !(isRefused && isCorrected) && writeFault(fault, t, referenceNumber),
+    errorMessage:
+      !fault || (isCorrected && (isRefused || isUnsent))
+        ? undefined
+        : isUnsent && fault.wasOffline
+          ? tCommon('loadFailure.noNetwork')
+          : writeFault(fault, t, isUnsent ? undefined : referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
     isCardUsedUp: isRefused,
     canPurchase: card.tokenReceived && !isRefused && !isPurchasing && !fieldsAreInvalid,
