@@ -3,7 +3,6 @@ import { sendEvent } from '@/shared/event-stream/use-event-stream';
 import { scriptValue } from '@/shared/web-page/page-rules';
 import { PolicySource } from '../../coverage/policy';
 import { CanopyConnectWidgetEvent } from '../proof-names';
-import { forgetPoliciesAfter } from '../forget-policies-after';
 import { confirmationBy, inHalfTheTime } from './confirmation';
 import { readChange, writeData, type Partner } from './partner';
 
@@ -58,10 +57,6 @@ export const rentersInsuranceConfirmCanopyConnectConnection = graphql(`
   }
 `);
 
-const rentersInsuranceCanopyConnectUpdate = forgetPoliciesAfter(
-  'RentersInsuranceCanopyConnectConnection',
-);
-
 const eventName = 'renters_insurance_canopy_connect_frontend_events';
 
 /** What the partner's page says, as far as the app reads it. */
@@ -103,9 +98,6 @@ export const canopyConnect: Partner<'publicAlias' | 'widgetPath', 'vhostGuid'> =
     const eventData = { connection_id: connectionId, pull_id: latestPullId, type: eventType };
     void sendEvent(api, { eventName, eventData });
   }),
-  cacheUpdates: {
-    rentersInsuranceConfirmCanopyConnectConnection: rentersInsuranceCanopyConnectUpdate,
-  },
 
   element: '<div id="canopy-connect-widget" testID="canopy-connect-widget-mobile"></div>',
   isReady: "typeof CanopyConnect !== 'undefined'",

@@ -3,7 +3,6 @@ import { sendEvent } from '@/shared/event-stream/use-event-stream';
 import { scriptValue } from '@/shared/web-page/page-rules';
 import { PolicySource } from '../../coverage/policy';
 import { MeasureOneWidgetEvent } from '../proof-names';
-import { forgetPoliciesAfter } from '../forget-policies-after';
 import { confirmationBy, inHalfTheTime, type Confirmation } from './confirmation';
 import { readChange, writeData, type Partner } from './partner';
 
@@ -67,10 +66,6 @@ export const rentersInsuranceConfirmMeasureOneConnection = graphql(`
   }
 `);
 
-const rentersInsuranceMeasureOneUpdate = forgetPoliciesAfter(
-  'RentersInsuranceMeasureOneConnectionConfirmation',
-);
-
 const eventName = 'renters_insurance_measure_one_frontend_events';
 
 /** What the app itself posts in the partner's page, beside the partner's own events. */
@@ -114,7 +109,6 @@ export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'p
     const eventData = { connection_uuid: connectionUuid, type: eventType, data };
     void sendEvent(api, { eventName, eventData });
   }),
-  cacheUpdates: { rentersInsuranceConfirmMeasureOneConnection: rentersInsuranceMeasureOneUpdate },
 
   element: `<div id="measure-one-widget" testID="measure-one-widget-mobile"><m1-link></m1-link></div>`,
   isReady: `customElements.get('m1-link')`,

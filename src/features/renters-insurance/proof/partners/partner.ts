@@ -2,7 +2,6 @@ import type { DocumentInput, OperationResult } from '@urql/core';
 import type { ColorRole } from 'design-system';
 import { isProblem, type ProblemOf } from '@/shared/api/read-answer';
 import { RentersInsuranceError } from '@/shared/errors/errors';
-import type { CacheEntries } from '@/shared/api/cache-entries';
 import type { Api, Sending } from '@/shared/outbox/sending';
 import type { FeatureFlag } from '@/shared/residency/feature-flags';
 import type { PolicySource } from '../../coverage/policy';
@@ -41,7 +40,6 @@ export type Partner<Setting extends string = string, Key extends string = string
   /** Has the server make a connection, and gives what the page needs for it. */
   connect(api: Api): Promise<Connection<Key>>;
   confirmation: Sending<Confirmation, Verdict>;
-  cacheUpdates: CacheEntries['updates'];
 
   /** What stands in the page for the partner's script. */
   element: string;
