@@ -55,26 +55,16 @@ export const messagesUpdate: UpdateResolver = (_parent, { before, after }, cache
   }
 };
 
-/** Whether the first time is the later one: as moments when both are, else as texts. */
-function isLater(time: unknown, other: unknown) {
-  const moments = [time, other].map((value) => readDate(value as string)?.getTime());
-  const [moment, otherMoment] = moments;
-  return moment !== undefined && otherMoment !== undefined
-    ? moment > otherMoment
-    : String(time) > String(other);
-}
-
 /**
  * The resident's messages that no page of the server holds yet. They are kept apart: written into a page, one
  * could stand before messages that were there first.
  */
 function readOwnMessages(cache: Cache, history: string, known: string[]): string[] {
   const isUnknown = (message: string) => !known.includes(message);
-  const end = known.at(-1);
-  const endsAt = end && cache.resolve(end, 'createdAt');
+  const timeOf = (message?: string) =>
+    readDate(cache.resolve(message, 'createdAt') as string)?.getTime() ?? 0;
   // When the server's messages are already newer than this one, it belongs to an older page.
-  const isAfterEnd = (message: string) =>
-    !endsAt || !isLater(endsAt, cache.resolve(message, 'createdAt'));
+  const isAfterEnd = (message: string) => timeOf(message) >= timeOf(known.at(-1));
   const sent = keysIn(cache.resolve(history, 'sent')).filter(isUnknown).filter(isAfterEnd);
   const sending = keysIn(cache.resolve(history, 'sending')).filter(isUnknown);
   return [...new Set([...sent, ...sending])];

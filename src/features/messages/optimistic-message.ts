@@ -1,12 +1,11 @@
 import { randomUUID } from 'expo-crypto';
+import type { SelectedImage } from './attachments/selected-image';
 
 /** A picture as the phone holds it, shown until the server's copy is known. */
 export type OptimisticAttachment = { uri: string; mimeType: string; fileName: string };
 
-type PickedImage = { uri: string; copy?: string; mimeType: string; uploadStatus: string };
-
 export const createOptimisticAttachments = (
-  images: readonly PickedImage[],
+  images: readonly SelectedImage[],
 ): OptimisticAttachment[] =>
   images
     .filter(({ uploadStatus }) => uploadStatus === 'success')

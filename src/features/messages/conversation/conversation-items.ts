@@ -7,7 +7,7 @@ type UnsentItem = { __typename: 'pending'; id: string; message: UnsentMessage };
 type WaitingItem = { __typename: 'streaming'; id: 'streaming' };
 export type ConversationItem = InboxMessage | UnsentItem | WaitingItem;
 
-type Waiting = {
+export type Waiting = {
   messages: readonly InboxMessage[];
   unsentMessages: readonly UnsentMessage[];
   isStreaming: boolean;

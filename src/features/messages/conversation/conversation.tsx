@@ -60,7 +60,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     callback: fetchNewMessages,
     disabled: isNewConversation || isSending,
   });
-  const { lastSeenId, onSeen } = useReadReceipts({ ...about, messages });
+  const { lastSeenId, onSeen } = useReadReceipts(about, messages);
 
   const send = (text: string, images: readonly SelectedImage[]) => {
     if (!outgoing.handleSend(text, images)) return false;

@@ -1,16 +1,11 @@
-import type { InboxMessage } from '../documents';
-import { isAwaitingConcierge } from './conversation-items';
+import { isAwaitingConcierge, type Waiting } from './conversation-items';
 import { useConciergeWatchdog } from './use-concierge-watchdog';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import { useIsConciergeSlow } from './use-is-concierge-slow';
-import type { UnsentMessage } from './use-send-message';
 
-type Conversation = {
+type Conversation = Omit<Waiting, 'isConciergeEnabled'> & {
   conversationId: string;
   residencyId: string;
-  messages: readonly InboxMessage[];
-  unsentMessages: readonly UnsentMessage[];
-  isStreaming: boolean;
 };
 
 /** Whether the AI concierge owes an answer, and whether it takes so long that the resident can write on. */

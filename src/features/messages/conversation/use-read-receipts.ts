@@ -4,14 +4,11 @@ import { useClient } from 'urql';
 import { createPauses } from '@/shared/platform/pauses';
 import { updateReadStatusMutation, type InboxMessage } from '../documents';
 
-type Conversation = {
-  residencyId: string;
-  conversationId: string;
-  messages: readonly InboxMessage[];
-};
-
 /** Tells the server up to which message of somebody else the resident has seen the conversation. */
-export function useReadReceipts({ residencyId, conversationId, messages }: Conversation) {
+export function useReadReceipts(
+  { residencyId, conversationId }: { residencyId: string; conversationId: string },
+  messages: readonly InboxMessage[],
+) {
   const client = useClient();
   const isFocused = useIsFocused();
   const [seenIds, setSeenIds] = useState<readonly string[]>([]);
