@@ -112,7 +112,7 @@ const deeds = {
       const { notCompletedCount } = { notCompletedCount: 1, ...residentUtilityProviders };
       const rules = { obligatedUtilitiesRequired: true, ...residentOnboardingSettings };
       if (notCompletedCount === 0) return complete;
-      return begun(actionRequired && rules.obligatedUtilitiesRequired);
+      return actionRequired && begun(rules.obligatedUtilitiesRequired);
     },
   },
 } satisfies Record<string, Deed>;
