@@ -92,8 +92,6 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   return {
     ...saving,
     isInDoubt,
-    /** Why it wasn't saved. */
-    error: failure,
     /** For a `KeptWordsNote`. */
     isKept: isKept && !failure,
   };

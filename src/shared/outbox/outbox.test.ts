@@ -2,6 +2,7 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
+import { onUnseenChange } from '@/shared/api/unseen-change';
 import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { lookAfter, post } from './outbox';
 import { outboxStore, remove, type Parcel } from './parcels';
@@ -118,6 +119,18 @@ it('says that it failed once the server can’t take it any more', async () => {
   expect(send('InProgress', 'again')).toBe(true);
   await isSettled();
   expect(await count()).toBe(2);
+});
+
+it('has screens read again what may have changed', async () => {
+  const { send } = await open({ ...finishing, isIdempotent: true });
+  await sandbox.answer({ field: sent.field, answer: { none: 'after' } });
+  const hear = jest.fn();
+  const stopHearing = onUnseenChange(hear);
+  send('InProgress');
+  await isSettled();
+  stopHearing();
+  expect(now()).toMatchObject({ status: 'failed' });
+  expect(hear).toHaveBeenCalledTimes(1);
 });
 
 const minute = { ...finishing, takesAtMostMs: 60_000 };

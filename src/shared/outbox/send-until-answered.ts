@@ -1,3 +1,4 @@
+import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
 import { createPauses } from '@/shared/platform/pauses';
 import { aWhile, type InHand } from './look-until-known';
@@ -53,7 +54,11 @@ export async function sendUntilAnswered(
     // An error of the server may be one of a moment, so that gets a second try.
     if (!isLost && !(isFirst && wasRead)) return { is: 'unsent', error };
     const isOver = Date.now() >= endsAt;
-    if (isOver && !isFirst) return outcome;
+    if (isOver && !isFirst) {
+      // Lists may show what is gone.
+      tellUnseenChange();
+      return outcome;
+    }
     // Who has waited long reads at once that the app goes on.
     if (isOver || !isFirst) change(id, { isInDoubt: true });
     if (!isFirst) await aWhile(id, hand, createPauses(Math.min(SEND_AGAIN_MS, limitMs / 5)));

@@ -1,9 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
-import { ProblemError } from '@/shared/api/read-answer';
 import { useSaving } from '@/shared/forms/use-saving';
-import { useWhen } from '@/shared/hooks/use-when';
 import type { Sending } from '@/shared/outbox/sending';
 import type { Saved } from './saved';
 
@@ -61,11 +59,7 @@ export function useEditor<
       router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
     },
   });
-  const { submit, isSending, isInDoubt, isKept, error, failure } = saving;
-
-  // When the answer was lost, the server may have saved it: the page below reads the record again.
-  const isRefused = error instanceof ProblemError;
-  useWhen(!isRefused && error, () => record?.reload());
+  const { submit, isSending, isInDoubt, isKept, failure } = saving;
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;
