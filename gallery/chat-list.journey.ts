@@ -87,7 +87,10 @@ test('A message just sent stands near the top, with room for the answer', async 
     const page = await openConversation(`count=${count}`);
     await page.getByRole('textbox').fill('Is anybody there?');
     await page.keyboard.press('Shift+Enter');
+    // Were it exactly as high as those before it, the list would keep the space that it has guessed.
     await page.keyboard.type('Hello?');
+    await page.keyboard.press('Shift+Enter');
+    await page.keyboard.type('It is cold here.');
     await page.keyboard.press('Enter');
     const sent = page.getByTestId('message').filter({ hasText: 'Is anybody there?\nHello?' });
     await sent.waitFor();
