@@ -1,11 +1,10 @@
-import type { Client } from '@urql/core';
 import { useEffect, useState } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { ObligoError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { readOutcome, type Outcome } from '@/shared/outbox/sending';
+import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
 import type { ObligoSession } from './widget-page';
 
 const OnboardingData = graphql(`
@@ -41,10 +40,13 @@ const CreateObligoSession = graphql(`
   }
 `);
 
-type Api = { client: Client; residencyId: string };
-
-const createSession = ({ client, residencyId }: Api) =>
-  client.mutation(CreateObligoSession, { input: { residencyId } }).toPromise();
+const createSession = (api: Api) =>
+  sendMutation(
+    api,
+    CreateObligoSession,
+    { input: { residencyId: api.residencyId } },
+    'SecurityDepositAlternativeObligoSession',
+  );
 
 /** All that the partner's flow of a home needs, each part asked for this home. */
 async function prepareFlow(api: Api): Promise<ObligoSession> {
@@ -54,21 +56,11 @@ async function prepareFlow(api: Api): Promise<ObligoSession> {
     client.query(OnboardingData, { residencyId }, { requestPolicy: 'network-only' }).toPromise(),
     createSession(api),
   ]);
+  const settings = home.data?.securityDepositAlternativeSettings;
   const { clientId, sdkUrl } = expect(
-    readOutcome(
-      home,
-      home.data?.securityDepositAlternativeSettings,
-      'SecurityDepositAlternativeSettings',
-    ),
+    readOutcome(home, settings, 'SecurityDepositAlternativeSettings'),
   );
-  const { token } = expect(
-    readOutcome(
-      opened,
-      opened.data?.securityDepositAlternativeCreateObligoSession,
-      'SecurityDepositAlternativeObligoSession',
-    ),
-  );
-  return { sdkUrl, clientId, obligoSessionToken: token };
+  return { sdkUrl, clientId, obligoSessionToken: expect(opened).token };
 }
 
 function expect<Answer>(outcome: Outcome<Answer>): Answer {

@@ -12,11 +12,7 @@ import type { useMoveInTasks } from './use-move-in-tasks';
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNotices({
-  moveIn,
-  isCurrent,
-  refresh,
-}: Pick<ReturnType<typeof useMoveInTasks>, 'moveIn' | 'isCurrent' | 'refresh'>) {
+export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof useMoveInTasks>) {
   const residencyId = useResidencyId();
   const leaseId = moveIn?.leaseDocument?.id;
   const [canceledLease, setCanceledLease] = useState<{ id?: string }>();
