@@ -1,4 +1,4 @@
-import { tellUnseenChange } from '@/shared/api/unseen-change';
+import { hearNews } from '@/shared/api/answer-age';
 import { hasNetwork } from '@/shared/platform/connection';
 import { createPauses } from '@/shared/platform/pauses';
 import { aWhile, type InHand } from './look-until-known';
@@ -55,8 +55,8 @@ export async function sendUntilAnswered(
     if (!isLost && !(isFirst && wasRead)) return { is: 'unsent', error };
     const isOver = Date.now() >= endsAt;
     if (isOver && !isFirst) {
-      // Lists may show what is gone.
-      tellUnseenChange();
+      // Pages may show what is gone, also those that open later.
+      hearNews();
       return outcome;
     }
     // Who has waited long reads at once that the app goes on.
