@@ -86,6 +86,7 @@ export default defineConfig({
   categories: { correctness: 'error' },
   rules: {
     'import/no-cycle': ['error', { ignoreTypes: true }],
+    'react/exhaustive-deps': ['error', { additionalHooks: 'useFocusEffect' }],
     'typescript/no-explicit-any': 'error',
     'typescript/consistent-type-imports': 'error',
     ...noImportsOf(),

@@ -1,6 +1,6 @@
 import { AlertBanner, Card, ListItemGroup, ListItemV2 } from 'design-system';
 import { Link } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -17,7 +17,7 @@ export function AccountScreen() {
   const { t } = useTranslation('account');
   const { openUrl } = useOpenUrl();
   const [hasLinkFailed, setHasLinkFailed] = useState(false);
-  useFocusEffect(useCallback(() => setHasLinkFailed(false), []));
+  useFocusEffect(() => setHasLinkFailed(false), []);
   const linkFailure = hasLinkFailed ? t('missingKeycloakAccountPage') : undefined;
   const banner = useComeIntoSight(linkFailure);
   return (

@@ -1,6 +1,6 @@
 import { Button, PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
 import { Link } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -29,7 +29,7 @@ export function MoveOutLink() {
   const [isConfirming, setIsConfirming] = useState(false);
   useReturnParameter('moveOutRequestComplete', () => setIsConfirming(true), 'true');
   // When the resident leaves the tab, the message goes.
-  useFocusEffect(useCallback(() => () => setIsConfirming(false), []));
+  useFocusEffect(() => () => setIsConfirming(false), []);
   return (
     <>
       {data?.moveOutEligibilitySettings.onlineNoticeToVacateAllowed && (

@@ -1,6 +1,6 @@
 import { ListItemV2 } from 'design-system';
 import { startOfDay } from 'date-fns/startOfDay';
-import { useCallback, useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -109,10 +109,8 @@ function useBackThroughSteps() {
   const { router, context } = useMoveOutRouter();
   const isForSteps = context.backShown || context.navDisabled;
   useFocusEffect(
-    useCallback(
-      () => (isForSteps ? onBackKey(() => router.send({ type: 'BACK' })) : undefined),
-      [router, isForSteps],
-    ),
+    () => (isForSteps ? onBackKey(() => router.send({ type: 'BACK' })) : undefined),
+    [router, isForSteps],
   );
 }
 

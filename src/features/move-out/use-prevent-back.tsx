@@ -1,5 +1,5 @@
 import { useScreenOptions } from 'design-system';
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { onBackKey } from '@/shared/platform/back-key';
 
@@ -14,7 +14,7 @@ export function usePreventBack() {
     ),
   );
   // Only while this screen is in front: a page that a notification has opened above it can be left.
-  useFocusEffect(useCallback(() => (isBlocked ? onBackKey(() => {}) : undefined), [isBlocked]));
+  useFocusEffect(() => (isBlocked ? onBackKey(() => {}) : undefined), [isBlocked]);
 
   const preventBack = async <Result,>(task: () => Promise<Result>) => {
     setIsBlocked(true);

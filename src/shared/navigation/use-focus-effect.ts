@@ -1,12 +1,12 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, type EffectCallback } from 'react';
+import { useEffect, type DependencyList, type EffectCallback } from 'react';
 
 /**
- * Runs while the screen has focus, and again when the effect changes: pass a callback that stays the
- * same between renders. The router's own hook misses a screen that a guard puts in another's place, as
- * when the resident changes to another home.
+ * `useEffect` while the screen has focus: it runs at each focus, and again when a dependency changes. The router's
+ * own hook misses a screen that a guard puts in another's place, as when the resident changes to another home.
  */
-export function useFocusEffect(effect: EffectCallback) {
+export function useFocusEffect(effect: EffectCallback, dependencies: DependencyList) {
   const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? effect() : undefined), [isFocused, effect]);
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
+  useEffect(() => (isFocused ? effect() : undefined), [isFocused, ...dependencies]);
 }

@@ -62,7 +62,7 @@ export function useParcels<Content, Note>(
     useShallow(({ parcels: all }) => all.filter((parcel) => parcel.scope === scope)),
   );
 
-  useFocusEffect(useCallback(() => void lookAfter(sending, scope, api), [sending, scope, api]));
+  useFocusEffect(() => void lookAfter(sending, scope, api), [sending, scope, api]);
 
   const isFocused = useIsFocused();
   const unseen = parcels.find(({ status, isSeen }) => status === 'failed' && !isSeen)?.id;
@@ -97,7 +97,7 @@ export function useSendOnce<Content, Answer, Note = Content>(
     for (const parcel of parcels) if (parcel.status === 'arrived') hearOf(parcel);
   }, [parcels]);
 
-  useFocusEffect(useCallback(() => takeOver(scope, sender), [scope, sender]));
+  useFocusEffect(() => takeOver(scope, sender), [scope, sender]);
 
   const waiting = parcels.filter(({ status }) => status !== 'arrived');
   const failed = waiting.filter(({ status }) => status === 'failed').at(-1);

@@ -9,7 +9,7 @@ import {
   useScreenOptions,
 } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Keyboard, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -31,9 +31,7 @@ export const SearchModal = () => {
 /** Without a list there is nothing to choose, so this leads back. */
 function Leave() {
   const router = useRouter();
-  useFocusEffect(
-    useCallback(() => (router.canGoBack() ? router.back() : router.dismissTo('/')), [router]),
-  );
+  useFocusEffect(() => (router.canGoBack() ? router.back() : router.dismissTo('/')), [router]);
   return null;
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Snackbar } from 'design-system';
@@ -14,9 +14,7 @@ export function UnconfirmedEmailSnackbar() {
   const unconfirmedEmail = useUserInfo()?.unconfirmedEmail;
   const [message, setMessage] = useState<'verify' | 'link-failed' | null>(null);
 
-  useFocusEffect(
-    useCallback(() => setMessage(unconfirmedEmail ? 'verify' : null), [unconfirmedEmail]),
-  );
+  useFocusEffect(() => setMessage(unconfirmedEmail ? 'verify' : null), [unconfirmedEmail]);
   const accountPage = useOpenAccountPage({ onFailure: () => setMessage('link-failed') });
 
   // Every open page has this reminder: only the one in front shows it.

@@ -1,5 +1,5 @@
 import { useScrollArea } from 'design-system';
-import { useCallback, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet, TextInput, type ViewInstance } from 'react-native';
 import { KeyboardAvoidingView, KeyboardEvents } from 'react-native-keyboard-controller';
@@ -105,15 +105,13 @@ function OpenPage({
 
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
 
-  useFocusEffect(
-    useCallback(() => {
-      const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-        if (canGoBack.current) view.current?.goBack();
-        return canGoBack.current;
-      });
-      return () => listener.remove();
-    }, []),
-  );
+  useFocusEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (canGoBack.current) view.current?.goBack();
+      return canGoBack.current;
+    });
+    return () => listener.remove();
+  }, []);
 
   const frame = useRef<ViewInstance>(null);
   const { show } = useScrollArea();

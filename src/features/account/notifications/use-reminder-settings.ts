@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'zustand';
 import { useAnswer } from '@/shared/api/use-answer';
@@ -11,7 +10,7 @@ export function useReminderSettings({ pause = false } = {}) {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.selections' });
   const { data, ...answer } = useAnswer({ query: GetRentReminderSettings, variables: {}, pause });
   const changes = useStore(reminderChanges);
-  useFocusEffect(useCallback(() => forgetFailures, []));
+  useFocusEffect(() => forgetFailures, []);
 
   const settings = data?.rentReminderSettings.settings.map((setting) => {
     const { emailEnabled, hasFailed = false } = changes[setting.id] ?? {};

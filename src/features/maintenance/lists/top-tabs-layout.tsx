@@ -1,7 +1,7 @@
 import { isWeb, PortalSnackbar, SNACKBAR_DURATION } from 'design-system';
 import { Navigator } from 'expo-router';
 import { TabRouter } from 'expo-router/react-navigation';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { MaintenanceError } from '@/shared/errors/errors';
@@ -42,7 +42,7 @@ function RequestLists() {
     setIsSaid(true);
   };
   // When the resident leaves, the message goes: over a new request it would cover the text field.
-  useFocusEffect(useCallback(() => () => setIsSaid(false), []));
+  useFocusEffect(() => () => setIsSaid(false), []);
   useNewId(showNew);
   useArrivedRequest(showNew);
   const isSecond = isSecondOfItsWords(newId, requests);

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import type { useMaintenanceRequests } from '../use-maintenance-requests';
@@ -12,10 +11,8 @@ export function useAskUntilListed(
   { requests, refresh }: Pick<ReturnType<typeof useMaintenanceRequests>, 'requests' | 'refresh'>,
 ) {
   const isMissing = newId !== undefined && !requests?.some(({ id }) => id === newId);
-  useFocusEffect(
-    useCallback(() => {
-      if (isMissing) void refresh();
-    }, [isMissing, refresh]),
-  );
+  useFocusEffect(() => {
+    if (isMissing) void refresh();
+  }, [isMissing, refresh]);
   useFocusedInterval({ callback: refresh, disabled: !isMissing });
 }

@@ -1,5 +1,4 @@
 import { Card, UntrackedListItemV2 } from 'design-system';
-import { useCallback } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
@@ -32,12 +31,10 @@ const readMaintenanceNotifications = graphql(
 function useMarkRead({ id, read }: Notification) {
   const client = useClient();
   const residencyId = useResidencyId();
-  useFocusEffect(
-    useCallback(() => {
-      const input = { notificationIds: [id], residencyId };
-      if (!read) void client.mutation(readMaintenanceNotifications, { input }).toPromise();
-    }, [client, id, read, residencyId]),
-  );
+  useFocusEffect(() => {
+    const input = { notificationIds: [id], residencyId };
+    if (!read) void client.mutation(readMaintenanceNotifications, { input }).toPromise();
+  }, [client, id, read, residencyId]);
 }
 
 /** One message about the request. */

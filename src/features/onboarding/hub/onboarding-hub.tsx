@@ -48,7 +48,7 @@ export function OnboardingHub() {
   // The clock goes on while the tasks are open: on the day of the move there are other ways on.
   const [now, setNow] = useState(() => new Date());
   const tellTime = useCallback(() => setNow(new Date()), []);
-  useFocusEffect(tellTime);
+  useFocusEffect(tellTime, [tellTime]);
   useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
   const way = moveIn && wayOut(moveIn, now);

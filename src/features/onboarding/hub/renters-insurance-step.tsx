@@ -1,5 +1,5 @@
 import { Link, type Href } from 'expo-router';
-import { useCallback, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
@@ -96,19 +96,17 @@ function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: bo
  */
 function useTaskLookedAfter() {
   const updateOnboarding = useUpdateOnboarding();
-  useFocusEffect(
-    useCallback(() => {
-      let timer: ReturnType<typeof setTimeout>;
-      let isInFront = true;
-      const tick = async () => {
-        const task = await updateOnboarding({ event: 'Tick' });
-        if (isInFront && task?.status !== 'Complete') timer = setTimeout(tick, POLL_MS);
-      };
-      void tick();
-      return () => {
-        isInFront = false;
-        clearTimeout(timer);
-      };
-    }, [updateOnboarding]),
-  );
+  useFocusEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    let isInFront = true;
+    const tick = async () => {
+      const task = await updateOnboarding({ event: 'Tick' });
+      if (isInFront && task?.status !== 'Complete') timer = setTimeout(tick, POLL_MS);
+    };
+    void tick();
+    return () => {
+      isInFront = false;
+      clearTimeout(timer);
+    };
+  }, [updateOnboarding]);
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useCallback, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { useTracking } from 'design-system';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { OnboardingError } from '@/shared/errors/errors';
@@ -63,10 +63,8 @@ function useBackToTasks() {
   const { send } = router;
   const isPastTasks = value === 'tasksComplete';
   useFocusEffect(
-    useCallback(
-      () => (isPastTasks ? onBackKey(() => send({ type: 'BACK' })) : undefined),
-      [isPastTasks, send],
-    ),
+    () => (isPastTasks ? onBackKey(() => send({ type: 'BACK' })) : undefined),
+    [isPastTasks, send],
   );
 }
 

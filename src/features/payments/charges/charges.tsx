@@ -1,5 +1,5 @@
 import { Dialog, Divider, ListItemV2, SkeletonText } from 'design-system';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -44,7 +44,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
     setIsOpen(false);
     setReserved(0);
   };
-  useFocusEffect(useCallback(() => leave, []));
+  useFocusEffect(() => leave, []);
 
   const balance = data?.openChargeBalance;
   if (isProblem(balance)) {

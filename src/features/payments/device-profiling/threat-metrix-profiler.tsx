@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { Constants } from '@/shared/configuration/constants';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -11,11 +10,9 @@ import { useThreatMetrixStore } from './threat-metrix-store';
 export function ThreatMetrixProfiler() {
   const sendEvent = useEventStream();
   const { data: flags } = useFeatures(['threatmetrix_android', 'threatmetrix_ios']);
-  useFocusEffect(
-    useCallback(() => {
-      if (flags?.threatmetrix_android) void profile(sendEvent);
-    }, [flags, sendEvent]),
-  );
+  useFocusEffect(() => {
+    if (flags?.threatmetrix_android) void profile(sendEvent);
+  }, [flags, sendEvent]);
   return null;
 }
 

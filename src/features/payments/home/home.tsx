@@ -1,5 +1,5 @@
 import { Applet, Card, Divider, Heading, Skeleton, Text } from 'design-system';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -121,7 +121,7 @@ function PaymentDetails({
 /** When a payment couldn't begin, its page leads back here, and this says so once. */
 function useFlowFailure() {
   const [hasFailed, setHasFailed] = useState(false);
-  useFocusEffect(useCallback(() => () => setHasFailed(false), []));
+  useFocusEffect(() => () => setHasFailed(false), []);
   useReturnParameter('errorMessageCode', () => setHasFailed(true), 'flowDataLoadingFailureError');
   return hasFailed;
 }
@@ -129,18 +129,16 @@ function useFlowFailure() {
 function useReportVisit() {
   const sendEvent = usePaymentsHomeEventStream();
   const isApplePaySetUp = useIsApplePaySetUp();
-  useFocusEffect(
-    useCallback(() => {
-      sendEvent({
-        eventName: 'payments_home_frontend_events',
-        eventData: {
-          event_description: 'Payments Home Page Shown',
-          error_message: null,
-          is_apple_pay_set_up: isApplePaySetUp,
-        },
-      });
-    }, [sendEvent, isApplePaySetUp]),
-  );
+  useFocusEffect(() => {
+    sendEvent({
+      eventName: 'payments_home_frontend_events',
+      eventData: {
+        event_description: 'Payments Home Page Shown',
+        error_message: null,
+        is_apple_pay_set_up: isApplePaySetUp,
+      },
+    });
+  }, [sendEvent, isApplePaySetUp]);
 }
 
 const styles = StyleSheet.create((theme) => ({

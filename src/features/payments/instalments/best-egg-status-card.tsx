@@ -25,7 +25,7 @@ export function BestEggStatusCard({ token }: { token: string }) {
   // Whatever the page turns out to need of its place, what is beneath moves only out of sight.
   const [isSettled, setIsSettled] = useState(false);
   const isThere = page.height > 0;
-  useFocusEffect(useCallback(() => () => setIsSettled(isThere), [isThere]));
+  useFocusEffect(() => () => setIsSettled(isThere), [isThere]);
   const usualHeight = expected.height ?? USUAL_HEIGHT;
 
   const isFocused = useIsFocused();

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useClient } from 'urql';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useAfterDialog } from '@/shared/navigation/use-after-dialog';
@@ -35,7 +35,7 @@ export function usePaymentNavigationHandlers({
   const sendEvent = usePaymentsHomeEventStream();
   const { isFresh, askServer } = usePendingPayments(known);
   const [step, setStep] = useState<Step>(idle);
-  useFocusEffect(useCallback(() => () => setStep(idle), []));
+  useFocusEffect(() => () => setStep(idle), []);
 
   const leave = (type: PaymentNavigationType) => {
     setStep(idle);

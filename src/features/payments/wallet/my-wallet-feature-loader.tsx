@@ -1,6 +1,5 @@
 import { SkeletonText } from 'design-system';
 import { usePathname, useRouter } from 'expo-router';
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -41,10 +40,9 @@ export function MyWalletFeatureLoader() {
 function NoWallet() {
   const router = useRouter();
   const isInAccount = usePathname().startsWith('/account');
-  const leave = useCallback(() => {
+  useFocusEffect(() => {
     if (isInAccount) router.dismissTo('/account');
     router.dismissTo('/payments');
   }, [router, isInAccount]);
-  useFocusEffect(leave);
   return null;
 }

@@ -1,5 +1,5 @@
 import { SkeletonText } from 'design-system';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -18,7 +18,7 @@ export function MyWalletLoader({
   const [isReadingAgain, setIsReadingAgain] = useState(false);
   const [showDeletedPaymentSnackbar, setShowDeletedPaymentSnackbar] = useState(false);
   // When the resident leaves, the message goes: on other pages it would cover buttons.
-  useFocusEffect(useCallback(() => () => setShowDeletedPaymentSnackbar(false), []));
+  useFocusEffect(() => () => setShowDeletedPaymentSnackbar(false), []);
 
   const afterDelete = async () => {
     setShowDeletedPaymentSnackbar(false);

@@ -52,5 +52,5 @@ export function useUpdateOnboarding() {
 /** Each time the screen comes to the front, the resident is working on the insurance task. */
 export function useOnboardingStep() {
   const updateOnboarding = useUpdateOnboarding();
-  useFocusEffect(useCallback(() => void updateOnboarding({ event: 'Step' }), [updateOnboarding]));
+  useFocusEffect(() => void updateOnboarding({ event: 'Step' }), [updateOnboarding]);
 }

@@ -1,5 +1,4 @@
 import { useLocalSearchParams, usePathname } from 'expo-router';
-import { useCallback } from 'react';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 
@@ -19,17 +18,15 @@ export function useVisit({ data = {} }: Visit = {}) {
   // Compared as text: a new object with the same content is no new visit.
   const content = JSON.stringify(data);
 
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setTimeout(() => {
-        const known = JSON.parse(content);
-        if (!known) return;
-        void sendEvent({
-          eventName: 'renters_insurance_visit',
-          eventData: { data: known, path, ref },
-        });
+  useFocusEffect(() => {
+    const timer = setTimeout(() => {
+      const known = JSON.parse(content);
+      if (!known) return;
+      void sendEvent({
+        eventName: 'renters_insurance_visit',
+        eventData: { data: known, path, ref },
       });
-      return () => clearTimeout(timer);
-    }, [content, path, ref, sendEvent]),
-  );
+    });
+    return () => clearTimeout(timer);
+  }, [content, path, ref, sendEvent]);
 }

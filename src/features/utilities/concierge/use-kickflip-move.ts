@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
@@ -56,11 +56,9 @@ export function useKickflipMove({ isOffered = true }: Options = {}) {
     // When the partner can't be asked, what was known stays.
     setStatus((known) => own ?? known ?? UNKNOWN);
   });
-  useFocusEffect(
-    useCallback(() => {
-      if (enabled) void checkStatus();
-    }, [enabled, checkStatus]),
-  );
+  useFocusEffect(() => {
+    if (enabled) void checkStatus();
+  }, [enabled, checkStatus]);
 
   return {
     enabled,

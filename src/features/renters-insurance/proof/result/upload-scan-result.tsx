@@ -1,5 +1,4 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { useWhen } from '@/shared/hooks/use-when';
@@ -53,15 +52,13 @@ function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: Covera
   const sendEvent = useEventStream();
   const isTold = policyScanStatus === 'Invalid' && nonComplianceReasons.length > 0;
   const reasons = JSON.stringify(nonComplianceReasons);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isTold) return;
-      void sendEvent({
-        eventName: 'renters_insurance_tpi_upload_non_compliance_reasons',
-        eventData: { non_compliance_reasons: reasons, policy_id: id },
-      });
-    }, [id, isTold, reasons, sendEvent]),
-  );
+  useFocusEffect(() => {
+    if (!isTold) return;
+    void sendEvent({
+      eventName: 'renters_insurance_tpi_upload_non_compliance_reasons',
+      eventData: { non_compliance_reasons: reasons, policy_id: id },
+    });
+  }, [id, isTold, reasons, sendEvent]);
 }
 
 /** An upload that was under way when the app ended is still kept. Its result shows here, so it can go. */

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
@@ -16,13 +16,11 @@ export function useWaitingMessage({ isScanning, uploadedOn }: Scan) {
   const totalMs = messages?.reduce((sum, { durationMs }) => sum + durationMs, 0);
   const [place, setPlace] = useState<number>();
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!isScanning || totalMs === undefined) return;
-      const endsAt = (readDate(uploadedOn)?.getTime() ?? 0) + totalMs;
-      setPlace(endsAt < Date.now() ? Infinity : 0);
-    }, [isScanning, totalMs, uploadedOn]),
-  );
+  useFocusEffect(() => {
+    if (!isScanning || totalMs === undefined) return;
+    const endsAt = (readDate(uploadedOn)?.getTime() ?? 0) + totalMs;
+    setPlace(endsAt < Date.now() ? Infinity : 0);
+  }, [isScanning, totalMs, uploadedOn]);
 
   const current = place === undefined ? undefined : messages?.[place];
   useTimeout(() => setPlace((last = 0) => last + 1), current?.durationMs, current);

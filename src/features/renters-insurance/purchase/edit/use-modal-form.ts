@@ -46,10 +46,8 @@ export function useModalForm<Values extends FieldValues, Output>({
   const isValid = schema.safeParse(useWatch({ control: form.control })).success;
 
   const { trigger } = form;
-  useFocusEffect(
-    useCallback(() => {
-      if (isCheckedAtOnce) void trigger();
-    }, [isCheckedAtOnce, trigger]),
-  );
+  useFocusEffect(() => {
+    if (isCheckedAtOnce) void trigger();
+  }, [isCheckedAtOnce, trigger]);
   return { form, onSave: submit, saveDisabled: !isValid || isSending };
 }

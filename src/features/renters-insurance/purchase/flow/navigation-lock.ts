@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useId } from 'react';
+import { useEffect, useId } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useBuyFlowStore } from '../buy-flow-store';
 
@@ -6,7 +6,7 @@ import { useBuyFlowStore } from '../buy-flow-store';
 export function useSetBuyFlowNavigationDisabled(isDisabled: boolean) {
   const id = useId();
   const setDisabled = useBuyFlowStore((state) => state.setNavigationDisabled);
-  useFocusEffect(useCallback(() => setDisabled(id, isDisabled), [setDisabled, id, isDisabled]));
+  useFocusEffect(() => setDisabled(id, isDisabled), [setDisabled, id, isDisabled]);
   useEffect(() => () => setDisabled(id, false), [setDisabled, id]);
 }
 

@@ -1,5 +1,4 @@
 import { usePathname } from 'expo-router';
-import { useCallback } from 'react';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -24,18 +23,16 @@ export function useCreateBuyFlowValidationErrorEvent({
   const flowId = useBuyFlowStore((state) => state.flowId);
   const errorData = data && Object.keys(data).length > 0 ? JSON.stringify(data) : null;
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!invalid || pause) return undefined;
-      // With a delay, so that a redirect or further typing cancels it.
-      const timer = setTimeout(() => {
-        const eventData = { error_data: errorData, error_message: message, flow_id: flowId, path };
-        void sendEvent({
-          eventName: 'renters_insurance_buy_flow_frontend_validation_errors',
-          eventData,
-        });
+  useFocusEffect(() => {
+    if (!invalid || pause) return undefined;
+    // With a delay, so that a redirect or further typing cancels it.
+    const timer = setTimeout(() => {
+      const eventData = { error_data: errorData, error_message: message, flow_id: flowId, path };
+      void sendEvent({
+        eventName: 'renters_insurance_buy_flow_frontend_validation_errors',
+        eventData,
       });
-      return () => clearTimeout(timer);
-    }, [invalid, pause, errorData, message, flowId, path, sendEvent]),
-  );
+    });
+    return () => clearTimeout(timer);
+  }, [invalid, pause, errorData, message, flowId, path, sendEvent]);
 }

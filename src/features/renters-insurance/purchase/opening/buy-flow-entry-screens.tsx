@@ -1,5 +1,4 @@
 import { useRouter, type Href } from 'expo-router';
-import { useCallback } from 'react';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingInsurancePage } from '../../coverage/insurance-page';
@@ -35,6 +34,6 @@ export function UnknownBuyFlowScreen() {
     router.replace('/renters-insurance/buy');
     reload();
   });
-  useFocusEffect(useCallback(() => void run(), [run]));
+  useFocusEffect(() => void run(), [run]);
   return <LoadingInsurancePage />;
 }

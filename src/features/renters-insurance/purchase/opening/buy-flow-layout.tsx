@@ -74,12 +74,10 @@ function Loading({ children }: { children?: ReactNode }) {
 
 function useLeaveWhereNothingIsSold(isOff: boolean) {
   const router = useRouter();
-  useFocusEffect(
-    useCallback(() => {
-      // The tasks lie below already: going back to them opens no second screen.
-      if (isOff) router.dismissTo('/onboarding');
-    }, [router, isOff]),
-  );
+  useFocusEffect(() => {
+    // The tasks lie below already: going back to them opens no second screen.
+    if (isOff) router.dismissTo('/onboarding');
+  }, [router, isOff]);
 }
 
 /**

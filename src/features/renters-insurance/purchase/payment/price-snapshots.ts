@@ -30,13 +30,11 @@ export function useSnapshotCurrentCoverageList(stepName: BuyFlowStepName) {
       step_name: stepName,
     });
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!snapshot) return;
-      const eventName = 'renters_insurance_current_coverage_list_snapshot';
-      void sendEvent({ eventName, eventData: JSON.parse(snapshot) });
-    }, [snapshot, sendEvent]),
-  );
+  useFocusEffect(() => {
+    if (!snapshot) return;
+    const eventName = 'renters_insurance_current_coverage_list_snapshot';
+    void sendEvent({ eventName, eventData: JSON.parse(snapshot) });
+  }, [snapshot, sendEvent]);
 }
 
 /** Gives the way to tell what the card was charged with. */

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useClient } from 'urql';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
@@ -67,15 +67,13 @@ function useAsk(variables: QuoteVariables | undefined, quotes: readonly Quote[])
  */
 function useFailWithQuotes() {
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  useFocusEffect(
-    useCallback(() => {
-      const { quoteFailure, setQuoteVariables } = useBuyFlowStore.getState();
-      if (quoteFailure) setQuoteVariables(undefined);
-      return useBuyFlowStore.subscribe((now, before) => {
-        if (now.quoteFailure && now.quoteFailure !== before.quoteFailure) {
-          throwToErrorBoundary(now.quoteFailure);
-        }
-      });
-    }, [throwToErrorBoundary]),
-  );
+  useFocusEffect(() => {
+    const { quoteFailure, setQuoteVariables } = useBuyFlowStore.getState();
+    if (quoteFailure) setQuoteVariables(undefined);
+    return useBuyFlowStore.subscribe((now, before) => {
+      if (now.quoteFailure && now.quoteFailure !== before.quoteFailure) {
+        throwToErrorBoundary(now.quoteFailure);
+      }
+    });
+  }, [throwToErrorBoundary]);
 }

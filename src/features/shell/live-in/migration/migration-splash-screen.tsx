@@ -1,5 +1,4 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,7 +36,8 @@ export function MigrationSplashScreenRoute() {
   const [, markAsSeen] = useMutation(MarkSplashScreenAsSeen);
   useFocusEffect(
     // When this fails, the splash shows again at the next start.
-    useCallback(() => void markAsSeen({ input: { hasSeenSplashScreen: true } }), [markAsSeen]),
+    () => void markAsSeen({ input: { hasSeenSplashScreen: true } }),
+    [markAsSeen],
   );
   return (
     <Page.Container testID="migration-splash-screen" style={[styles.page, { paddingTop: top }]}>

@@ -121,7 +121,7 @@ export function ConfirmationFooter({ feedbackRoute, exitRoute }: ConfirmationFoo
   const router = useRouter();
   const leave = useCallback(() => router.dismissTo(exitRoute), [router, exitRoute]);
   // The back key leaves the purchase too: below lies an offer, and the resident has a policy now.
-  useFocusEffect(useCallback(() => onBackKey(leave), [leave]));
+  useFocusEffect(() => onBackKey(leave), [leave]);
   return (
     <ButtonFooter type="stacked">
       <NavigationButton
