@@ -48,7 +48,6 @@ export function Composer({
   const canSend = draft.trim() !== '' || selectedImages.length > 0;
 
   const sendComposed = () => {
-    attachments.clearFileValidationError();
     if (!onSend(draft, selectedImages)) return;
     saveDraft('');
     for (const image of selectedImages) attachments.handleRemoveImage(image.id);

@@ -63,6 +63,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const { lastSeenId, onSeen } = useReadReceipts(about, messages);
 
   const send = (text: string, images: readonly SelectedImage[]) => {
+    attachments.clearFileValidationError();
     if (!outgoing.handleSend(text, images)) return false;
     setSent({ seenBefore: lastSeenId });
     return true;
