@@ -5,9 +5,8 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
-import { singleStepRoute } from '../flow/steps';
 import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
-import { routeOf } from '../flow/steps';
+import { routeOf, singleStepRoute } from '../flow/steps';
 
 /** Replaces a step when nothing is sold for the address, and leads to where that can be corrected. */
 export function NothingSold({ reason }: { reason: string }) {
