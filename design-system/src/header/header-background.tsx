@@ -1,5 +1,6 @@
-import { Animated, View } from 'react-native';
+import { View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
+import { Animated } from '../animated';
 import type { HeaderBackgroundSettings } from './header-settings';
 import { useGetOpacityStyle } from './use-get-opacity-style';
 

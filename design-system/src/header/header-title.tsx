@@ -1,5 +1,5 @@
-import { Animated } from 'react-native';
 import { useUnistyles } from 'react-native-unistyles';
+import { Animated } from '../animated';
 import { Text } from '../text';
 import type { HeaderTitleProps } from './header-settings';
 import { useGetOpacityStyle } from './use-get-opacity-style';

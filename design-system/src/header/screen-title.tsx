@@ -1,4 +1,4 @@
-import { Animated } from 'react-native';
+import { Animated } from '../animated';
 import { Text } from '../text';
 import type { FadeSettings } from './header-settings';
 import { useGetOpacityStyle } from './use-get-opacity-style';

@@ -1,10 +1,11 @@
 import { HeaderHeightContext } from 'expo-router/react-navigation';
 import { use, useMemo, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type Reanimated from 'react-native-reanimated';
 import { useAnimatedReaction, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { useUnistyles } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Animated } from '../animated';
 import { isWeb } from '../platform-flags';
 import { HeaderBackground } from './header-background';
 import type { HeaderTitleSettings } from './header-settings';

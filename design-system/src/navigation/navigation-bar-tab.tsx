@@ -1,6 +1,7 @@
-import { Animated, Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
+import { Animated } from '../animated';
 import { spaceBar } from '../press/space-bar';
 import { StateLayer } from '../press/state-layer';
 import { useInteractionStates } from '../press/use-interaction-states';

@@ -1,6 +1,6 @@
-import { Animated } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
+import { Animated } from '../animated';
 import { Icon, type IconName } from '../icon';
 import { useEased } from './use-eased';
 

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Easing } from 'react-native';
+import { Animated } from '../animated';
 import { isWeb } from '../platform-flags';
 
 /** A number for an animated view, which moves to each new `target`. */

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
-import { Animated } from 'react-native';
 import { useUnistyles } from 'react-native-unistyles';
+import { Animated } from '../animated';
 import { isWeb } from '../platform-flags';
 import type { ColorRole } from '../theme/colors';
 import type { InteractionStates } from './use-interaction-states';

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { AccessibilityInfo, Animated, Easing } from 'react-native';
+import { AccessibilityInfo, Easing } from 'react-native';
+import { Animated } from '../animated';
 
 /**
  * Turns what it holds, or fades it in and out for residents who want less motion. A ring that turns is

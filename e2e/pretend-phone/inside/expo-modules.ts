@@ -25,8 +25,15 @@ class FileSystemDirectory extends EventEmitter {
   }
 }
 
+/** Only folders are left behind here. */
+class FileSystemFile extends FileSystemDirectory {
+  override get exists() {
+    return false;
+  }
+}
+
 const members: Record<string, object> = {
-  FileSystem: { FileSystemDirectory, cacheDirectory: 'file:///cache' },
+  FileSystem: { FileSystemDirectory, FileSystemFile, cacheDirectory: 'file:///cache' },
   ExpoApplication: {
     applicationId: 'com.hearthlane.resident',
     nativeApplicationVersion: '1.0.0',

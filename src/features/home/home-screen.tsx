@@ -67,7 +67,7 @@ export function TabOneScreen() {
           headerTitle: isLandscapeLayout ? title : t('navigation.home'),
           contentBackgroundColor: background,
           headerBackgroundColor: background,
-          headerBackgroundStyle: styles.header,
+          headerBackgroundStyle: { borderBottomWidth: 0 },
         }}
         refreshEnabled
         containerStyle={styles.page}
@@ -143,7 +143,6 @@ function SkeletonLayout() {
 }
 
 const styles = StyleSheet.create({
-  header: { borderBottomWidth: 0 },
   page: { backgroundColor: 'transparent' },
   card: (bodyHeight: number) => ({ height: 56 + bodyHeight }),
 });

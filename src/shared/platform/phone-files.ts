@@ -1,32 +1,30 @@
-import {
-  cacheDirectory,
-  deleteAsync,
-  getContentUriAsync,
-  makeDirectoryAsync,
-  moveAsync,
-} from 'expo-file-system/legacy';
-import { File } from 'expo-file-system';
-import { startActivityAsync } from 'expo-intent-launcher';
+import { Directory, File, Paths } from 'expo-file-system';
 import { AppState } from 'react-native';
 import type { Download } from './phone-files-service';
 
 /** For files that may go: the system empties this folder when it needs room. */
-export const temporaryFolder = (): string => (cacheDirectory ?? '').replace(/\/$/, '');
+export const temporaryFolder = (): string => Paths.cache.uri.replace(/\/$/, '');
 
-export const makeFolder = (path: string): Promise<void> =>
-  makeDirectoryAsync(path, { intermediates: true });
+/** Names may have signs that can't stand in an address, as brackets. */
+const fileAt = (path: string) => new File(encodeURI(path));
 
-export const moveFile = (from: string, to: string): Promise<void> => moveAsync({ from, to });
+export const makeFolder = async (path: string): Promise<void> =>
+  new Directory(path).create({ intermediates: true, idempotent: true });
+
+export const moveFile = (from: string, to: string): Promise<void> => fileAt(from).move(fileAt(to));
 
 /** Deletes a file, or a folder with all that is in it. Doesn't fail when there is none. */
-export const removeFile = (path: string): Promise<void> => deleteAsync(path, { idempotent: true });
+export async function removeFile(path: string): Promise<void> {
+  const found = [fileAt(path), new Directory(path)].find(({ exists }) => exists);
+  found?.delete();
+}
 
 /** Brings a file piece by piece, with the cookies of the web pages inside the app. */
 export async function downloadFile({ url, path, onHeaders, onProgress, ...request }: Download) {
   const answer = await fetch(url, { ...request, credentials: 'include' });
   onHeaders(Object.fromEntries(answer.headers));
   const total = Number(answer.headers.get('content-length'));
-  const file = new File(path);
+  const file = fileAt(path);
   file.create();
   const target = file.open();
   try {
@@ -42,18 +40,15 @@ export async function downloadFile({ url, path, onHeaders, onProgress, ...reques
   return { status: answer.status };
 }
 
-const GRANT_READ_PERMISSION = 1;
-
 /**
  * Shows a file in the phone's viewer for it, and settles when the resident is back in the app: some
  * viewers report their end as soon as they open. Fails where the phone has no viewer.
  */
-export async function viewFile(path: string): Promise<void> {
+export async function viewFile(path: string, mimeType: string): Promise<void> {
   // After a tap on a notification, the app itself is still on its way to the front.
   if (AppState.currentState !== 'active') await nextTimeInFront();
-  const data = await getContentUriAsync(path);
   const back = nextTimeInFront();
-  await startActivityAsync('android.intent.action.VIEW', { data, flags: GRANT_READ_PERMISSION });
+  await fileAt(path).preview({ mimeType });
   await back;
 }
 

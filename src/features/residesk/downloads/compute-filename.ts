@@ -13,6 +13,9 @@ const types = new Mime(standardTypes, {
   [`${office}wordprocessingml.document`]: ['docx'],
 });
 
+/** A phone finds no type by itself where a name has a space or an accent. */
+export const findFileType = (path: string) => types.getType(path) ?? 'application/octet-stream';
+
 /** A quoted name. The extended form, `filename*`, is passed over; an unquoted one isn't used. */
 const parameter = /filename[^;\r\n=*]*=(?:"((?:[^"\\]|\\.)*)")?/;
 /** Signs with a meaning in paths and in the addresses of files, and what can't be seen. */

@@ -11,6 +11,7 @@ import { onSignOut } from '@/shared/session/clear-phone';
 import { homeOfSession, onNextPage } from '../portal-session';
 import { rootStore } from '../store/root-store';
 import { Attempt } from './attempt';
+import { findFileType } from './compute-filename';
 import { removePath } from './downloads-folder';
 import { UnsupportedFileError } from './transfer-errors';
 import { transferFile, type TransferredFile } from './transfer-file';
@@ -108,7 +109,7 @@ export async function openDownload(id: string): Promise<void> {
   opening.add(id);
   notifications.get(id)?.clearSentLocalNotification();
   try {
-    await viewFile(file.filePath);
+    await viewFile(file.filePath, findFileType(file.filePath));
     removeTransfer(id);
   } catch {
     const error = new UnsupportedFileError('Downloader: Could not open the file');
