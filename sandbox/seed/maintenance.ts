@@ -1,3 +1,4 @@
+import type { StatusName } from '../../src/features/maintenance/maintenance-status.ts';
 import type { PictureName } from '../pictures/pictures.ts';
 import type { ResidentName } from './resident-names.ts';
 import { homes } from './homes.ts';
@@ -89,7 +90,7 @@ export const statuses: Record<string, Status> = {
     next: 'Canceled',
   },
   Canceled: { details: 'This request was canceled.', isPast: true },
-};
+} satisfies Record<StatusName, Status>;
 
 /** The request goes on to another status, which brings a line in its history and may bring a message. */
 export function enterStatus(request: MaintenanceRequest, name: string, moment: Date) {

@@ -1,3 +1,4 @@
+import type { TaskName } from '../../src/features/onboarding/hub/task-cards.ts';
 import type { ResidentName } from './resident-names.ts';
 import { homes, type Home } from './homes.ts';
 
@@ -28,14 +29,6 @@ export type MoveInTask = {
   status: 'Pending' | 'InProgress' | 'Complete';
   actionRequired: boolean;
 };
-
-type TaskName =
-  | 'Documents'
-  | 'LeaseAgreement'
-  | 'RentersInsurance'
-  | 'ResidentBenefitPackage'
-  | 'SecurityDeposit'
-  | 'UtilitySetup';
 
 export type LeaseDocument = {
   id: string;

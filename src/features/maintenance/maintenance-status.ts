@@ -18,18 +18,23 @@ const scheduled: MaintenanceStatus = {
 };
 
 /** By the server's names. */
-const statuses = new Map<string, MaintenanceStatus>([
-  ['Set to Waiting', { ...submitted, isUnexpected: true }],
-  ['Technician Contacted', { ...submitted, label: 'assigned' }],
-  ['Technician Scheduled', scheduled],
-  ['Technician Rescheduled', { ...scheduled, isUnexpected: true }],
-  ['Completed', { icon: 'check', intent: 'positive', label: 'completed' }],
-  ['Canceled', { icon: 'close', intent: 'error', label: 'canceled' }],
-  [
-    'Cancelation Pending',
-    { icon: 'close', intent: 'warning', label: 'canceling', isUnexpected: true },
-  ],
-]);
+const statuses = {
+  Received: submitted,
+  'Set to Waiting': { ...submitted, isUnexpected: true },
+  'Technician Contacted': { ...submitted, label: 'assigned' },
+  'Technician Scheduled': scheduled,
+  'Technician Rescheduled': { ...scheduled, isUnexpected: true },
+  Completed: { icon: 'check', intent: 'positive', label: 'completed' },
+  Canceled: { icon: 'close', intent: 'error', label: 'canceled' },
+  'Cancelation Pending': {
+    icon: 'close',
+    intent: 'warning',
+    label: 'canceling',
+    isUnexpected: true,
+  },
+} satisfies Record<string, MaintenanceStatus>;
+export type StatusName = keyof typeof statuses;
 
 /** A status that the app doesn't know counts as submitted. */
-export const maintenanceStatus = (name: string) => statuses.get(name) ?? submitted;
+export const maintenanceStatus = (name: string): MaintenanceStatus =>
+  statuses[name as StatusName] ?? submitted;

@@ -23,8 +23,8 @@ export type TaskCardProps = {
   onSelectionsConfirmed: () => void;
 };
 
-/** The card of each task, by the task's name. A task of another name has none. */
-export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefined } = {
+/** The card of each task, by the server's name for it. */
+const cards = {
   Documents: DocumentsStep,
   LeaseAgreement: LeaseAgreementStep,
   RentersInsurance: RentersInsuranceStep,
@@ -32,3 +32,7 @@ export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefin
   SecurityDeposit: SecurityDepositStep,
   UtilitySetup: UtilitySetupStep,
 };
+export type TaskName = keyof typeof cards;
+
+/** A task of another name has none. */
+export const taskCards: { [name: string]: ComponentType<TaskCardProps> | undefined } = cards;

@@ -25,7 +25,7 @@ export const describeCancellation = ({ tenantCovered }: OccupancyCoverage) =>
   tenantCovered ? 'tpi.policyCanceledButCovered' : 'tpi.policyCanceled';
 
 /** The text that says why a policy isn't good enough. Where nobody knows, it says what the task says. */
-export function describeIssue(status: PolicyScanStatus, given: readonly string[] = []) {
+export function describeIssue(status: PolicyScanStatus, given: NonComplianceReason[] = []) {
   const [reason = NonComplianceReason.UNKNOWN_ERROR, ...others] = readReasons(status, given);
   const texts = 'tpi.scanResult.nonCompliantPolicy';
   if (others.length > 0) return `${texts}.multipleProblems.title` as const;

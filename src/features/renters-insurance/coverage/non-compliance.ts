@@ -17,7 +17,7 @@ const reasonBehind: Partial<Record<PolicyScanStatus, NonComplianceReason>> = {
 /** Why a policy doesn't meet the lease. A reason that this version doesn't know counts as unknown. */
 export function readReasons(
   status: PolicyScanStatus,
-  given: readonly string[] = [],
+  given: readonly NonComplianceReason[] = [],
 ): NonComplianceReason[] {
   const known = Object.values(NonComplianceReason);
   const reasons = given.map(

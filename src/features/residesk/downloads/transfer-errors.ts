@@ -1,7 +1,12 @@
+import type { en } from '../texts/en';
+
 /** What monitoring is told of a server's answer. */
 type Metadata = { network: { headers: Record<string, string>; statusCode?: number } };
 
-class FailedStep extends Error {
+/** Its name is the key under which the texts say what has happened. */
+abstract class FailedStep extends Error {
+  abstract override name: keyof typeof en.fileTransfer.errors;
+
   constructor(
     message: string,
     readonly metadata?: Metadata,
@@ -31,12 +36,5 @@ export class UnsupportedFileError extends FailedStep {
   override name = 'UnsupportedFileError' as const;
 }
 
-/** Under which key the texts say what has happened. */
 export const transferErrorKind = (error: unknown) =>
-  error instanceof AuthenticationError ||
-  error instanceof OtherHomeError ||
-  error instanceof TransferError ||
-  error instanceof FileSystemError ||
-  error instanceof UnsupportedFileError
-    ? error.name
-    : 'default';
+  error instanceof FailedStep ? error.name : 'default';
