@@ -47,7 +47,7 @@ const pages: Record<Exclude<SendingName, NeedsNoNotice>, (about: About) => strin
 const hasPage = (name: string): name is keyof typeof pages => name in pages;
 
 /** A screen in front says at once what has failed. */
-const PATIENCE_MS = 500;
+const UNSENT_AFTER_MS = 500;
 
 /**
  * Says what has failed while its own screen wasn't in front, in any of the resident's homes, and leads there. It
@@ -65,7 +65,7 @@ export function UnsentNotice() {
       return status === 'failed' && !isSeen && owner === userId && isKnown;
     }),
   );
-  const isLasting = useIsLasting(unseen !== undefined, PATIENCE_MS);
+  const isLasting = useIsLasting(unseen !== undefined, UNSENT_AFTER_MS);
   if (!unseen || !isLasting || isTyping) return null;
 
   const [, home = '', name, ...id] = unseen.scope.split('/');

@@ -36,7 +36,7 @@ type Result<Data, Variables extends AnyVariables> = Partial<
   stale: boolean;
 };
 
-const isSame = <Values extends object>(one: Values, other: Values) =>
+const hasSameValues = <Values extends object>(one: Values, other: Values) =>
   Object.entries(one).every(([name, value]) => other[name as keyof Values] === value);
 
 /**
@@ -58,13 +58,13 @@ function ask<Data, Variables extends AnyVariables>(
   let latest = result;
   let isFirst = true;
   let stop: (() => void) | undefined;
-  let tell: (() => void) | undefined;
+  let notify: (() => void) | undefined;
 
   const publish = () => {
-    if (isSame(latest, result)) latest = result;
+    if (hasSameValues(latest, result)) latest = result;
     else {
       result = latest;
-      tell?.();
+      notify?.();
     }
   };
   const take = ({ data, operation, stale, ...answer }: OperationResult<Data, Variables>) => {
@@ -99,10 +99,10 @@ function ask<Data, Variables extends AnyVariables>(
     getResult: () => result,
     subscribe(listener: () => void) {
       clearTimeout(hold);
-      tell = listener;
+      notify = listener;
       if (!pause && !stop) follow();
       return () => {
-        tell = undefined;
+        notify = undefined;
         stop?.();
       };
     },
@@ -126,7 +126,7 @@ export function useQuery<Data = unknown, Variables extends AnyVariables = AnyVar
   });
   const [begun, setBegun] = useState(() => begin());
   let { question } = begun;
-  if (!isSame(begun.terms, terms)) {
+  if (!hasSameValues(begun.terms, terms)) {
     const next = begin(begun.terms.key === terms.key ? question.getResult() : undefined);
     setBegun(next);
     ({ question } = next);

@@ -257,7 +257,7 @@ function forgetLeft(scope: string) {
   tellUnseenChange();
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 function settle(id: string, outcome: Outcome<unknown>) {
   const { scope, content, status, isOneOfMany, isForgotten } = parcelOf(id)!;
@@ -273,7 +273,7 @@ function settle(id: string, outcome: Outcome<unknown>) {
     const outdated = others.filter((other, itsPlace) =>
       itsPlace < place
         ? mayHaveArrived(other)
-        : other.id !== id && other.status === 'failed' && isSame(other.content, content),
+        : other.id !== id && other.status === 'failed' && isSameJson(other.content, content),
     );
     write(allParcels().filter((parcel) => !outdated.includes(parcel)));
     change(id, { ...known, status: 'arrived', answer: outcome.answer });

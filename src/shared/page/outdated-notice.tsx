@@ -8,7 +8,7 @@ import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
 
 /** A good network has answered by then. */
-const PATIENCE_MS = 3_000;
+const OUTDATED_AFTER_MS = 3_000;
 
 /**
  * After an absence, says that the page may show what is no longer so, for as long as the server can't be
@@ -24,7 +24,7 @@ type NoticeProps = { style?: StyleProp<ViewStyle> } & Pick<SnackbarProps, 'isInP
 function Notice({ answers, style, isInPage }: NoticeProps & { answers: ScreenAnswers }) {
   const { t } = useTranslation('common');
   const isOutdated = useStore(answers.outdated, ({ length }) => length > 0);
-  const isLasting = useIsLasting(isOutdated, PATIENCE_MS);
+  const isLasting = useIsLasting(isOutdated, OUTDATED_AFTER_MS);
   const isOffline = useIsOffline();
   const [isDismissed, setIsDismissed] = useState(false);
   if (isDismissed && !isOutdated) setIsDismissed(false);

@@ -1,12 +1,12 @@
 import { RESOLVE_FAILURE_URL } from './link-resolver-service';
 
 /** Short, because the app shows nothing until it knows where a link leads. */
-const LIMIT_MS = 5_000;
+const RESOLVE_LIMIT_MS = 5_000;
 
 /** The page that a short link stands for: one step along it, for the page itself may lead to a sign-in. */
 export async function resolveDeeplink(url: string): Promise<string> {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), LIMIT_MS);
+  const timer = setTimeout(() => controller.abort(), RESOLVE_LIMIT_MS);
   try {
     const { headers } = await fetch(url, {
       redirect: 'manual',

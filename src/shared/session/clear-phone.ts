@@ -4,7 +4,7 @@ import { onReconnect } from '@/shared/platform/connection';
 import { DeviceStorer } from '@/shared/storage/device-storer';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 
-const LIMIT_MS = 3_000;
+const CLEANUP_LIMIT_MS = 3_000;
 const OWNER_KEY = 'owner';
 const UNFINISHED_KEY = 'sign-out-is-unfinished';
 
@@ -45,7 +45,7 @@ export const finishClearing = (): Promise<boolean> =>
 
 async function run(clear: Cleanup): Promise<boolean> {
   try {
-    await withTimeLimit(async () => clear(), LIMIT_MS);
+    await withTimeLimit(async () => clear(), CLEANUP_LIMIT_MS);
     return true;
   } catch (error) {
     Datadog.logWarn('Auth: Something stays on the phone after a sign-out', { error });

@@ -4,7 +4,7 @@ import { readDate } from '@/shared/localization/read-date';
 import { Datadog } from '@/shared/monitoring/datadog';
 import type { InboxMessage } from '../documents';
 
-const PATIENCE_MS = 30_000;
+const REPORT_AFTER_MS = 30_000;
 
 type Wait = {
   isAwaitingConcierge: boolean;
@@ -29,14 +29,14 @@ export function useConciergeWatchdog({
     if (!isAwaitingConcierge || !askedAt || question === reported.current) return undefined;
     const timer = setTimeout(() => {
       const elapsedMs = Date.now() - askedAt;
-      if (elapsedMs <= PATIENCE_MS) return;
+      if (elapsedMs <= REPORT_AFTER_MS) return;
       reported.current = question;
       Datadog.addError(new MessagesError('Performer stopped responding'), {
         conversationId,
         residencyId,
         elapsedMs,
       });
-    }, PATIENCE_MS);
+    }, REPORT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isAwaitingConcierge, messageId, createdAt, conversationId, residencyId]);
 }

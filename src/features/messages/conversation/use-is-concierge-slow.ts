@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { readDate } from '@/shared/localization/read-date';
 import type { InboxMessage } from '../documents';
 
-const PATIENCE_MS = 60_000;
+const SLOW_MS = 60_000;
 
 /**
  * Whether the resident has waited so long that they can write on. Once they have, it stays so until
@@ -16,7 +16,7 @@ export function useIsConciergeSlow(isAwaiting: boolean, messages: readonly Inbox
     if (!isAwaiting) return undefined;
     // When the phone's clock is behind the server's, the wait counts from now.
     const waited = Math.max(0, Date.now() - (askedAt ?? Date.now()));
-    const timer = setTimeout(() => setSlowSince(lastAnswer), Math.max(0, PATIENCE_MS - waited));
+    const timer = setTimeout(() => setSlowSince(lastAnswer), Math.max(0, SLOW_MS - waited));
     return () => clearTimeout(timer);
   }, [isAwaiting, askedAt, lastAnswer]);
   return isAwaiting && slowSince === lastAnswer;

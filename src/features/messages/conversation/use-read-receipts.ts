@@ -19,12 +19,12 @@ export function useReadReceipts(
     const input = { residencyId, conversationId, messageId };
     const left = new AbortController();
     const pause = createPauses();
-    const tell = async () => {
+    const sendReceipt = async () => {
       const { error } = await client.mutation(updateReadStatusMutation, { input }).toPromise();
       if (error) await pause(left.signal);
-      if (error && !left.signal.aborted) await tell();
+      if (error && !left.signal.aborted) await sendReceipt();
     };
-    void tell();
+    void sendReceipt();
     return () => left.abort();
   }, [client, isFocused, residencyId, conversationId, messageId]);
 

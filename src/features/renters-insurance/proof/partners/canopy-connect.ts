@@ -110,7 +110,7 @@ export const canopyConnect: Partner<'publicAlias' | 'widgetPath', 'vhostGuid'> =
     mount: document.getElementById('canopy-connect-widget'),
   });`,
 
-  hear(said, connectionId) {
+  interpret(said, connectionId) {
     const message = said as Message;
     const event = { connection_id: connectionId };
     switch (message.eventType) {

@@ -136,7 +136,7 @@ export const measureOne: Partner<'hostName' | 'widgetPath', 'datarequestId' | 'p
     }`;
   },
 
-  hear({ eventType, data, error }, connectionId) {
+  interpret({ eventType, data, error }, connectionId) {
     if (!events.includes(eventType)) return {};
     const told = writeData(eventType === MeasureOneWidgetEvent.ERROR ? error : data);
     if (

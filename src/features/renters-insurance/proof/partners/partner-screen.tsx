@@ -48,7 +48,7 @@ function InsurerSignIn({ partner }: { partner: Partner }) {
     if (message.eventType === SCRIPT_MISSING) {
       return throwToErrorBoundary(new WebPageError(`[Network] The script of ${name} is missing`));
     }
-    const { event, confirmation } = partner.hear(message, connectionId);
+    const { event, confirmation } = partner.interpret(message, connectionId);
     if (message.eventType === 'load') setIsLoaded(true);
     if (event) void sendEvent({ eventName, eventData: event });
     if (confirmation) confirm(confirmation);

@@ -46,7 +46,7 @@ export type Partner<Setting extends string = string, Key extends string = string
   /** JavaScript: whether that script is there, and what then starts it. `post` tells the app. */
   isReady: string;
   start(values: Settings<Setting> & Connection<Key>, colors: Record<ColorRole, string>): string;
-  hear(message: WidgetBridgeMessage, connectionId: string): Meaning;
+  interpret(message: WidgetBridgeMessage, connectionId: string): Meaning;
 };
 
 /** What a partner's page posts to the app, as JSON text. */

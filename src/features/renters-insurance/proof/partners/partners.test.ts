@@ -38,7 +38,7 @@ const said: [WidgetBridgeMessage, Meaning][] = [
 ];
 
 test.each(said)('Canopy Connect says %j', (message, meaning) => {
-  expect(canopyConnect.hear(message, 'own')).toEqual(meaning);
+  expect(canopyConnect.interpret(message, 'own')).toEqual(meaning);
 });
 
 const told = (type: string, data: string | null) => ({
@@ -58,11 +58,11 @@ test.each<[WidgetBridgeMessage, Meaning]>([
   ],
   [{ eventType: 'somethingNew' }, {}],
 ])('MeasureOne says %j', (message, meaning) => {
-  expect(measureOne.hear(message, 'own')).toEqual(meaning);
+  expect(measureOne.interpret(message, 'own')).toEqual(meaning);
 });
 
 test('an error about a message quotes nothing of it', () => {
-  const read = (text: string) => canopyConnect.hear(readMessage(text), 'own');
+  const read = (text: string) => canopyConnect.interpret(readMessage(text), 'own');
   for (const text of ['Maya Okafor', '{"eventType":"userAction","name":"Maya Okafor"}']) {
     expect(() => read(text)).toThrow(
       expect.not.objectContaining({ message: expect.stringContaining('Maya') }),

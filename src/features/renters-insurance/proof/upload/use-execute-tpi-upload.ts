@@ -25,14 +25,14 @@ export function useExecuteTpiUpload(
     },
   });
 
-  const tell = useEffectEvent(() => {
+  const showSheet = useEffectEvent(() => {
     // Also a failure of which the resident hasn't heard, because the app ended.
     const isRefused = parcels.some(
       ({ status, content }) => status === 'failed' && !isOnRejectedScreen(content),
     );
     if (isSending || isRefused) void SheetManager.show(PolicyUploadStateActionSheetName);
   });
-  useEffect(() => tell(), [isSending]);
+  useEffect(() => showSheet(), [isSending]);
 
   return {
     executeTpiUpload: ({ skipPreValidation }: Options = {}) => {

@@ -18,7 +18,7 @@ import { parseBuyFlowSchema } from './parse-buy-flow-schema';
 
 /** Tells the business and monitoring which call failed, and where in the purchase the resident was. */
 export function useCreateBuyFlowErrorEvent() {
-  const tell = useShortBuyFlowErrorEvent();
+  const sendShortEvent = useShortBuyFlowErrorEvent();
   const form = useBuyFlowForm();
   const path = usePathname();
   const flowId = useBuyFlowStore((state) => state.flowId);
@@ -32,7 +32,7 @@ export function useCreateBuyFlowErrorEvent() {
       const address = form.getValues('property.address');
       // The business gets the address. Monitoring mustn't.
       hideInReports(address);
-      return tell(source, data, {
+      return sendShortEvent(source, data, {
         addr_1: address?.address1,
         addr_2: address?.address2,
         city: address?.city,
@@ -44,7 +44,7 @@ export function useCreateBuyFlowErrorEvent() {
         schema_name: schemaName,
       });
     },
-    [tell, form, path, flowId, amount],
+    [sendShortEvent, form, path, flowId, amount],
   );
 }
 

@@ -32,7 +32,7 @@ export const bind = graphql(`
 `);
 
 /** It takes long: the carrier asks the bank and writes the policy before it answers. */
-const LIMIT_MS = 120_000;
+const BIND_LIMIT_MS = 120_000;
 const DOUBLE_PRESS_MS = 300;
 
 /** What the confirmation needs. It holds nothing of the card, because the phone keeps it. */
@@ -91,7 +91,7 @@ export class AlreadyCoveredError extends Error {
 /** Buying the policy, which must happen once. */
 export const binding: Sending<Purchase, BoughtPolicy, Note> = {
   name: 'renters-insurance-bind',
-  takesAtMostMs: LIMIT_MS,
+  takesAtMostMs: BIND_LIMIT_MS,
   isAlwaysShown: true,
   isSecret: true,
 

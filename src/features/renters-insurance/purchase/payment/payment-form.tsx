@@ -42,14 +42,14 @@ type PaymentFormProps = TokenHandlers & {
 export function PaymentForm({ flowId, isCardUsedUp, ...handlers }: PaymentFormProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   const { theme } = useUnistyles();
-  const tell = useWidgetEvent(flowId);
+  const sendWidgetEvent = useWidgetEvent(flowId);
   const [isReady, setIsReady] = useState(false);
   const { data, failure } = useHomeAnswer(settingsQuery);
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
   const settings = data?.rentersInsuranceSettings;
 
   const show = (event: WidgetEvent) => {
-    tell(event);
+    sendWidgetEvent(event);
     setIsReady(true);
   };
   const cardTheme = getCardTheme(theme, t);

@@ -12,7 +12,7 @@ import type { CardTheme } from './card-theme';
 export const WIDGET_HEIGHT = 254;
 
 /** When the carrier's form hasn't answered by then, the error page shows. */
-const LIMIT_MS = 30_000;
+const FORM_LIMIT_MS = 30_000;
 
 export type TokenHandlers = {
   handleTokenEvent: (event: { data: TokenDetails }) => void;
@@ -46,7 +46,7 @@ export function PaymentWidget({
 
   const [isDrawn, setIsDrawn] = useState(false);
   const giveUp = useEffectEvent(() => fail('it stays silent'));
-  useEffect(() => (isDrawn ? undefined : afterTimeAwake(LIMIT_MS, () => giveUp())), [isDrawn]);
+  useEffect(() => (isDrawn ? undefined : afterTimeAwake(FORM_LIMIT_MS, () => giveUp())), [isDrawn]);
 
   const act = ({ eventType, paymentDetails }: Message) => {
     if (eventType === 'widgetInitialized' || eventType === 'widgetError') setIsDrawn(true);

@@ -7,7 +7,7 @@ import type { TokenHandlers } from './payment-widget';
 import { useWidgetEvent } from './use-widget-event';
 
 /** When the carrier hasn't answered by then, the card counts as refused. */
-const LIMIT_MS = 30_000;
+const VERIFY_LIMIT_MS = 30_000;
 
 type Options = {
   onVerified: () => void;
@@ -17,7 +17,7 @@ type Options = {
 /** The card in the carrier's form. While it is being changed there is none, so nobody pays with the old one. */
 export function useCard({ onVerified, onRefused }: Options) {
   const flowId = useBuyFlowStore((state) => state.flowId);
-  const tell = useWidgetEvent(flowId);
+  const sendWidgetEvent = useWidgetEvent(flowId);
   // A ref, because development tools show state.
   const card = useRef<Card>(undefined);
   const [tokenReceived, setTokenReceived] = useState(false);
@@ -28,7 +28,7 @@ export function useCard({ onVerified, onRefused }: Options) {
     card.current = next?.token ? next : undefined;
     setTokenReceived(card.current !== undefined);
     setVerifiesSince(undefined);
-    tell(event);
+    sendWidgetEvent(event);
   };
   const handleTokenFailed = () => {
     settle(undefined, WidgetEvent.TOKEN_FAILED);
@@ -38,7 +38,7 @@ export function useCard({ onVerified, onRefused }: Options) {
     handleTokenGeneratingEvent: () => {
       card.current = undefined;
       setVerifiesSince(Date.now());
-      tell(WidgetEvent.TOKEN_INITIATED);
+      sendWidgetEvent(WidgetEvent.TOKEN_INITIATED);
     },
     handleTokenEvent: ({ data }) => {
       settle(readCard(data), WidgetEvent.TOKEN_COMPLETED);
@@ -49,7 +49,7 @@ export function useCard({ onVerified, onRefused }: Options) {
 
   const giveUp = useEffectEvent(handleTokenFailed);
   useEffect(
-    () => (verifiesSince ? afterTimeAwake(LIMIT_MS, () => giveUp()) : undefined),
+    () => (verifiesSince ? afterTimeAwake(VERIFY_LIMIT_MS, () => giveUp()) : undefined),
     [verifiesSince],
   );
 

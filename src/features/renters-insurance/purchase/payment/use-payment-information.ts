@@ -113,13 +113,13 @@ function usePurchase() {
   const [dismissedId, setDismissedId] = useState<string>();
   const failed = parcels.find(({ status }) => status === 'failed');
   const failedId = failed?.id;
-  const tell = useEffectEvent(({ error }: NonNullable<typeof failed>) => {
+  const reportFailure = useEffectEvent(({ error }: NonNullable<typeof failed>) => {
     if (error instanceof CardChangedError || error instanceof AlreadyCoveredError) return;
     void tellError(BuyFlowErrorSource.Bind, readErrorData(error));
   });
   useEffect(() => {
     if (!failed) return undefined;
-    tell(failed);
+    reportFailure(failed);
     return () => discard(failed.id);
     // Once for each failed purchase, also when more becomes known about it.
     // oxlint-disable-next-line react-hooks/exhaustive-deps

@@ -6,7 +6,7 @@ import { useBuyFlowStore, type BuyFlowState } from '../buy-flow-store';
 import { useIsBought } from '../flow/use-is-bought';
 
 /** The insurer may take some seconds for a price. */
-const PATIENCE_MS = 10_000;
+const SLOW_PRICE_MS = 10_000;
 
 /**
  * Says why there are no prices now, on the screens that ask for them. It lies over the page, which keeps its
@@ -17,7 +17,7 @@ export function OutOfReachNotice() {
     keyPrefix: 'components.addressSuggestionDialog',
   });
   const isOutOfReach = useBuyFlowStore((state) => state.isOutOfReach);
-  const isSlow = useIsLasting(useBuyFlowStore(isAskedAgain), PATIENCE_MS);
+  const isSlow = useIsLasting(useBuyFlowStore(isAskedAgain), SLOW_PRICE_MS);
   // There, it would read as if nothing had been bought.
   const isBought = useIsBought();
   return (

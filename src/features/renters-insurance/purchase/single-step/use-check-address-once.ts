@@ -18,8 +18,8 @@ export function useCheckAddressOnce() {
   const { run, isRunning } = useSingleRun(async () => {
     const asked = JSON.stringify(address);
     const outcome = await scrubAddress(address);
-    const isSame = JSON.stringify(getValues('property.address')) === asked;
-    if (outcome !== undefined && isSame) setValue('scrubResult', outcome);
+    const isUnchanged = JSON.stringify(getValues('property.address')) === asked;
+    if (outcome !== undefined && isUnchanged) setValue('scrubResult', outcome);
   });
   useCoverWhile(isRunning);
 
