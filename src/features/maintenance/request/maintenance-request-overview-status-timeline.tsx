@@ -29,7 +29,8 @@ export function MaintenanceRequestOverviewStatusTimeline({
         {activities.map(({ id, title, details, occurredAt }, place) => (
           <UntrackedListItemV2
             key={id}
-            title={title}
+            // They bear the names of the statuses.
+            title={t(`statusBadges.${title as 'Received'}`, title)}
             titleWeight={place === 0 ? 'bold' : 'regular'}
             trailingSupportText={formatDateTime(occurredAt)}
             body={details ?? ''}
