@@ -120,7 +120,7 @@ export const es: TranslationOf<typeof en> = {
     oneTimeNextDate: 'Pago único el {{date, datetime(month: short; day: numeric)}}',
     unknownDate: 'día desconocido',
     amountText: '{{amount, currency(USD)}}',
-    DeleteIconAriaLabel: 'Cancelar el pago de {{amount}}: {{date}}',
+    DeleteIconAriaLabel: 'Cancelar el pago: {{amount}}, {{date}}',
     upcomingPaymentsFetchError: 'Error al obtener los próximos pagos',
     detailsSheet: {
       deleteAutopay: '¿Eliminar el pago automático?',

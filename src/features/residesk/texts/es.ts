@@ -68,7 +68,7 @@ export const es: TranslationOf<typeof en> = {
       noInternet: {
         title: 'No podemos acceder al Internet',
         message:
-          'Esta aplicación no está disponible sin conexión. Trate:\n\n\t• Cambiar a modo de avión\n\t• Actualice su conexión móvil o WiFi\n\t• Verifique la señal en su área',
+          'Esta aplicación no está disponible sin conexión. Trate:\n\n\t• Active y desactive el modo de avión\n\t• Actualice su conexión móvil o WiFi\n\t• Verifique la señal en su área',
       },
       buttons: {
         home: 'Inicio',

@@ -151,7 +151,7 @@ export const es: TranslationOf<typeof en> = {
     },
     starRating: {
       accessibleRating: 'Calificación seleccionada: {{rating}} de {{stars}} estrellas',
-      label: 'Calificación de {{numStars}} estrellas',
+      label: 'Calificación en estrellas: {{numStars}}',
     },
   },
   feedback: {
