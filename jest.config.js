@@ -5,6 +5,7 @@ const shipAsModules = [
   '@expo(nent)?/.*',
   '@expo-google-fonts/.*',
   '@react-native-vector-icons',
+  '@shopify',
   '@legendapp',
   '@gorhom',
   '@urql',
@@ -29,6 +30,7 @@ module.exports = {
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     'react-native-unistyles/mocks',
+    '@shopify/flash-list/jestSetup',
     '<rootDir>/scripts/jest-setup.ts',
   ],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

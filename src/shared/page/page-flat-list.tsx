@@ -1,3 +1,4 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import {
   composeEventHandlers,
   useBottomInset,
@@ -5,16 +6,17 @@ import {
   useResponsiveLayout,
 } from 'design-system';
 import type { ComponentType } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { ListRow } from './list-row';
 import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
+import { useKeepScrollPosition } from './use-keep-scroll-position';
 
 /** The page brings its own scroll view, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
-  FlatListProps<Item>,
+  FlashListProps<Item>,
   'renderScrollComponent' | 'ListHeaderComponent'
 > & { ListHeaderComponent?: ComponentType | null };
 
@@ -37,19 +39,28 @@ export const PageFlatList = <Item,>({
   const { isLandscapeLayout } = useResponsiveLayout();
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
+  const place = useKeepScrollPosition();
   const page = usePageContext();
 
   return (
-    // In a modal page a scroll view reaches over the page's edges. A list keeps between them.
+    // In a modal page the scroll view reaches over its edges, which a list would cut off. So it is told that
+    // this is none.
     <PageContext value={{ ...page, isModal: false }}>
-      <FlatList
+      <FlashList
+        drawDistance={200}
+        {...place}
+        CellRendererComponent={ListRow}
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
-        renderScrollComponent={(props) => <PageSharedScrollView {...props} {...keyboard} />}
+        // These go to the scroll component this way, as another component for each of them would start at the
+        // top.
+        overrideProps={keyboard}
+        renderScrollComponent={PageSharedScrollView}
         onScroll={composeEventHandlers(scrollHandler, onScroll)}
         contentContainerStyle={[
           styleSheet.container(isLandscapeLayout, bottomInset),
           contentContainerStyle,
+          place.contentContainerStyle,
         ]}
         ListHeaderComponent={
           <>

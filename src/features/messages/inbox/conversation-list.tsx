@@ -48,15 +48,20 @@ export function ConversationList() {
       data={rows.conversations}
       onScroll={rows.onScroll}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <ConversationListItem item={item} />}
+      // The list uses rows again for other conversations: the key keeps a draft with its own.
+      renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
+      // What has just been written comes in at the top, where it would stay out of sight otherwise.
+      maintainVisibleContentPosition={inOrder}
       ItemSeparatorComponent={Separator}
-      ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : undefined}
+      ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : null}
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       contentContainerStyle={[styles.content, !isLoadingMore && styles.aboveButton]}
     />
   );
 }
+
+const inOrder = { disabled: true };
 
 const Separator = () => <Divider type="inset" />;
 
