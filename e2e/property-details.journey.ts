@@ -509,7 +509,10 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
     await field(page, 'Make').fill('Norrwind');
     await field(page, 'Model').fill(model);
     await save(page).click();
-    await page.getByRole('button', { name: 'Add another' }).click();
+    // That of the vehicle before may still be fading.
+    const another = page.getByRole('button', { name: 'Add another' });
+    await until(page, async () => (await another.count()) === 1);
+    await another.click();
   }
   const homesOf = (await sandbox.inputsOf('createVehicle')).map(({ residencyId }) => residencyId);
   assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
