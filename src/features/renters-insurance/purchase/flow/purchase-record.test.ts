@@ -11,7 +11,8 @@ const save = 'rentersInsuranceUpsertBuyFlow';
 const remove = 'deleteRentersInsuranceBuyFlow';
 
 const sandbox = testSandbox();
-beforeEach(() => ResidentStorer.clear());
+// As after "Logout", nothing goes on being sent.
+afterEach(() => ResidentStorer.clear());
 
 const answers = (stepName: string): Answers => ({
   policy: {

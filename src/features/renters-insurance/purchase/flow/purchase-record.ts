@@ -87,8 +87,8 @@ function createPurchaseRecord(owner: string) {
     const outcome = await (sent === 'deletion' ? sendDeletion(api) : sendAnswers(sent, api));
     isSending = false;
     if (outcome.is === 'arrived' && due === sent) change(undefined);
-    if (outcome.is === 'unknown') void sendAgainSoon();
-    else pause = createPauses();
+    if (outcome.is !== 'unknown') pause = createPauses();
+    else if (records?.get(owner) === record) void sendAgainSoon();
   };
 
   const sendAgain = () => {
