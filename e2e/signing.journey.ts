@@ -244,6 +244,9 @@ journey('Benefits that are chosen stay chosen, whatever gets lost after that', a
   await page.getByText("We're still checking").waitFor({ timeout: 30_000 });
   assert.equal(await page.getByText('Please try reviewing your benefits').count(), 0);
   for (const field of questions) await sandbox.answer({ field });
+  // By then the app asks less often, but at once when the resident is back.
+  await setAway(page, true);
+  await setAway(page, false);
   await inPortal(page, 'Sign').click();
   await signed(page).waitFor();
 });
