@@ -36,6 +36,8 @@ beforeEach(() =>
     if (ResidentStorer.getItem('purchases')) throw new Error('The last purchase is not saved yet');
   }),
 );
+// As after "Logout", the last purchase isn't saved any more.
+afterAll(() => ResidentStorer.clear());
 const sandbox = testSandbox();
 beforeAll(() => initializeLocalization(texts));
 
