@@ -34,6 +34,7 @@ it('leaves its owner with the date that is shown, or none', async () => {
   const onDate = jest.fn();
   await render(<Owner value={march(15)} minDate={march(10)} onDate={onDate} />);
   expect(field()).toHaveDisplayValue('03/15/2025');
+  expect(field()).toHaveAccessibleName('Date');
 
   await fireEvent.changeText(field(), '03/1');
   expect(onDate).toHaveBeenLastCalledWith(undefined);

@@ -146,7 +146,7 @@ function UntrackedDatePicker({
           onFocus={() => setIsCalendarOpen(false)}
           isFocused={isCalendarOpen}
           isInvalid={isInvalid === undefined ? !!message : isInvalid || !!ownMessage}
-          supportingText={message || t('order') || undefined}
+          supportingText={message || t('order', { defaultValue: '' }) || undefined}
           // The one keyboard of digits on Android that has a slash.
           keyboardType="phone-pad"
           maxLength={10}
