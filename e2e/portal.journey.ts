@@ -81,7 +81,7 @@ journey('without a network the page stays, and what has failed starts again', as
   await page.getByText('Cannot reach the Internet').waitFor();
   await page.getByRole('button', { name: 'Log out' }).click();
   const question = page.getByRole('dialog', { name: 'Log out?' });
-  await question.getByText("What you haven't sent yet will be deleted.").waitFor();
+  await question.getByText("What hasn't been sent yet will be deleted.").waitFor();
   // The first try may still be broken off by the change of networks.
   await page.route('**/oauth/redirect?**', (route) => route.abort(), { times: 1 });
   await page.context().setOffline(false);

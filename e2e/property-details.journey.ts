@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chooseHome, homes } from './homes.ts';
-import { asks, button, field, holdBack, journey, link, settle, text, until } from './journey.ts';
+import {
+  asks,
+  button,
+  field,
+  holdBack,
+  journey,
+  link,
+  settle,
+  tab,
+  text,
+  until,
+} from './journey.ts';
 import { happens, pullDown } from './phone.ts';
 
 const path = '/account/property-details';
@@ -223,6 +234,11 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   // Also not with the app's end.
   await page.reload();
   await unsaved.waitFor();
+  await tab(page, 'Me').click();
+  await button(page, 'Log out').click();
+  const question = page.getByRole('dialog', { name: 'Log out?' });
+  await question.getByText("What hasn't been sent yet will be deleted.").waitFor();
+  await question.getByRole('button', { name: 'Cancel' }).click();
   await button(page, 'Open').click();
   await page.getByTestId('account-phone-number-screen').getByRole('alert').waitFor();
   assert.equal(await value(page, 'Phone number'), '503 555 0199');

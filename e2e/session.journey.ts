@@ -78,7 +78,7 @@ journey('started without network, the app opens by itself once there is one', as
   await page.getByText("We're having trouble connecting").waitFor();
   await page.getByRole('button', { name: 'Log out' }).click();
   const question = page.getByRole('dialog', { name: 'Log out?' });
-  await question.getByText("What you haven't sent yet will be deleted.").waitFor();
+  await question.getByText("What hasn't been sent yet will be deleted.").waitFor();
   await page.unroute(`${sandbox.url}/**`);
   await page.getByText(home, { exact: true }).waitFor();
   await isAt(page, '/');

@@ -48,7 +48,7 @@ export async function walkOnPhone(bundle: string) {
     const withoutNetwork = new Phone({ app, memory });
     await withoutNetwork.sees('text', 'Please check your connection');
     await withoutNetwork.presses('button', 'Log out');
-    await withoutNetwork.sees('text', "What you haven't sent yet will be deleted.");
+    await withoutNetwork.sees('text', "What hasn't been sent yet will be deleted.");
     await withoutNetwork.presses('button', 'Cancel');
     await withoutNetwork.ends();
     assert.ok(memory.secrets?.refreshToken);

@@ -1,6 +1,6 @@
 import { Card, ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { logout } from '@/shared/session/logout';
+import { signOut } from '@/features/sign-in/ask-to-sign-out';
 
 export function SignOutButton() {
   const { t } = useTranslation('account');
@@ -13,7 +13,7 @@ export function SignOutButton() {
         leadingElement="arrow-right"
         role="button"
         trackingId="sign-out-button"
-        onPress={() => logout()}
+        onPress={signOut}
       />
     </Card>
   );

@@ -1,5 +1,7 @@
 import { waitFor } from 'xstate';
 import { create } from 'zustand';
+import { allParcels } from '@/shared/outbox/parcels';
+import { isOffline } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
 import {
@@ -10,25 +12,31 @@ import {
 
 type SignOutQuestion = {
   isOpen: boolean;
+  /** Any app or web page can open a link. */
+  isByLink?: boolean;
   /** Missing until the first question. */
   answer?: (isSure: boolean) => void;
 };
 
 export const useSignOutQuestion = create<SignOutQuestion>(() => ({ isOpen: false }));
 
-/**
- * A link can sign out, and any app or web page can open a link: so the resident is asked. Gives false when
- * they stay, or when nobody is signed in.
- */
-export async function askToSignOut(): Promise<boolean> {
+/** "Log out" asks first where something unsent would go with it, or where nobody could get in again. */
+export function signOut() {
+  const isWaiting = allParcels().some(({ status }) => status !== 'arrived');
+  if (isWaiting || isOffline()) void askToSignOut();
+  else logout();
+}
+
+/** Gives false when the resident stays, or when nobody is signed in. */
+export async function askToSignOut({ isByLink = false } = {}): Promise<boolean> {
   // A link may have launched the app, whose session is still on its way.
   const snapshot = await waitFor(
     authActor,
     (state) => isLoggedInSelector(state) || isAwaitingSignInSelector(state),
   );
-  if (useSignOutQuestion.getState().isOpen || !isLoggedInSelector(snapshot)) return false;
+  if (useSignOutQuestion.getState().isOpen || isSignedOutSelector(snapshot)) return false;
   const isSure = await new Promise<boolean>((answer) => {
-    useSignOutQuestion.setState({ isOpen: true, answer });
+    useSignOutQuestion.setState({ isOpen: true, isByLink, answer });
     // Who was signed out meanwhile has nothing left to answer, and their drafts wait for them.
     void waitFor(authActor, isSignedOutSelector).then(() => answer(false));
   });

@@ -9,7 +9,6 @@ import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Head } from '@/shared/page/head';
-import { LogOutWithoutNetwork } from '@/shared/page/log-out-without-network';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import { AuthContext } from '@/shared/session/auth-context';
 import {
@@ -20,6 +19,7 @@ import {
   isWaitingForServiceSelector,
 } from '@/shared/session/selectors';
 import { useBaseUrl } from '@/shared/session/session-hooks';
+import { askToSignOut } from './ask-to-sign-out';
 import { BackendUrlEditor } from './backend-url-editor';
 import { signInSettings } from './sign-in-settings';
 
@@ -121,10 +121,11 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
         </>
       )}
       {isResuming && (
-        <LogOutWithoutNetwork
+        <Button
           type="text"
           text={t('fullscreenErrorBoundary.logout')}
           trackingId="sign-in-logout"
+          onPress={() => void askToSignOut()}
         />
       )}
       {authError && (

@@ -1,26 +1,31 @@
 import { Dialog } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { useSignOutQuestion } from './ask-to-sign-out';
 
-/** The question of a link that wants to sign out. */
+/** Lies over all pages, also over one that can't be loaded. */
 export function SignOutDialog() {
-  const { t } = useTranslation('common');
-  const { isOpen, answer } = useSignOutQuestion();
+  const { t } = useTranslation('common', { keyPrefix: 'auth.logOut' });
+  const { t: tCommon } = useTranslation('common');
+  const isOffline = useIsOffline();
+  const { isOpen, isByLink, answer } = useSignOutQuestion();
   if (!answer) return null;
   return (
     <Dialog
       visible={isOpen}
       onDismiss={() => answer(false)}
-      headerTitle={t('auth.logOutByLink.title')}
-      description={t('auth.logOutByLink.message')}
+      headerTitle={t('title')}
+      description={[isByLink && t('byLink'), isOffline && t('withoutNetwork'), t('deletes')]
+        .filter(Boolean)
+        .join(' ')}
       actions={[
         {
-          label: t('auth.logOutByLink.confirm'),
+          label: t('confirm'),
           type: 'text-destructive',
-          trackingId: 'confirm-logout-by-link',
+          trackingId: 'confirm-logout',
           onPress: () => answer(true),
         },
-        { label: t('cancel'), trackingId: 'cancel-logout-by-link' },
+        { label: tCommon('cancel'), trackingId: 'cancel-logout' },
       ]}
     />
   );

@@ -11,7 +11,7 @@ export function SignOut() {
   const isSignedOut = AuthContext.useSelector(isSignedOutSelector);
 
   useNavigationEffect(() => {
-    void askToSignOut().then((isLeaving) => isLeaving || router.replace('/'));
+    void askToSignOut({ isByLink: true }).then((isLeaving) => isLeaving || router.replace('/'));
   });
   useWhen(isSignedOut, () => router.replace('/sign-in'));
 

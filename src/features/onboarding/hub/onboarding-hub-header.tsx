@@ -14,10 +14,10 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '@/features/messages/documents';
+import { signOut } from '@/features/sign-in/ask-to-sign-out';
 import { useAnswer } from '@/shared/api/use-answer';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 import { useFeatures } from '@/shared/residency/use-features';
-import { logout } from '@/shared/session/logout';
 import { useCombinedUnits, useResidencyId } from '@/shared/session/session-hooks';
 import { OnboardingHubSettingsSheetName } from '../sheets';
 import { useLegalPages } from './use-legal-pages';
@@ -40,7 +40,7 @@ export function OnboardingHubHeader() {
             text={t('logout')}
             icon="arrow-right"
             trackingId="onboarding-hub-logout"
-            onPress={() => logout()}
+            onPress={signOut}
           />
         ) : (
           <IconButton
@@ -49,7 +49,7 @@ export function OnboardingHubHeader() {
             trackingId="onboarding-hub-settings"
             onPress={() =>
               void SheetManager.show(OnboardingHubSettingsSheetName, {
-                payload: { ...legalPages, onLogout: () => logout() },
+                payload: { ...legalPages, onLogout: signOut },
               })
             }
           />

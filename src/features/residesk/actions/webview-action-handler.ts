@@ -1,7 +1,8 @@
+import { signOut } from '@/features/sign-in/ask-to-sign-out';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { isOffline } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
-import { followForcedLogout, logout } from '@/shared/session/logout';
+import { followForcedLogout } from '@/shared/session/logout';
 import { isAnyTransferring } from '../downloads/file-downloads';
 import { noteHomeOfPage } from '../portal-session';
 import { rootStore } from '../store/root-store';
@@ -10,7 +11,7 @@ import type { ActionHandler, PortalAction } from './portal-action';
 /** Running downloads would end with the session, so the resident is asked first. */
 export function logOutOfPortal() {
   if (isAnyTransferring()) rootStore.setState({ isLogoutAsked: true });
-  else logout();
+  else signOut();
 }
 
 /** The session's part: whoever leaves the portal leaves the app. */

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
-import { LogOutWithoutNetwork } from '@/shared/page/log-out-without-network';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import type { ErrorScreenKind } from './portal-steps';
 
@@ -19,11 +18,6 @@ type GenericErrorProps = {
 export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorProps) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
   const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
-  const logOut = {
-    type: 'outlined',
-    trackingId: 'generic-error-logout',
-    text: t('buttons.logout'),
-  } as const;
   return (
     <FullScreenSplashPage
       image={
@@ -44,11 +38,12 @@ export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorP
         onPress={onHome}
         text={t('buttons.home')}
       />
-      {kind === 'noInternet' ? (
-        <LogOutWithoutNetwork {...logOut} />
-      ) : (
-        <Button {...logOut} onPress={onLogOut} />
-      )}
+      <Button
+        type="outlined"
+        trackingId="generic-error-logout"
+        onPress={onLogOut}
+        text={t('buttons.logout')}
+      />
     </FullScreenSplashPage>
   );
 }

@@ -28,7 +28,7 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
     const url = new URL(link);
     if (isPlatformLink(url)) return await openPortal(url, initial);
     if (screenPath(url) === '/sign-out') {
-      void askToSignOut();
+      void askToSignOut({ isByLink: true });
       return initial ? '/' : '';
     }
     // The sign-in page would lead a resident who is signed in back to the start.

@@ -31,13 +31,13 @@ export const en = {
     failedSignIn: "We couldn't sign you in. Tap “Log in” to try again.",
     noEligibleUnitsError:
       "No current home is linked to this account. If you think that's wrong, please contact your property manager.",
-    logOutByLink: {
+    logOut: {
       title: 'Log out?',
-      message: "A link wants to log you out. What you haven't sent yet will be deleted.",
+      byLink: 'A link wants to log you out.',
+      withoutNetwork: "You can't log in again until there is a connection.",
+      deletes: "What hasn't been sent yet will be deleted.",
       confirm: 'Log out',
     },
-    logOutWithoutNetwork: "You can't log in again until there is a connection.",
-    logOutDeletes: "What you haven't sent yet will be deleted.",
   },
   footer: {
     about: 'About',

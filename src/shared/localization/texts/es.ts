@@ -38,13 +38,13 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     failedSignIn: 'No pudimos iniciar sesión. Toca «Iniciar sesión» para volver a intentarlo.',
     noEligibleUnitsError:
       'Esta cuenta no tiene ninguna vivienda actual. Si crees que es un error, comunícate con el administrador de la propiedad.',
-    logOutByLink: {
+    logOut: {
       title: '¿Cerrar sesión?',
-      message: 'Un enlace quiere cerrar tu sesión. Se eliminará lo que aún no hayas enviado.',
+      byLink: 'Un enlace quiere cerrar tu sesión.',
+      withoutNetwork: 'No podrás volver a iniciar sesión hasta que haya conexión.',
+      deletes: 'Se eliminará lo que aún no se haya enviado.',
       confirm: 'Cerrar sesión',
     },
-    logOutWithoutNetwork: 'No podrás volver a iniciar sesión hasta que haya conexión.',
-    logOutDeletes: 'Se eliminará lo que aún no hayas enviado.',
   },
   footer: {
     about: 'Acerca de',
