@@ -20,15 +20,10 @@ const FooterBackButton = ({ text, ...rest }: Partial<FooterButtonProps>) => {
 };
 
 const Footer = ({ type, showDivider, style, children }: ButtonFooterProps) => (
-  <View
-    style={[
-      styles.footer,
-      type === 'stacked' ? styles.stacked : styles.sideBySide,
-      showDivider && styles.divider,
-      style,
-    ]}
-  >
-    <FooterRowContext value={type !== 'stacked'}>{children}</FooterRowContext>
+  <View style={[styles.footer, showDivider && styles.divider, style]}>
+    <View style={[styles.buttons, type !== 'stacked' && styles.sideBySide]}>
+      <FooterRowContext value={type !== 'stacked'}>{children}</FooterRowContext>
+    </View>
   </View>
 );
 
@@ -38,12 +33,16 @@ export const ButtonFooter = Object.assign(Footer, { Button, BackButton: FooterBa
 const styles = StyleSheet.create((theme, rt) => ({
   footer: {
     backgroundColor: theme.colors.containerLowest,
-    gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.md,
     paddingBottom: Math.max(rt.insets.bottom, theme.spacing.sm),
     paddingTop: theme.spacing.sm,
   },
-  stacked: { alignItems: 'stretch' },
+  buttons: {
+    alignSelf: 'center',
+    gap: theme.spacing.xs,
+    maxWidth: theme.measure,
+    width: '100%',
+  },
   sideBySide: { alignItems: 'center', flexDirection: 'row-reverse' },
   divider: { borderTopColor: theme.colors.outlineVariant, borderTopWidth: 1 },
 }));

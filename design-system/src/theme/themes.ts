@@ -32,6 +32,8 @@ const shared = {
     focused: { stateLayerOpacity: 0.08 },
     active: { stateLayerOpacity: 0.1 },
   },
+  /** How wide what one reads and presses gets on a tablet. */
+  measure: 500,
   modal: {
     landscape: {
       header: {

@@ -1,7 +1,6 @@
 import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import Animated, { SlideInDown } from 'react-native-reanimated';
-import { StyleSheet } from 'react-native-unistyles';
 import { ButtonSpinner } from '@/shared/page/button-spinner';
 import { useMoveOutRouter } from './move-out-router-context';
 
@@ -10,8 +9,8 @@ export function Footer() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.router' });
   const { router, context } = useMoveOutRouter();
   return (
-    <Animated.View entering={SlideInDown.duration(800)} style={styles.bar}>
-      <ButtonFooter style={styles.buttons}>
+    <Animated.View entering={SlideInDown.duration(800)}>
+      <ButtonFooter>
         <ButtonFooter.Button
           text={t(context.continueText)}
           isDisabled={context.navDisabled}
@@ -27,15 +26,8 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
-        {(context.isValidating || context.isAwaitingNext) && <ButtonSpinner style={styles.sign} />}
+        {(context.isValidating || context.isAwaitingNext) && <ButtonSpinner />}
       </ButtonFooter>
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  bar: { alignItems: 'center', backgroundColor: theme.colors.containerLowest },
-  buttons: { width: '100%', maxWidth: 500 },
-  // Inside the right one of the buttons.
-  sign: { top: theme.spacing.sm, bottom: undefined, right: theme.spacing.xl, height: 48 },
-}));

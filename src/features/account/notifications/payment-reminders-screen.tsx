@@ -105,11 +105,10 @@ function DoneFooter() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
   const router = useRouter();
   return (
-    <ButtonFooter style={styles.footer}>
+    <ButtonFooter>
       <Button
         type="filled"
         text={t('buttonLabel')}
-        style={styles.done}
         trackingId="payment-reminders-done-btn"
         onPress={() => router.dismissTo('/account/notification-preferences', { withAnchor: true })}
       />
@@ -134,7 +133,5 @@ const PaymentRemindersLoading = () => (
 
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.md },
-  footer: { justifyContent: 'center' },
-  done: { maxWidth: 500 },
   skeletons: { gap: theme.spacing.xs },
 }));

@@ -5,7 +5,7 @@ export const hubStyles = StyleSheet.create((theme) => ({
   content: {
     alignSelf: 'center',
     width: '100%',
-    maxWidth: 600,
+    maxWidth: theme.measure,
     gap: theme.spacing.lg,
     paddingBottom: theme.spacing.lg,
   },

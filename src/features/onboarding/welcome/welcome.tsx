@@ -137,7 +137,7 @@ const styles = StyleSheet.create((theme) => ({
   sideBySide: { alignItems: 'center' },
   picture: { flexGrow: 0, flexShrink: 0 },
   column: { flexGrow: 0 },
-  measure: { alignSelf: 'center', width: '100%', maxWidth: 512 },
+  measure: { alignSelf: 'center', width: '100%', maxWidth: theme.measure },
   image: { alignSelf: 'center' },
   home: { gap: theme.spacing.xxs },
   callout: { minHeight: 80 },
