@@ -122,7 +122,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
       )}
       {isResuming && (
         <Button
-          type="text"
+          type="text-destructive"
           text={t('fullscreenErrorBoundary.logout')}
           trackingId="sign-in-logout"
           onPress={() => void askToSignOut()}

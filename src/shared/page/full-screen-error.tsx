@@ -45,7 +45,7 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
       <SwitchUnit type="outlined" />
       {!getIsEmbeddedInIframe() && (
         <Button
-          type="text"
+          type="text-destructive"
           trackingId="error-logout"
           onPress={logoutAndReload}
           text={t('logout')}

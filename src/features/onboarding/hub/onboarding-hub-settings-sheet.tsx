@@ -42,6 +42,7 @@ export function OnboardingHubSettingsSheet({
       <ListItemV2
         role="button"
         title={t('logout')}
+        titleColor="errorText"
         leadingElement="arrow-right"
         trackingId="logout-button"
         onPress={() => void logoutOnceClosed()}
