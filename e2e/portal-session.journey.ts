@@ -109,6 +109,16 @@ journey('an error page leads back to the form that it covers, and no further', a
   await inPortal(page, 'Send').waitFor();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
+  // The portal lets the resident in, but can't show the form's page yet.
+  await sandbox.answer({ field: '/payments', answer: { status: 503 }, times: 1 });
+  await sandbox.answer({ field: '/', answer: { status: 503 }, times: 1 });
+  await goTo(page, 'Payments');
+  await button(page, 'Go back').click();
+  await settle(page, sandbox);
+  await button(page, 'Go back').click();
+  await inPortal(page, 'Send').waitFor();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
   // The session ends beneath the error page.
   await goTo(page, 'Sign in again');
   await errorPage(page).waitFor();

@@ -19,11 +19,11 @@ async function type(page: Page) {
     const isTold = new Promise<void>((resolve) => {
       app.postMessage = (text) => {
         tell(text);
-        if (text === typed) resolve();
+        if (text.length > typed!.length && text.startsWith(typed!)) resolve();
       };
     });
     Object.assign(window, { isTold });
-  }, `${TYPED}true`);
+  }, TYPED);
   await repair(page).fill('The tap drips');
   await body.evaluate(() => (window as unknown as { isTold: Promise<void> }).isTold);
 }
@@ -37,13 +37,10 @@ const discard = (page: Page) => question(page).getByRole('button', { name: 'Disc
 
 journey('what counts as typed in a page of the portal', async ({ page }) => {
   const runScript = () =>
-    page.evaluate(
-      ([script, begin]) => {
-        const hear = (text: string) => (document.title = text.replace(begin!, ''));
-        new Function('ReactNativeWebView', script!)({ postMessage: hear });
-      },
-      [tellTyping, TYPED],
-    );
+    page.evaluate((script) => {
+      const hear = (text: string) => (document.title = text);
+      new Function('ReactNativeWebView', script)({ postMessage: hear });
+    }, tellTyping);
   /** Shows a page, in which something may be entered before its script runs. */
   const show = async (body: string, enter = async () => {}, status = 200) => {
     await page.route('**/form', (route) =>
@@ -56,7 +53,7 @@ journey('what counts as typed in a page of the portal', async ({ page }) => {
   const isTyped = async (expected: boolean) => {
     // A form's fate is known a moment after it was sent.
     await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
-    assert.equal(await page.title(), String(expected));
+    assert.equal(await page.title(), TYPED + (expected ? page.url() : ''));
   };
   const field = page.locator('#field');
 

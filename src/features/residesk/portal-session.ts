@@ -74,7 +74,23 @@ export function renewSession(home?: string): Promise<void> {
   return haveSession(home);
 }
 
-function beginSignIn() {
+/** Renews the session for a page that is to load anew. Fails as long as the portal can't show it. */
+export async function readyPage(address?: string): Promise<void> {
+  await renewSession();
+  const unit = selectedUnit();
+  if (!address || !unit || !isPortalPage(address, createVhost(unit.vhostUrl))) return;
+  // Its answer may renew the cookie, too.
+  signIn ??= beginSignIn((attempt) => ask(address, attempt));
+  await signIn.end;
+}
+
+async function ask(address: string, { signal }: Attempt) {
+  const { ok, status } = await fetch(address, { signal, credentials: 'include' });
+  // What a form was sent to may have no page of its own: the phone still has that answer.
+  if (!ok && ![404, 405].includes(status)) throw new Error(`The page to go back to: ${status}`);
+}
+
+function beginSignIn(work = oauthLogin) {
   const attempt = new Attempt();
   const succeed = () => void (isOpen = !attempt.isGivenUp);
   const fail = (error: unknown) => {
@@ -84,7 +100,7 @@ function beginSignIn() {
     else Datadog.logWarn('Transfer: Network error', { error });
     throw new AuthenticationError(message);
   };
-  const end = oauthLogin(attempt)
+  const end = work(attempt)
     .then(succeed, fail)
     .finally(() => {
       attempt.end();

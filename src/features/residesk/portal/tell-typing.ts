@@ -1,4 +1,4 @@
-/** Begins each message about it. */
+/** Begins each message about it; the page's address follows while there is something. */
 export const TYPED = 'hearthlane-typed:';
 
 /** Tells the app whether something is typed in the page that would go with it. */
@@ -20,7 +20,8 @@ const isFilled = (field) =>
     : (field.value ?? field.textContent) !== '');
 const isTyped = () => [...typedIn].some(isFilled);
 let told = false;
-const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (told = isTyped()));
+const tellTyped = () =>
+  ReactNativeWebView.postMessage('${TYPED}' + ((told = isTyped()) ? location.href : ''));
 // Of an error page, one can go back to what was typed.
 if (!isRefused || isTyped()) tellTyped();
 addEventListener('input', (event) => {

@@ -4,29 +4,30 @@ import { Dialog } from 'design-system';
 import { TYPED } from './tell-typing';
 
 type TypedText = {
-  isThere: boolean;
+  /** The address of the page in which something is typed. */
+  page?: string;
   /** Present while the resident is asked. */
   answer?: (mayGo: boolean) => void;
   /** The last link into the app that the page itself has led to. */
   ownLink?: string;
 };
 
-const useTypedText = create<TypedText>(() => ({ isThere: false }));
+const useTypedText = create<TypedText>(() => ({}));
 
 /** Gives whether the page's message was about its typed text. */
 export function hearTyping(message: string): boolean {
   if (!message.startsWith(TYPED)) return false;
-  const isThere = message === `${TYPED}true`;
-  useTypedText.setState({ isThere });
+  const page = message.slice(TYPED.length) || undefined;
+  useTypedText.setState({ page });
   // The page may say so just after a link has come.
-  if (!isThere) useTypedText.getState().answer?.(true);
+  if (!page) useTypedText.getState().answer?.(true);
   return true;
 }
 
 /** The page is gone, and with it the question. */
 export function forgetTyping() {
   useTypedText.getState().answer?.(false);
-  useTypedText.setState({ isThere: false });
+  useTypedText.setState({ page: undefined });
 }
 
 /** Where the page itself leads out of the portal, as after a signature, it is done: that link needs no question. */
@@ -37,10 +38,10 @@ export const letPass = (ownLink: string) => useTypedText.setState({ ownLink });
  * when told to.
  */
 export async function mayLeavePortalPage(link?: string): Promise<boolean> {
-  const { isThere, answer: answerEarlier, ownLink } = useTypedText.getState();
+  const { page, answer: answerEarlier, ownLink } = useTypedText.getState();
   answerEarlier?.(false);
   useTypedText.setState({ ownLink: undefined });
-  if (!isThere || (link && link === ownLink)) return true;
+  if (!page || (link && link === ownLink)) return true;
   return new Promise((resolve) => {
     // The question ends at once, or it would take with it the one that follows.
     const answer = (mayGo: boolean) => {
@@ -51,8 +52,8 @@ export async function mayLeavePortalPage(link?: string): Promise<boolean> {
   });
 }
 
-export const isTextTyped = () => useTypedText.getState().isThere;
-export const useIsTextTyped = () => useTypedText(({ isThere }) => isThere);
+export const pageWithText = () => useTypedText.getState().page;
+export const useIsTextTyped = () => useTypedText(({ page }) => page !== undefined);
 
 /** The question stands above all pages, as the portal may lie below another one. */
 export const LeavePortalPageDialog = () =>

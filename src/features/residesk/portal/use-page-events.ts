@@ -17,7 +17,7 @@ import {
 } from './portal-steps';
 import { interactiveProgress } from './progress-bar';
 import { TYPED } from './tell-typing';
-import { hearTyping, isTextTyped, letPass } from './typed-text';
+import { hearTyping, letPass, pageWithText } from './typed-text';
 import { WebViewError } from './web-view-error';
 
 /** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
@@ -36,8 +36,8 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     // A page that says so at once has nothing else to show; on any other, a form may be half filled.
     const isNew = at - loadedAt.current <= USABLE_MS;
     // While it loads, what is typed is that of the page before.
-    if (isNew && isTextTyped() && latest.current.progress < 1) fail('one step back');
-    else send({ type: 'refused', at, isInUse: isTextTyped() || !isNew });
+    if (isNew && pageWithText() && latest.current.progress < 1) fail('one step back');
+    else send({ type: 'refused', at, isInUse: !isNew || pageWithText() !== undefined });
   };
 
   const onMessage = ({ data, origin, answer }: PageMessage) =>
@@ -72,7 +72,7 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     if (loaded < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
     // Other pages don't tell by themselves.
-    if (!isPortalPage(address, vhost)) hearTyping(`${TYPED}false`);
+    if (!isPortalPage(address, vhost)) hearTyping(TYPED);
     setProgress(loaded);
     if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
   };

@@ -8,8 +8,9 @@ import { isOffline, onReconnect } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
-import { beginWithPage, endSignIn, notePageOpen, renewSession } from '../portal-session';
+import { beginWithPage, endSignIn, notePageOpen, readyPage, renewSession } from '../portal-session';
 import { ErrorScreenKind, portalStart, portalStep, type PortalState } from './portal-steps';
+import { pageWithText } from './typed-text';
 import { WebViewError } from './web-view-error';
 
 const LONGEST_WAIT_MS = 30_000;
@@ -60,8 +61,8 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
     return onReconnect(renew);
   }, [complaints]);
 
-  // Going back loads the page anew, and what is typed there goes when that fails: so the portal has to answer
-  // first.
+  // Going back loads the page anew, and what is typed there goes when that fails: so the portal has to
+  // have it first.
   useEffect(() => {
     if (step !== 'returning') return;
     let isOver = false;
@@ -69,7 +70,7 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
       page.current?.goBack();
       send({ type: 'wentBack' });
     };
-    renewSession().then(
+    readyPage(pageWithText()).then(
       () => isOver || goBack(),
       () => isOver || fail(),
     );
