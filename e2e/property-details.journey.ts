@@ -309,6 +309,44 @@ journey('A correction that never got out isn’t taken for saved', async (reside
   }
 });
 
+journey(
+  'What became of a save without an answer, the record shows the next day',
+  async (resident) => {
+    const { page, sandbox, openAs } = resident;
+    const unclear = page.getByRole('alert').getByText("We couldn't find out");
+    await openAs('Living in', path);
+    await page.clock.install();
+    for (const [number, isSaved] of [
+      ['503 555 0199', true],
+      ['503 555 0122', false],
+    ] as const) {
+      await page.route('**/graphql', async (route) => {
+        if (!asks(route.request(), 'createPhoneNumber(')) return route.fallback();
+        if (isSaved) await route.fetch();
+        return route.abort();
+      });
+      await link(page, 'Phone number').click();
+      await field(page, 'Phone number').fill(number);
+      await save(page).click();
+      await until(page, async () => {
+        await page.clock.fastForward(5_000);
+        return unclear.isVisible();
+      });
+      await page.getByRole('button', { name: 'Close' }).click();
+      await page.clock.fastForward('24:00:00');
+      await settle(page, sandbox);
+      await link(page, 'Phone number').click();
+      await until(page, async () => (await value(page, 'Phone number')) === number);
+      if (isSaved) assert.equal(await text(page, keptSign).count(), 0);
+      else await says(page, keptSign);
+      assert.equal(await unclear.count(), 0);
+      if (!isSaved) await button(page, 'Discard').click();
+      await page.getByRole('button', { name: 'Close' }).click();
+      await link(page, /503 555 0199/).waitFor();
+    }
+  },
+);
+
 const typed: Record<string, Record<string, string>> = {
   'phone-number': { 'Phone number': '503 555 0199' },
   address: { City: 'Salem', 'Address 2': '' },

@@ -91,6 +91,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   );
   return {
     ...saving,
+    // The record has all that the form holds, so nothing is left to find out.
+    failure: mayHaveArrived && !form.formState.isDirty ? undefined : saving.failure,
     isInDoubt,
     /** For a `KeptWordsNote`. */
     isKept: isKept && !failure,

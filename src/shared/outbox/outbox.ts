@@ -293,11 +293,9 @@ export const takeOver = (scope: string, sender: string) =>
     allParcels().flatMap((parcel) => {
       if (parcel.scope !== scope || parcel.sender === sender) return parcel;
       if (parcel.status === 'arrived' && !parcel.isAlwaysShown) return parcel;
-      const isDone =
-        parcel.status === 'failed' &&
-        !mayHaveArrived(parcel) &&
-        parcel.isTold &&
-        !parcel.isOneOfMany;
+      // Whether an old change has arrived, the record itself shows by now.
+      const isOpen = hasGoneOut(parcel) && (!parcel.isIdempotent || isOfToday(parcel));
+      const isDone = parcel.status === 'failed' && !isOpen && parcel.isTold && !parcel.isOneOfMany;
       return isDone ? [] : { ...parcel, sender };
     }),
   );
