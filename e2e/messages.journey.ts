@@ -56,13 +56,13 @@ async function restingPlace(part: Locator) {
 }
 const topOf = async (part: Locator) => (await part.boundingBox())?.y ?? NaN;
 
-async function pickPicture(page: Page) {
+async function pickPicture(page: Page, ...others: string[]) {
   await page.getByRole('button', { name: /attachment/i }).tap();
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     page.getByRole('menuitem', { name: 'Photo Library' }).tap(),
   ]);
-  await chooser.setFiles('sandbox/pictures/sink.jpg');
+  await chooser.setFiles(['sandbox/pictures/sink.jpg', ...others]);
 }
 
 /**
@@ -274,8 +274,9 @@ journey('A picture that waits to be sent is still there when the app opens again
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
-  await pickPicture(page);
-  await page.getByTestId('image-preview-list').waitFor();
+  // What is no picture costs none of the others.
+  await pickPicture(page, 'README.md');
+  await page.getByText('README.md: Unsupported file type.').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   // The phone ends the app while the message is on its way.
   await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'before' } });

@@ -5,6 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { sizeOfFile } from '@/shared/platform/read-file';
 
 export type FileSource = 'camera' | 'library' | 'documents';
@@ -58,8 +59,11 @@ async function open(
   source: FileSource,
   { types, isMultiple = false }: PickOptions,
 ): Promise<PickedFile[]> {
-  if (source === 'documents') {
-    const { assets } = await getDocumentAsync({ type: [...types], multiple: isMultiple });
+  // A browser's gallery is its files too, but one that is no picture would lose all that were picked with it.
+  const isGalleryOfFiles = source === 'library' && Platform.OS === 'web';
+  if (source === 'documents' || isGalleryOfFiles) {
+    const type = isGalleryOfFiles ? 'image/*' : [...types];
+    const { assets } = await getDocumentAsync({ type, multiple: isMultiple });
     const picked = (assets ?? []).map(async ({ name: fileName, size, ...document }) => ({
       ...document,
       source,

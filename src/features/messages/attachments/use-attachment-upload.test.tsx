@@ -40,9 +40,9 @@ jest.mock('expo-image-manipulator', () => ({
 }));
 
 const {
-  fileSizeTooLarge_one: tooLarge,
-  unsupportedFileType_one: unsupportedType,
-  unexpectedError_one: unexpectedError,
+  fileSizeTooLarge: tooLarge,
+  unsupportedFileType: unsupportedType,
+  unexpectedError,
 } = en.conversationPage.errors;
 
 const sandbox = testSandbox();

@@ -52,7 +52,6 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     useShallow((state) => state.images.filter((image) => image.draftId === draftId)),
   );
   const selectedImages = images.filter(({ problem }) => !problem);
-  const refused = images.flatMap(({ problem }) => problem ?? []);
   const [pickerError, setPickerError] = useState<(typeof errors)[FileSource]>();
 
   const clearFileValidationError = () => {
@@ -133,10 +132,14 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     selectedImages,
     /** A text to show, or the empty text. */
     fileValidationError: [
-      ...(pickerError ? [t(pickerError)] : []),
-      ...[...new Set(refused)].map((problem) =>
-        t(problem, { count: refused.filter((other) => other === problem).length }),
-      ),
+      ...new Set([
+        ...(pickerError ? [t(pickerError)] : []),
+        ...images.flatMap(({ problem, fileName }) => {
+          if (!problem) return [];
+          // Among several, one has to know which.
+          return fileName && images.length > 1 ? `${fileName}: ${t(problem)}` : t(problem);
+        }),
+      ]),
     ].join(' '),
     clearFileValidationError,
     handleImageUpload: (isFromCamera: boolean, isMultiple = false) =>

@@ -49,15 +49,9 @@ export const en = {
       openSettings: 'Open Settings',
     },
     errors: {
-      unsupportedFileType_one: 'Unsupported file type. Please select another image.',
-      unsupportedFileType_other:
-        'Unsupported file type of {{count}} images. Please select other images.',
-      unexpectedError_one: 'Something went wrong loading this image. Please try again.',
-      unexpectedError_other:
-        'Something went wrong loading {{count}} images. Please select them again.',
-      fileSizeTooLarge_one: 'Image size exceeds 12MB limit. Please select a smaller image.',
-      fileSizeTooLarge_other:
-        '{{count}} images exceed the 12MB limit. Please select smaller images.',
+      unsupportedFileType: 'Unsupported file type. Please select another image.',
+      unexpectedError: 'Something went wrong loading this image. Please try again.',
+      fileSizeTooLarge: 'Image size exceeds 12MB limit. Please select a smaller image.',
       cameraError: 'Unable to access camera. Please try again.',
       imageLibraryError: 'Unable to access photo library. Please try again.',
       filePickerError: 'Unable to access file library. Please try again.',

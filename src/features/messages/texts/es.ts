@@ -52,15 +52,9 @@ export const es: TranslationOf<typeof en> = {
       openSettings: 'Abrir Configuración',
     },
     errors: {
-      unsupportedFileType_one: 'Este tipo de archivo no es compatible. Elige otra imagen.',
-      unsupportedFileType_other:
-        'El tipo de archivo de {{count}} imágenes no es compatible. Elige otras.',
-      unexpectedError_one: 'Algo salió mal al cargar esta imagen. Inténtalo de nuevo.',
-      unexpectedError_other:
-        'Algo salió mal al cargar {{count}} imágenes. Vuelve a seleccionarlas.',
-      fileSizeTooLarge_one: 'La imagen supera el límite de 12 MB. Elige una más pequeña.',
-      fileSizeTooLarge_other:
-        '{{count}} imágenes superan el límite de 12 MB. Elige otras más pequeñas.',
+      unsupportedFileType: 'Este tipo de archivo no es compatible. Elige otra imagen.',
+      unexpectedError: 'Algo salió mal al cargar esta imagen. Inténtalo de nuevo.',
+      fileSizeTooLarge: 'La imagen supera el límite de 12 MB. Elige una más pequeña.',
       cameraError: 'No se pudo abrir la cámara. Inténtalo de nuevo.',
       imageLibraryError: 'No se pudo abrir la galería de fotos. Inténtalo de nuevo.',
       filePickerError: 'No se pudieron abrir tus archivos. Inténtalo de nuevo.',
