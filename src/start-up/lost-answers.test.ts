@@ -241,11 +241,8 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     content: () => ({
       providerId: 'utility-moving-in-Gas',
       accountNumber: '77',
-      serviceStartDate: undefined,
-      clientGeneratedUuid: undefined,
-      hasExistingFile: false,
-      fileName: undefined,
-      fileSize: undefined,
+      serviceStartDate: '',
+      file: undefined,
     }),
     field: 'submitResidentUtilityInfo',
     count: ({ utilities }) =>

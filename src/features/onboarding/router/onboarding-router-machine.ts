@@ -17,9 +17,7 @@ export type RouterEvent =
  * were finished without leading to the new home.
  */
 export const firstScreen = (context: RouterContext): RouterState => ({
-  value: ['InProgress', 'Complete', 'Bypassed'].includes(context.onboardingStatus)
-    ? 'hub'
-    : 'welcome',
+  value: context.onboardingStatus === 'NotStarted' ? 'welcome' : 'hub',
   context,
 });
 

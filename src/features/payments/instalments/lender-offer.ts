@@ -35,8 +35,16 @@ export const lacksToken = (answer: LenderAnswer) =>
   answer?.__typename === 'BesteggEnrollmentQueryType' && showsStatus(answer) && !answer.token;
 
 type Enrollment = Extract<LenderAnswer, { __typename: 'BesteggEnrollmentQueryType' }>;
+type Status = NonNullable<Enrollment['besteggEnrollment']>['status'];
+
+const isOnlyBegun: Record<Status, boolean> = {
+  Started: true,
+  Enrolled: false,
+  Ineligible: false,
+  Paused: false,
+};
 
 const hasApplied = ({ besteggEnrollment: enrollment }: Enrollment) =>
-  Boolean(enrollment && enrollment.status !== 'Started');
+  Boolean(enrollment && !isOnlyBegun[enrollment.status]);
 
 const showsStatus = (answer: Enrollment) => answer.allowedToApply === true && hasApplied(answer);

@@ -1,4 +1,4 @@
-import { Button, Divider, SheetManager, Text, type FileUploadItem } from 'design-system';
+import { Button, Divider, SheetManager, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { FormProvider, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
@@ -24,7 +24,7 @@ import {
   type UtilityInfoValues,
 } from './utility-info-schema';
 import { UtilityProviderCard } from './utility-provider-card';
-import { utilitySaving, type UtilityInfo } from './utility-saving';
+import { ON_RECORD, utilitySaving, type UtilityInfo } from './utility-saving';
 
 type UtilityInfoFormProps = UtilityInfoSettings & { provider: UtilityProvider };
 
@@ -45,7 +45,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const saving = useSaving(form, utilitySaving, {
     subject: segmentOf(provider.utilityType),
     contentOf: (info) => infoOf(provider, info),
-    valuesOf: valuesSent,
+    valuesOf: ({ providerId: _id, file, ...answers }) => ({ ...answers, file }),
     failureText: t('errorMessage'),
     onSaved: () => router.dismissTo('/onboarding/utilities'),
   });
@@ -114,44 +114,27 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   );
 }
 
-/** The id of the file that the server has already. */
-const ON_RECORD = 'existing';
-
 const valuesOnRecord = (known: UtilitySubmission | null): UtilityInfoValues => ({
   accountNumber: known?.accountNumber ?? '',
   serviceStartDate: known?.serviceStartDate ?? '',
-  file: fileThere(ON_RECORD, known?.attachmentFileName, known?.attachmentFileSize),
+  file: known?.attachmentFileName
+    ? {
+        id: ON_RECORD,
+        name: known.attachmentFileName,
+        size: known.attachmentFileSize ?? 0,
+        mimeType: 'application/octet-stream',
+        uri: '',
+        status: 'ready',
+      }
+    : undefined,
 });
-
-const valuesSent = (info: UtilityInfo): UtilityInfoValues => ({
-  accountNumber: info.accountNumber ?? '',
-  serviceStartDate: info.serviceStartDate ?? '',
-  file: fileThere(info.clientGeneratedUuid ?? ON_RECORD, info.fileName, info.fileSize),
-});
-
-const fileThere = (
-  id: string,
-  name?: string | null,
-  size?: number | null,
-): FileUploadItem | undefined =>
-  name
-    ? { id, name, size: size ?? 0, mimeType: 'application/octet-stream', uri: '', status: 'ready' }
-    : undefined;
 
 function infoOf(provider: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
   const isThere = !values.file || values.file.status === 'ready';
   // Until a new file is there, nothing takes the place of the one on record.
   const { file } = isThere ? values : valuesOnRecord(provider.residentSubmission);
-  const hasExistingFile = file?.id === ON_RECORD;
-  return {
-    providerId: provider.id,
-    accountNumber: values.accountNumber || undefined,
-    serviceStartDate: values.serviceStartDate || undefined,
-    clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
-    hasExistingFile,
-    fileName: file?.name,
-    fileSize: file?.size,
-  };
+  // In a browser its address can be the whole picture.
+  return { ...values, providerId: provider.id, file: file && { ...file, uri: '' } };
 }
 
 const styles = StyleSheet.create((theme) => ({

@@ -1,29 +1,34 @@
+import type { VariablesOf } from 'gql.tada';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { SubmitUtilityInfoMutation, type UtilitySubmission } from '../documents';
+import type { UtilityInfoValues } from './utility-info-schema';
 
-/** What the resident has entered to confirm a utility. */
-export type UtilityInfo = {
-  providerId: string;
-  accountNumber: string | undefined;
-  serviceStartDate: string | undefined;
-  /** The id under which a new file was uploaded. */
-  clientGeneratedUuid: string | undefined;
-  hasExistingFile: boolean;
-  /** Of the file that confirms it, the new one or that on record. */
-  fileName: string | undefined;
-  fileSize: number | undefined;
-};
+/** What the resident has entered to confirm a utility, or what is on record of it. */
+export type UtilityInfo = UtilityInfoValues & { providerId: string };
+
+/** The id of the file that the server has already. */
+export const ON_RECORD = 'existing';
+
+type Submission = VariablesOf<typeof SubmitUtilityInfoMutation>['input']['submission'];
 
 /** Saves one utility. Each save counts it as confirmed. */
 export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
   name: 'utility',
   isIdempotent: true,
 
-  async send({ fileName: _name, fileSize: _size, ...info }, api) {
+  async send({ providerId, file, ...answers }, api) {
     await areTasksWritten(api.client);
-    const submission = { ...info, completed: true };
+    const given = Object.entries(answers).filter(([, text]) => text);
+    const hasExistingFile = file?.id === ON_RECORD;
+    const submission = {
+      providerId,
+      ...(Object.fromEntries(given) as Pick<Submission, keyof typeof answers>),
+      clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
+      hasExistingFile,
+      completed: true,
+    };
     const input = { residencyId: api.residencyId, submission };
     const outcome = await sendMutation(
       api,
@@ -32,7 +37,6 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
       'ResidentUtilitySubmission',
     );
     if (outcome.is !== 'arrived') {
-      const { providerId } = info;
       Datadog.addError(outcome.error, { context: 'utility_form_submission', providerId });
     }
     return outcome;
