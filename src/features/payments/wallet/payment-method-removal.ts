@@ -1,4 +1,4 @@
-import type { ProblemError } from '@/shared/api/read-answer';
+import { isProblem, type ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readOutcome } from '@/shared/outbox/sending';
 import { removalSending } from '../removal/removal';
@@ -13,10 +13,8 @@ export const paymentMethodRemoval = removalSending({
       .mutation(updatePaymentMethodMutation, variables, inTime)
       .toPromise();
     const answer = result.data?.updatePaymentMethod;
-    const isCard = answer?.__typename === 'CardPaymentMethodType';
-    const outcome = isCard
-      ? readOutcome(result, answer, 'CardPaymentMethodType')
-      : readOutcome(result, answer, 'BankAccountPaymentMethodType');
+    const kind = isProblem(answer) ? undefined : answer?.__typename;
+    const outcome = readOutcome(result, answer, kind ?? 'CardPaymentMethodType');
     if (outcome.is === 'refused') {
       const { message } = (outcome.error as ProblemError).problem;
       Datadog.logError('updatePaymentMethod Problem', { message });

@@ -1,21 +1,19 @@
 import type { IconName } from 'design-system';
 import type { TFunction } from 'i18next';
-import type { PaymentMethod } from './payment-methods';
+import type { RemovablePaymentMethod } from './payment-methods';
 
 type WalletTexts = TFunction<'payments', 'myWallet'>;
 
-export function paymentMethodHeader(method: PaymentMethod, t: WalletTexts): string {
+export function paymentMethodHeader(method: RemovablePaymentMethod, t: WalletTexts): string {
   switch (method.__typename) {
     case 'BankAccountPaymentMethodType':
       return t('bankAccount');
     case 'CardPaymentMethodType':
       return t(method.debitCard ? 'card.debit' : 'card.credit', { brand: method.cardBrand });
-    default:
-      return '';
   }
 }
 
-export function paymentMethodSubHeader(method: PaymentMethod, t: WalletTexts): string {
+export function paymentMethodSubHeader(method: RemovablePaymentMethod, t: WalletTexts): string {
   switch (method.__typename) {
     case 'BankAccountPaymentMethodType':
       return t(`bankAccountNumber.${method.personalAccount ? 'personal' : 'business'}`, {
@@ -24,13 +22,10 @@ export function paymentMethodSubHeader(method: PaymentMethod, t: WalletTexts): s
       });
     case 'CardPaymentMethodType':
       return t('cardNumber', { last4: method.last4 });
-    default:
-      return '';
   }
 }
 
-export function paymentMethodLeadingIcon(method: PaymentMethod): IconName {
+export function paymentMethodLeadingIcon(method: RemovablePaymentMethod): IconName {
   if (method.__typename === 'BankAccountPaymentMethodType') return 'piggy-bank-outline';
-  const isDebitCard = method.__typename === 'CardPaymentMethodType' && method.debitCard;
-  return isDebitCard ? 'bank' : 'credit-card-outline';
+  return method.debitCard ? 'bank' : 'credit-card-outline';
 }

@@ -7,12 +7,12 @@ export const isInsufficient = ({ status, nonComplianceReasons }: CoveragePolicy)
   (status === 'Future' &&
     nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE) === true);
 
-/** The reason that is shown for a status when the server gives none. */
-const reasonBehind: Partial<Record<PolicyScanStatus, NonComplianceReason>> = {
-  Cancelled: NonComplianceReason.UNKNOWN_ERROR,
-  Expired: NonComplianceReason.EXPIRED_POLICY_BY_MOVE_IN,
-  Invalid: NonComplianceReason.UNKNOWN_ERROR,
-};
+/** The reason that is shown for a status when the server gives none. What couldn't be read has none. */
+function reasonBehind(status: PolicyScanStatus) {
+  if (status === 'Expired') return NonComplianceReason.EXPIRED_POLICY_BY_MOVE_IN;
+  const isUnread = status === 'Timeout' || status === 'Unreadable';
+  return hasIssue(status) && !isUnread ? NonComplianceReason.UNKNOWN_ERROR : undefined;
+}
 
 /** Why a policy doesn't meet the lease. A reason that this version doesn't know counts as unknown. */
 export function readReasons(
@@ -23,7 +23,7 @@ export function readReasons(
   const reasons = given.map(
     (reason) => known.find((each) => each === reason) ?? NonComplianceReason.UNKNOWN_ERROR,
   );
-  const ownReason = reasonBehind[status];
+  const ownReason = reasonBehind(status);
   return reasons.length === 0 && ownReason ? [ownReason] : [...new Set(reasons)];
 }
 
