@@ -682,6 +682,19 @@ journey('Who has a conversation open sees what is written to them', async (way) 
     await list.evaluate((element) => element.scrollBy(0, 500));
     return isRead();
   });
+
+  // Also when one has left the conversation by then.
+  const field = 'updateConversationReadStatus';
+  await sandbox.answer({ field, answer: none });
+  const before = await sandbox.timesAsked(field);
+  await news('See you');
+  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  await until(page, async () => (await sandbox.timesAsked(field)) > before);
+  await goBack(page);
+  await list.waitFor({ state: 'detached' });
+  assert.equal(await isRead(), false);
+  await sandbox.answer({ field });
+  await until(page, isRead);
 });
 
 journey('A document of the manager has its name, and opens', async (way) => {
