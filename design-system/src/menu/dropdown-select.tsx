@@ -76,7 +76,7 @@ export const DropdownSelect = <Value extends string, LabelKey extends string>({
             isDisabled={isDisabled}
             isFocused={trigger['aria-expanded']}
             isFilled={text !== ''}
-            trailingIcon={{ icon: trigger['aria-expanded'] ? 'menu-up' : 'menu-down' }}
+            trailingIcon={{ icon: 'chevron-down' }}
           >
             <FieldValue
               text={text}

@@ -35,5 +35,5 @@ function ContactScreen() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  ways: { gap: theme.spacing.md, paddingTop: theme.spacing.md },
+  ways: { gap: theme.spacing.md },
 }));

@@ -65,6 +65,6 @@ function LeaseDocumentListItem({ item }: { item: ListedLease }) {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  card: { marginTop: theme.spacing.sm },
+  card: { marginTop: theme.spacing.md },
   skeleton: { padding: theme.spacing.md },
 }));

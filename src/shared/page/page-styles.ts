@@ -54,6 +54,8 @@ export const pageStyles = StyleSheet.create((theme) => ({
     paddingTop: 0,
     paddingBottom: 0,
   },
+  /** Rows bring room at their edges: so their texts stand below the page's own. */
+  rows: { marginHorizontal: -theme.spacing.md },
 }));
 
 export const headerAdjustmentStylesheet = StyleSheet.create((theme) => ({

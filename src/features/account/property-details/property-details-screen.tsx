@@ -39,4 +39,4 @@ export function PropertyDetailsScreen() {
   );
 }
 
-const styles = StyleSheet.create((theme) => ({ blocks: { gap: theme.spacing.lg } }));
+const styles = StyleSheet.create((theme) => ({ blocks: { gap: theme.spacing.md } }));

@@ -5,6 +5,7 @@ import { Page } from '@/shared/page/page';
 import { canBeCanceled } from '../can-be-canceled';
 import { getNotificationCount } from '../get-notification-count';
 import { useMaintenanceRequest } from '../use-maintenance-request';
+import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { useRequestId } from '../use-request-id';
 import { MoreMenu } from './more-menu';
 import { OpenedRequest } from './opened-request';
@@ -18,7 +19,10 @@ export function TopTabsLayout() {
     maintenanceRequestId: id,
     orThrow: MaintenanceError,
   });
-  const title = request && (request.title || t('newMaintenanceRequest'));
+  // The list that led here knows its name already.
+  const { requests } = useMaintenanceRequests({ orThrow: false, pause: request !== undefined });
+  const known = request ?? requests?.find((listed) => listed.id === id);
+  const title = known && (known.title || t('newMaintenanceRequest'));
   const unread = getNotificationCount(request?.notifications);
   const messages = t('maintenanceRequestMessagesTab');
 

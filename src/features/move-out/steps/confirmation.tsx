@@ -15,6 +15,7 @@ import { endOf, mayHaveArrived } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { useUserInfo } from '@/shared/session/session-hooks';
+import { pageStyles } from '@/shared/page/page-styles';
 import type { MoveOutForm } from '../move-out-form-schema';
 import { noticeSending, writeNotice } from '../move-out-notice';
 import { useMoveOutRouter } from '../move-out-router-context';
@@ -57,7 +58,7 @@ export function Confirmation() {
   return (
     <>
       <PageHeader title={t('title')} />
-      <View style={styles.rows}>
+      <View style={pageStyles.rows}>
         {moveOutReason && (
           <>
             <ListItemV2
@@ -110,7 +111,5 @@ export function Confirmation() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  // Their words begin where the heading does.
-  rows: { marginHorizontal: -theme.spacing.md },
   notes: { gap: theme.spacing.md },
 }));

@@ -34,5 +34,5 @@ export function useReportLoadFailure(
 }
 
 const styles = StyleSheet.create((theme) => ({
-  error: { marginTop: theme.spacing.sm },
+  error: { marginTop: theme.spacing.md },
 }));

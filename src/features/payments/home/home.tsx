@@ -142,7 +142,7 @@ function useReportVisit() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  home: { gap: theme.spacing.md, marginTop: theme.spacing.sm },
+  home: { gap: theme.spacing.md, marginTop: theme.spacing.md },
   pay: { padding: theme.spacing.md, gap: theme.spacing.sm },
   button: { height: 48, borderRadius: theme.shape.corner.full },
   // As near to its cards as the title of a card.

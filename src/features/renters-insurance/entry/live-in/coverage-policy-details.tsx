@@ -175,6 +175,6 @@ function Support() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  policy: { gap: theme.spacing.lg, marginTop: theme.spacing.sm },
+  policy: { gap: theme.spacing.lg, marginTop: theme.spacing.md },
   support: { gap: theme.spacing.xs },
 }));

@@ -150,7 +150,7 @@ function UploadPolicyButton() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  content: { flexGrow: 1, gap: theme.spacing.md, marginTop: theme.spacing.sm },
+  content: { flexGrow: 1, gap: theme.spacing.md, marginTop: theme.spacing.md },
   covered: { gap: theme.spacing.md },
   footer: {
     alignItems: 'center',

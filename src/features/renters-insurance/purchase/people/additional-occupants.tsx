@@ -1,5 +1,6 @@
 import { CheckboxListItem, ListItemFormControlGroup } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
 import { AddAnotherResident } from './add-another-resident';
@@ -40,6 +41,7 @@ export function AdditionalOccupants() {
     <>
       <ListItemFormControlGroup
         label={t('fromLeaseLabel')}
+        style={pageStyles.rows}
         labelTrailingElement={
           <InfoButton
             aria-label={t('additionalResidentsSheet.infoButtonAccessibilityLabel')}
@@ -59,7 +61,9 @@ export function AdditionalOccupants() {
         {rows(({ tenantId }) => Boolean(tenantId))}
       </ListItemFormControlGroup>
       {added.length > 0 && (
-        <ListItemFormControlGroup label={t('addedByYouLabel')}>{added}</ListItemFormControlGroup>
+        <ListItemFormControlGroup label={t('addedByYouLabel')} style={pageStyles.rows}>
+          {added}
+        </ListItemFormControlGroup>
       )}
       <AddAnotherResident count={roommates.length} />
     </>

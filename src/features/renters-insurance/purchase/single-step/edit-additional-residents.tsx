@@ -1,6 +1,7 @@
 import { CheckboxListItem, ListItemFormControlGroup } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { InfoButton } from '../people/info-button';
 import { writeName } from '../people/write-name';
@@ -40,6 +41,7 @@ export function EditAdditionalResidents() {
     >
       <ListItemFormControlGroup
         label={t('fromLeaseLabel')}
+        style={pageStyles.rows}
         labelTrailingElement={
           <InfoButton
             aria-label={tSheet('infoButtonAccessibilityLabel')}

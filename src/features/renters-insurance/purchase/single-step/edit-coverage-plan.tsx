@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import {
@@ -96,7 +97,7 @@ function AddOns() {
   ].some(Boolean);
   if (!isOffered) return null;
   return (
-    <ListItemFormControlGroup label={t('addOns')} style={styles.rows}>
+    <ListItemFormControlGroup label={t('addOns')} style={pageStyles.rows}>
       {addOns.map(({ name, title }) => (
         <CoverageAddOnCheckboxListItem
           key={name}
@@ -132,7 +133,6 @@ const EditCoveragePlanSkeleton = () => (
 const styles = StyleSheet.create((theme) => ({
   sections: { gap: theme.spacing.lg, paddingBottom: theme.spacing.md },
   // In line with what stands above them.
-  rows: { marginHorizontal: -theme.spacing.md },
   placeholders: { gap: theme.spacing.xs },
   title: { width: '50%' },
   card: { height: 220 },
