@@ -57,7 +57,7 @@ export default function Rows() {
 
       <Example title="With more to say">
         <Card padding="none">
-          <ListItemGroup dividerType="inset">
+          <ListItemGroup>
             <ListItemV2
               title="Rent for January"
               body="Due on January 1"

@@ -16,7 +16,7 @@ type AlertBannerProps = {
   text: string;
   intent?: Intent;
   icon?: IconName;
-  action?: MessageAction;
+  action?: MessageAction & { isDestructive?: boolean };
   /** "long" puts the action below the text, where a long label has room. */
   linkLength?: 'long';
   showCloseIcon?: boolean;
@@ -56,7 +56,7 @@ export function AlertBanner({
             text={action.text}
             onPress={action.onPress}
             trackingId={action.trackingId}
-            __customTextColor={accent}
+            __customTextColor={action.isDestructive ? 'errorText' : accent}
             style={styles.action}
             textStyle={styles.actionText}
           />

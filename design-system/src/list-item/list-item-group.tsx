@@ -10,7 +10,7 @@ type ListItemGroupProps = ViewProps & {
 
 /** Rows one above the other with a line between them. */
 export const ListItemGroup = ({
-  dividerType = 'full',
+  dividerType = 'inset',
   contentContainerStyle,
   children,
   ...rest

@@ -43,7 +43,7 @@ export function AccountScreen() {
       <MyWalletCard />
       <SettingsCard onLinkAsked={setHasLinkFailed} />
       <Card padding="none">
-        <ListItemGroup dividerType="inset">
+        <ListItemGroup>
           <ListItemV2
             title={t('main.feedback')}
             layoutVariant="inline"

@@ -54,7 +54,7 @@ export function SettingsCard({ onLinkAsked }: SettingsCardProps) {
   if (rows.length === 0) return null;
   return (
     <Card padding="none" testID="settings">
-      <ListItemGroup dividerType="inset">{rows}</ListItemGroup>
+      <ListItemGroup>{rows}</ListItemGroup>
     </Card>
   );
 }

@@ -28,7 +28,7 @@ function DocumentsScreen() {
   return (
     <Card padding="none" style={styles.card}>
       {isLoading && <SkeletonText lines={2} style={styles.skeleton} />}
-      <ListItemGroup dividerType="inset">
+      <ListItemGroup>
         {readable.map((lease) => (
           <LeaseDocumentListItem key={lease.id} item={lease} />
         ))}

@@ -20,6 +20,7 @@ export function KeptWordsNote({ isShown, words = 'notSavedYet' }: KeptWordsNoteP
         text={t(words)}
         action={{
           text: t('discard'),
+          isDestructive: true,
           trackingId: 'kept-words-discard',
           onPress: () => reset(),
         }}

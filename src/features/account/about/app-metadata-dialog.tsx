@@ -1,7 +1,8 @@
 import { Dialog } from 'design-system';
 import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
+import { View } from 'react-native';
+import { pageStyles } from '@/shared/page/page-styles';
 import { AppMetadata } from './app-metadata';
 
 type AppMetadataDialogProps = {
@@ -22,11 +23,11 @@ export function AppMetadataDialog({ trigger }: AppMetadataDialogProps) {
         actions={[{ label: t('close'), trackingId: 'close-app-metadata-dialog', onPress: close }]}
         onDismiss={close}
       >
-        <AppMetadata rowStyle={styles.row} />
+        <View style={pageStyles.rows}>
+          <AppMetadata />
+        </View>
       </Dialog>
       {trigger({ onPress: () => setIsOpen(true) })}
     </>
   );
 }
-
-const styles = StyleSheet.create({ row: { paddingHorizontal: 0 } });

@@ -1,7 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { StyleProp, ViewStyle } from 'react-native';
 import {
   ListItemGroup,
   ListItemIconButton,
@@ -16,7 +15,7 @@ import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
 type CopyButton = { 'aria-label': string; trackingId: string };
 
 /** What support asks for: which app this is, and which phone. */
-export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
+export function AppMetadata() {
   const { t } = useTranslation('common', { keyPrefix: 'aboutApp' });
   const baseUrl = useBaseUrl();
   const user = useUserInfo();
@@ -30,7 +29,7 @@ export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
   };
 
   const row = (title: string, body: string, trackingId: string) => (
-    <ListItemV2 title={title} body={body} trackingId={trackingId} style={rowStyle} />
+    <ListItemV2 title={title} body={body} trackingId={trackingId} />
   );
   /** A press anywhere on the row copies the id. */
   const idRow = (title: string, id: string, trackingId: string, copyButton: CopyButton) => (
@@ -39,7 +38,6 @@ export function AppMetadata({ rowStyle }: { rowStyle?: StyleProp<ViewStyle> }) {
       body={id}
       role="link"
       trackingId={trackingId}
-      style={rowStyle}
       onPress={() => copy(id)}
       trailingElement={(slot) => (
         <ListItemIconButton

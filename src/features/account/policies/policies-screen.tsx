@@ -22,7 +22,7 @@ function PoliciesScreen() {
   const page = { layoutVariant: 'inline', trailingElement: 'open-in-new', role: 'link' } as const;
   return (
     <Card padding="none" style={styles.card}>
-      <ListItemGroup dividerType="inset">
+      <ListItemGroup>
         <ListItemV2
           {...page}
           title={t('terms')}

@@ -53,7 +53,7 @@ export function RenewalOffersSheet({ payload, hide }: SheetProps<typeof RenewalO
       <Text type="title-large">{request}</Text>
       {offers.length > 0 && (
         <Card padding="none" borderColor="outlineVariant">
-          <ListItemGroup dividerType="inset">
+          <ListItemGroup>
             {offers.map(({ id, title, subtitle, documentUrl }) => (
               <ListItemV2
                 key={id}

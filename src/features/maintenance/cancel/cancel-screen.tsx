@@ -43,7 +43,7 @@ export function CancelScreen() {
         dismissText: tCommon('close'),
         HeaderRight: (
           <Button
-            type="text"
+            type="text-destructive"
             text={t('buttonLabel')}
             trackingId="submit-cancel-maintenance-request"
             maxFontSizeMultiplier={1}

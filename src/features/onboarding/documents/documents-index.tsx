@@ -60,7 +60,7 @@ function OnboardingDocuments({
   return (
     <>
       <View style={styles.titles}>
-        <Heading type="headline-large">{t('pageTitle')}</Heading>
+        <Heading>{t('pageTitle')}</Heading>
         <Text type="body-large" color="onSurfaceVariant">
           {t('subtitle')}
         </Text>
@@ -70,7 +70,7 @@ function OnboardingDocuments({
       )}
       {documents.length > 0 && (
         <Card padding="none" borderColor="outlineVariant">
-          <ListItemGroup dividerType="inset">
+          <ListItemGroup>
             {documents.map(({ id, name, isSigned }) => (
               <ListItemV2
                 key={id}
@@ -92,7 +92,7 @@ function OnboardingDocuments({
 const DocumentsSkeleton = () => (
   <>
     <View style={styles.titles}>
-      <SkeletonText type="headline" size="large" />
+      <SkeletonText type="headline" size="small" />
       <SkeletonText size="large" />
     </View>
     <Skeleton style={styles.listSkeleton} testID="skeleton-document-list" />
