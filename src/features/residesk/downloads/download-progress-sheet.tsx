@@ -22,27 +22,23 @@ const HANDLE_HEIGHT = 32;
 const SNAP_VELOCITY = 500;
 
 /**
- * Lists the downloads over the portal's page, which stays usable. The resident can lower the sheet to see
- * more of the page; it goes with the last download.
+ * Lists the downloads below the portal's page, all of which stays in reach. The resident can lower the sheet
+ * to see more of the page; it goes with the last download.
  */
 export function DownloadProgressSheet() {
   const downloads = useStores((stores) => stores.downloads);
   return (
-    <View pointerEvents="box-none" style={styles.layer}>
-      {downloads.length > 0 && (
-        <Animated.View
-          entering={SlideInDown.duration(240)}
-          exiting={SlideOutDown.duration(180)}
-          // Where the list was before it was lowered, the page takes the taps.
-          pointerEvents="box-none"
-          style={styles.place}
-        >
-          <Sheet>
-            <DownloadProgress downloads={downloads} />
-          </Sheet>
-        </Animated.View>
-      )}
-    </View>
+    downloads.length > 0 && (
+      <Animated.View
+        entering={SlideInDown.duration(240)}
+        exiting={SlideOutDown.duration(180)}
+        style={styles.place}
+      >
+        <Sheet>
+          <DownloadProgress downloads={downloads} />
+        </Sheet>
+      </Animated.View>
+    )
   );
 }
 
@@ -105,7 +101,7 @@ function useLowering() {
   });
   const slide = useAnimatedStyle(() => {
     const rest = Math.max(height.get() * LOWERED_PART, HANDLE_HEIGHT);
-    return { transform: [{ translateY: lowered.get() * Math.max(height.get() - rest, 0) }] };
+    return { marginBottom: -lowered.get() * Math.max(height.get() - rest, 0) };
   });
   return {
     isLowered,
@@ -117,21 +113,17 @@ function useLowering() {
   };
 }
 
-const styles = StyleSheet.create((theme, runtime) => ({
-  layer: {
-    position: 'absolute',
-    inset: 0,
+const styles = StyleSheet.create((theme) => ({
+  place: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: theme.modal.landscape.desktop.maxWidth,
     overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
   },
-  place: { width: '100%', maxWidth: theme.modal.landscape.desktop.maxWidth },
   sheet: {
-    paddingBottom: runtime.insets.bottom,
-    borderTopLeftRadius: theme.shape.corner.xl,
-    borderTopRightRadius: theme.shape.corner.xl,
+    borderTopWidth: 1,
+    borderColor: theme.colors.outlineVariant,
     backgroundColor: theme.colors.containerLowest,
-    boxShadow: '0 -2px 12px rgba(0, 0, 0, 0.2)',
   },
   handle: {
     alignItems: 'center',
