@@ -239,6 +239,30 @@ journey('a portal that stays silent ends in an error, and leads back', async (wa
   await sandbox.reset();
   await page.getByRole('button', { name: 'Home' }).click();
   await heading(page, start).waitFor();
+
+  // A form that is gone back to may take longer.
+  await repair(page).fill('The tap drips');
+  await sandbox.answer({ field: '/payments', answer: { status: 503 } });
+  await inPortal(page, 'link', 'Payments').click();
+  const goBack = page.getByRole('button', { name: 'Go back' });
+  let arrive = () => {};
+  const form = new Promise<void>((asked) =>
+    page.route(`${sandbox.url}/`, async (route) => {
+      if (route.request().resourceType() === 'document') {
+        asked();
+        await new Promise<void>((resolve) => (arrive = resolve));
+      }
+      await route.fallback();
+    }),
+  );
+  await goBack.click();
+  await form;
+  await page.clock.runFor(31_000);
+  await goBack.waitFor();
+  arrive();
+  await goBack.click();
+  await send(page).waitFor();
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
 });
 
 journey('"Home" leaves a broken page that a link opened; the link still works', async (walk) => {

@@ -101,6 +101,20 @@ test.each<[string, PortalEvent[], object]>([
     { step: 'failed', error: 'generic' },
   ],
   [
+    'when it only takes long, it is still there',
+    [
+      signedIn,
+      opened(0),
+      interrupted('one step back'),
+      ...goesBack,
+      { type: 'wentBack' },
+      interrupted('beneath'),
+      ...goesBack,
+    ],
+    { step: 'open' },
+  ],
+  ['before the first page nothing is left', [signedIn, interrupted('beneath')], { step: 'failed' }],
+  [
     'a session that ends beneath a page in use leaves the page',
     [signedIn, opened(0), { ...refused(9), isInUse: true } as PortalEvent],
     { step: 'open', complaints: 1 },

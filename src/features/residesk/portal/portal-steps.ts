@@ -80,7 +80,8 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
       return { ...state, complaints: 0 };
     case 'failed': {
       // Nothing is left when the page that was gone back to fails too: one step further lies another one.
-      if (state.step === 'load') return failed(state, event.error);
+      const isLost = state.openedAt === undefined || event.pageLeft !== 'beneath';
+      if (state.step === 'load' && isLost) return failed(state, event.error);
       // When a second press fails as well, the page that was left before the first is still the one to go
       // back to.
       const pageLeft = event.pageLeft ?? state.pageLeft;

@@ -9,7 +9,13 @@ import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, readyPage, renewSession } from '../portal-session';
-import { ErrorScreenKind, portalStart, portalStep, type PortalState } from './portal-steps';
+import {
+  ErrorScreenKind,
+  portalStart,
+  portalStep,
+  type PageLeft,
+  type PortalState,
+} from './portal-steps';
 import { pageWithText } from './typed-text';
 import { WebViewError } from './web-view-error';
 
@@ -20,9 +26,9 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
   const [state, send] = useReducer(portalStep, portalStart);
   const { step, renewal, refusal, openedAt, complaints } = state;
 
-  const fail = useEffectEvent(() => {
+  const fail = useEffectEvent((pageLeft?: PageLeft) => {
     const { NO_INTERNET, GENERIC } = ErrorScreenKind;
-    send({ type: 'failed', error: isOffline() ? NO_INTERNET : GENERIC });
+    send({ type: 'failed', error: isOffline() ? NO_INTERNET : GENERIC, pageLeft });
   });
   const failToRenew = useEffectEvent(() => {
     if (refusal) {
@@ -48,10 +54,11 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
   useEffect(() => {
     if (step === 'open') notePageOpen();
   }, [step]);
-  useEffect(
-    () => (isWaiting ? afterTimeAwake(LONGEST_WAIT_MS, () => fail()) : undefined),
-    [isWaiting],
-  );
+  useEffect(() => {
+    if (!isWaiting) return;
+    // A page that was gone back to still comes, beneath the error screen.
+    return afterTimeAwake(LONGEST_WAIT_MS, () => fail(isSigningIn ? undefined : 'beneath'));
+  }, [isWaiting, isSigningIn]);
 
   useEffect(() => {
     if (complaints === 0) return;
