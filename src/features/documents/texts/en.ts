@@ -1,6 +1,6 @@
 export const en = {
   documentsTitle: 'Documents',
-  noDocuments: 'You have no documents yet.',
+  noDocuments: 'No documents yet',
   from: 'From {{date}}',
   renewals: {
     offerIsReady: 'Your lease renewal offer is ready',

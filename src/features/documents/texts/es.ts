@@ -3,7 +3,7 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   documentsTitle: 'Documentos',
-  noDocuments: 'Todavía no tienes documentos.',
+  noDocuments: 'Aún no hay documentos',
   from: 'Desde el {{date}}',
   renewals: {
     offerIsReady: 'Tu oferta de renovación está lista',

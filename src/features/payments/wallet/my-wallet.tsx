@@ -1,5 +1,6 @@
 import {
-  Divider,
+  Card,
+  ListItemGroup,
   ListItemIconButton,
   ListItemStatusBadgeRow,
   ListItemV2,
@@ -7,10 +8,8 @@ import {
   SheetManager,
   useIsDialogOpen,
 } from 'design-system';
-import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
 import { EmptyNote } from '@/shared/page/empty-note';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { PaymentMethodDeletionSheetName } from '../sheets';
@@ -35,13 +34,17 @@ export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
   );
   return (
     <View testID="my-wallet">
-      {removable.length === 0 && <EmptyNote text={t('noPaymentMethods')} />}
-      {removable.map((method, place) => (
-        <Fragment key={method.id}>
-          {place > 0 && <Divider />}
-          <MethodRow method={method} {...rowProps} />
-        </Fragment>
-      ))}
+      {removable.length === 0 ? (
+        <EmptyNote text={t('noPaymentMethods')} />
+      ) : (
+        <Card padding="none">
+          <ListItemGroup>
+            {removable.map((method) => (
+              <MethodRow key={method.id} method={method} {...rowProps} />
+            ))}
+          </ListItemGroup>
+        </Card>
+      )}
     </View>
   );
 }
@@ -79,7 +82,6 @@ function MethodRow({ method, showFromRentalApplication, afterDelete }: MethodRow
           onPress={openSheet}
         />
       )}
-      style={styles.row}
     >
       {isFromApplication && (
         <ListItemStatusBadgeRow badges={[{ type: 'neutral', label: t('savedFromApplication') }]} />
@@ -106,7 +108,3 @@ export function RemovalNotice({ visible, onDismiss }: RemovalNoticeProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { paddingHorizontal: 0 },
-});

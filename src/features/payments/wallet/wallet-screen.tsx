@@ -19,4 +19,4 @@ const Wallet = ({ testID }: { testID: string }) => {
 export const PaymentsWallet = () => <Wallet testID="payments-wallet-screen" />;
 export const AccountWallet = () => <Wallet testID="account-wallet-screen" />;
 
-const styles = StyleSheet.create((theme) => ({ wallet: { marginTop: theme.spacing.xs } }));
+const styles = StyleSheet.create((theme) => ({ wallet: { marginTop: theme.spacing.md } }));
