@@ -114,8 +114,10 @@ function useBackThroughSteps() {
   );
 }
 
+type BankAccountAnswer = 'newBankAccount' | 'isSdrBankAccountNew' | `sdr${string}`;
+
 /** The phone never writes down a bank account. */
-const wordsOf = (answers: MoveOutForm): Partial<MoveOutForm> => {
+const wordsOf = (answers: MoveOutForm): Omit<MoveOutForm, BankAccountAnswer> => {
   const { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress } = answers;
   return { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress };
 };

@@ -105,15 +105,19 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
   };
 }
 
-/** Issues are listed in this order. Of those in one row, only the first is. */
-const issueOrder: NonComplianceReason[][] = [
-  ['MissingResidentName'],
-  ['MissingProvider'],
-  ['MissingPolicyNumber'],
-  ['MissingCoverageDates', 'ExpiredPolicyByMoveIn', 'GapInCoverage'],
-  ['MissingLiabilityCoverage', 'InsufficientLiabilityCoverage'],
-  ['UnknownError'],
-];
+/** What each issue is about. They are listed in this order, and of those about one thing only the first. */
+const subjects: Record<NonComplianceReason, string> = {
+  MissingResidentName: 'resident',
+  MissingProvider: 'provider',
+  MissingPolicyNumber: 'number',
+  MissingCoverageDates: 'period',
+  ExpiredPolicyByMoveIn: 'period',
+  GapInCoverage: 'period',
+  MissingLiabilityCoverage: 'liability',
+  InsufficientLiabilityCoverage: 'liability',
+  UnknownError: 'unknown',
+};
+const issueOrder = Object.keys(subjects) as NonComplianceReason[];
 
 function writeVerdict(
   reasons: NonComplianceReason[],
@@ -146,7 +150,8 @@ function writeVerdict(
       title: t(`${texts}.multipleProblems.title`),
       subtitle: t(`${texts}.multipleProblems.subtitle`),
       issues: issueOrder
-        .flatMap((row) => row.find((issue) => reasons.includes(issue)) ?? [])
+        .filter((issue) => reasons.includes(issue))
+        .filter((issue, place, all) => subjects[issue] !== subjects[all[place - 1]!])
         .map((issue) => t(`${texts}.multipleProblems.${keyOf(issue)}`, values)),
     };
   }
