@@ -38,7 +38,9 @@ export function PaymentReminder({
             value={currentEmailValue}
             aria-label={heading ? `${label}, ${heading}` : label}
             trackingId="payment-reminder-switch"
-            onToggle={(value) => void changeReminder(client, { id, residencyId }, value)}
+            onToggle={(emailEnabled) =>
+              void changeReminder(client, { id, residencyId, emailEnabled })
+            }
           />
         </View>
       </Card>

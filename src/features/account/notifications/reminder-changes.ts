@@ -30,8 +30,7 @@ const forgetAll = () => keepOnly(() => false);
  */
 export async function changeReminder(
   client: Client,
-  { id, residencyId }: { id: string; residencyId: string },
-  emailEnabled: boolean,
+  { id, residencyId, emailEnabled }: { id: string; residencyId: string; emailEnabled: boolean },
 ) {
   ResidentStorer.onClear(forgetAll);
   const former = changeOf(id);

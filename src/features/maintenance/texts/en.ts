@@ -1,3 +1,5 @@
+import type { StatusName } from '../maintenance-status';
+
 export const en = {
   maintenanceTitle: 'Maintenance',
   currentRequests: 'Current requests',
@@ -33,7 +35,7 @@ export const en = {
     Completed: 'Completed',
     Canceled: 'Canceled',
     'Cancelation Pending': 'Cancelation Pending',
-  },
+  } satisfies Record<StatusName, string>,
   moreMenuLabel: 'More menu',
   menu: {
     cancel: 'Cancel request',
