@@ -122,11 +122,25 @@ journey('another home takes no page in which something is typed, unless it may',
 journey('what covers the page for a while ends no question', async (walk) => {
   const { page, openAs } = walk;
   await openAs('Web portal');
+  const goTo = (name: string) => portalOf(page).getByRole('link', { name, exact: true }).click();
+  const payments = portalOf(page).getByRole('heading', { name: 'Payments' });
+  await goTo('Payments');
+  await payments.waitFor();
+  await goTo('Home');
+  await repair(page).waitFor();
+  await happens(page, 'phone:back', null);
+  await payments.waitFor();
+  await goTo('Home');
+  await repair(page).waitFor();
   await type(page);
   await portalOf(page).getByRole('link', { name: 'Open in the app' }).click();
   await button(page, 'New message').waitFor();
   await button(page, 'Close').click();
   await happens(page, 'phone:link', 'https://harbor-view.portal.hearthlane.example/payments');
+  await keepEditing(page);
+
+  // From where the phone's Back leads, nothing leads forward again.
+  await happens(page, 'phone:back', null);
   await keepEditing(page);
 
   await portalOf(page).getByRole('link', { name: 'Sign in again' }).click();

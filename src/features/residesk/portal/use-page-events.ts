@@ -22,7 +22,7 @@ import { WebViewError } from './web-view-error';
 
 /** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
 export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
-  const [progress, setProgress] = useState(0);
+  const [shown, setShown] = useState({ progress: 0, canGoBack: false });
   const latest = useRef({ address: '', progress: 0 });
   const loadedAt = useRef(0);
 
@@ -67,14 +67,14 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     return 'refuse';
   };
 
-  const onChange = ({ address, progress: loaded }: PageState) => {
-    latest.current = { address, progress: loaded };
-    if (loaded < 1) loadedAt.current = Date.now();
+  const onChange = ({ address, progress, canGoBack }: PageState) => {
+    latest.current = { address, progress };
+    if (progress < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
     // Other pages don't tell by themselves.
     if (!isPortalPage(address, vhost)) hearTyping(TYPED);
-    setProgress(loaded);
-    if (loaded >= interactiveProgress) send({ type: 'opened', at: Date.now() });
+    setShown({ progress, canGoBack });
+    if (progress >= interactiveProgress) send({ type: 'opened', at: Date.now() });
   };
 
   const onFail = (failure: PageFailure) => {
@@ -95,5 +95,5 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     }
   };
 
-  return { progress, handlers: { onMessage, decide, onChange, onFail } };
+  return { ...shown, handlers: { onMessage, decide, onChange, onFail } };
 }

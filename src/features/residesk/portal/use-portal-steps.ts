@@ -1,21 +1,13 @@
-import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useReducer, type RefObject } from 'react';
 import { afterTimeAwake } from '@/shared/api/time-limit';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
-import { onBackKey } from '@/shared/platform/back-key';
 import { isOffline, onReconnect } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { beginWithPage, endSignIn, notePageOpen, readyPage, renewSession } from '../portal-session';
-import {
-  ErrorScreenKind,
-  portalStart,
-  portalStep,
-  type PageLeft,
-  type PortalState,
-} from './portal-steps';
+import { ErrorScreenKind, portalStart, portalStep, type PageLeft } from './portal-steps';
 import { pageWithText } from './typed-text';
 import { WebViewError } from './web-view-error';
 
@@ -84,26 +76,13 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
     return () => void (isOver = true);
   }, [step, page]);
 
-  // For every error, as a phone may notice late that its network is gone.
-  useEffect(
-    () => (step === 'failed' ? onReconnect(() => send({ type: 'startedAnew' })) : undefined),
-    [step],
-  );
-  useBack(step, () => send({ type: 'goesBack' }));
-  return { state, send };
-}
-
-/** From an error screen, the phone's Back and the next network lead to the page that was left. */
-function useBack(step: PortalState['step'], onGoBack: () => void) {
-  const goBack = useEffectEvent(onGoBack);
-  // Only when this screen is in front: in a browser, going back would close the page above it.
   const whenInFront = useWhenInFront();
-  const isInterrupted = step === 'interrupted';
-  useEffect(
-    () => (isInterrupted ? onReconnect(() => whenInFront(() => goBack())) : undefined),
-    [isInterrupted, whenInFront],
-  );
-  // A second press would lead one page too far.
-  const takesKey = useIsFocused() && (isInterrupted || step === 'returning');
-  useEffect(() => (takesKey ? onBackKey(() => goBack()) : undefined), [takesKey]);
+  useEffect(() => {
+    // After every error, as a phone may notice late that its network is gone.
+    if (step === 'failed') return onReconnect(() => send({ type: 'startedAnew' }));
+    if (step !== 'interrupted') return;
+    // Only when this screen is in front: in a browser, going back would close the page above it.
+    return onReconnect(() => whenInFront(() => send({ type: 'goesBack' })));
+  }, [step, whenInFront]);
+  return { state, send };
 }

@@ -4,7 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { onBackKey } from '@/shared/platform/back-key';
+import { isOffline } from '@/shared/platform/connection';
 import { getDeviceModel, getOS, getSystemVersion } from '@/shared/platform/device';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import type { Unit } from '@/shared/session/units';
@@ -16,7 +19,7 @@ import { NetworkStateManager } from './network-state-manager';
 import { createVhost, getHomePageUri } from './portal-hosts';
 import { ProgressBar } from './progress-bar';
 import { tellTyping } from './tell-typing';
-import { forgetTyping } from './typed-text';
+import { forgetTyping, mayLeavePortalPage } from './typed-text';
 import { usePageEvents } from './use-page-events';
 import { usePortalSteps } from './use-portal-steps';
 import { useUserAgent } from './use-user-agent';
@@ -36,11 +39,21 @@ export function WebViewCore({ unit, path, onHome, onLogOut }: WebViewCoreProps) 
   const page = useRef<PageViewHandle>(null);
   const vhost = createVhost(unit.vhostUrl);
   const { state, send } = usePortalSteps(page);
-  const { progress, handlers } = usePageEvents(vhost, send);
+  const { progress, canGoBack, handlers } = usePageEvents(vhost, send);
   const userAgent = useUserAgent();
   const headers = usePortalHeaders(state.token);
   useMountLogs();
   const hasPage = state.step !== 'failed';
+  const isCovered = state.error !== undefined;
+  const takesBack = hasPage && (isCovered || canGoBack);
+  useFocusEffect(() => {
+    if (!takesBack) return;
+    return onBackKey(async () => {
+      if (isCovered) send({ type: 'goesBack' });
+      // Nothing leads forward again, to what was typed. Without a network, the page before wouldn't come.
+      else if (!isOffline() && (await mayLeavePortalPage())) page.current?.goBack();
+    });
+  }, [takesBack, isCovered, send]);
   useEffect(() => forgetTyping, [hasPage]);
 
   const errorScreen = state.error && (
