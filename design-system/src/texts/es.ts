@@ -35,8 +35,8 @@ export const es: typeof en = {
     cancelCalendarButton: 'Cancelar',
     // Dates are typed in the same order in both languages.
     dateValidationErrorMessage: 'Se requiere el formato MM/DD/AAAA.',
-    minDateValidationErrorMessage: 'La fecha no puede ser anterior al {{minDate}}.',
-    maxDateValidationErrorMessage: 'La fecha no puede ser posterior al {{maxDate}}.',
+    minDateValidationErrorMessage: 'La fecha no puede ser anterior al {{minDate}} (mes/día/año).',
+    maxDateValidationErrorMessage: 'La fecha no puede ser posterior al {{maxDate}} (mes/día/año).',
     label: 'Fecha',
     placeholder: 'MM/DD/AAAA',
     order: 'Mes/día/año',

@@ -37,7 +37,7 @@ export const es: TranslationOf<typeof en> = {
   mailingAddress: 'Dirección postal',
   vehicle: 'Vehículo',
   vehicles: 'Vehículos',
-  newVehicle: 'Vehículo nuevo',
+  newVehicle: 'Nuevo vehículo',
   save: 'Guardar',
   label: {
     name: 'Nombre',

@@ -57,7 +57,7 @@ export const es: TranslationOf<typeof en> = {
           description: 'Tu depósito se enviará a tu cuenta terminada en {{last4}}.',
         },
         newBankAccount: {
-          title: 'Agregar otra cuenta bancaria',
+          title: 'Agregar una cuenta bancaria nueva',
           description: 'Escribe los datos de la cuenta para el depósito directo.',
         },
         paperCheck: {
@@ -95,7 +95,7 @@ export const es: TranslationOf<typeof en> = {
       datePassed: 'Tu fecha de salida ya pasó. Vuelve atrás y elige otra.',
       error: 'Hubo un error al enviar tu solicitud.',
       mayHaveArrived:
-        'Es posible que tu solicitud haya llegado a la administración. Busca el correo de confirmación, o pregúntales, antes de enviarla de nuevo.',
+        'Es posible que tu solicitud haya llegado a la administración. Busca el correo de confirmación, o pregúntale, antes de enviarla de nuevo.',
       bankAccountAuthorizationConfirmation:
         'Al presionar "Enviar" abajo: (1) elijo que mi depósito de garantía se me devuelva por depósito directo; (2) autorizo a la administración de mi propiedad a depositar los fondos que se me deban en la cuenta bancaria indicada arriba (la "Cuenta"); (3) certifico que los datos de la Cuenta son completos y correctos; (4) certifico que estoy debidamente autorizado para recibir fondos en la Cuenta; y (5) elijo recibir por correo electrónico la carta de liquidación de mi depósito.',
     },

@@ -51,7 +51,7 @@ export const es: TranslationOf<typeof en> = {
   maintenanceRequestDetails: {
     modalTitle: 'Detalles del problema',
     submittedAtLabel: 'Enviada',
-    submittedAt: '{{date}} a las {{time}}',
+    submittedAt: '{{date}}, {{time}}',
     requestLabel: 'N.º de solicitud',
     issueTypeLabel: 'Tipo de problema',
     descriptionLabel: 'Descripción',
@@ -74,7 +74,7 @@ export const es: TranslationOf<typeof en> = {
     notSent: 'Algo salió mal. Inténtalo de nuevo',
     longWait: 'Esto está tardando más de lo normal. También puedes terminar esto más tarde.',
     mayHaveArrived:
-      'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntales, antes de enviarla de nuevo.',
+      'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntale, antes de enviarla de nuevo.',
     finishLater: 'Terminar más tarde',
     closeDialog: {
       title: '¿Descartar esta solicitud?',

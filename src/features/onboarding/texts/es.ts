@@ -174,15 +174,15 @@ export const es: TranslationOf<typeof en> = {
     conciergeSchedule: {
       pageTitle: 'Asistencia',
       title: 'Programa una llamada',
-      body: 'Selecciona una fecha y hora <bold>dentro de los 30 días de tu fecha de mudanza</bold>. Un asistente te llamará en ese momento para ayudarte a contratar los servicios obligatorios y adicionales.',
+      body: 'Selecciona una fecha y hora <bold>a no más de 30 días de tu fecha de mudanza</bold>. Un asistente te llamará en ese momento para ayudarte a contratar los servicios obligatorios y adicionales.',
       done: 'Listo',
       alertBanner:
         'No tienes que hacer nada aquí hasta que termine la llamada. Después, agrega aquí los datos de la confirmación.',
     },
   },
   goodFundsGate: {
-    CHARGES_BEING_PREPARED: 'Cargos pendientes',
-    CHARGES_POSTED: 'Cargos publicados',
+    CHARGES_BEING_PREPARED: 'Se están preparando los cargos',
+    CHARGES_POSTED: 'Los cargos ya están listos',
     EARLIEST_CHARGE_DUE_ON:
       'El saldo restante vence el {{date, datetime(month: short; day: numeric)}}',
   },

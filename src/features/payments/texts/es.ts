@@ -62,7 +62,7 @@ export const es: TranslationOf<typeof en> = {
       'No puedes hacer pagos en línea. Pregunta a la administración de tu propiedad cómo puedes pagar.',
     notInApp: {
       message:
-        'La app todavía no puede recibir pagos. Los pagos que ya están programados siguen según lo previsto. Para otras formas de pagar, comunícate con la administración de tu propiedad en la pestaña Contacto.',
+        'La aplicación todavía no puede recibir pagos. Los pagos que ya están programados siguen según lo previsto. Para otras formas de pagar, comunícate con la administración de tu propiedad en la pestaña Contacto.',
       contact: 'Ir a Contacto',
     },
     applyForBestEgg: 'Paga en cuotas - ',

@@ -4,7 +4,7 @@ import type { en } from './en';
 export const es: TranslationOf<typeof en> = {
   components: {
     loadingDialog: {
-      obligoPiggy: 'obligo-piggy',
+      obligoPiggy: 'Logotipo de Obligo',
       loadingObligoMessage: 'Vas de camino a Obligo',
     },
     loadingSpinner: { label: 'Cargando Obligo...' },

@@ -192,7 +192,7 @@ export const es: TranslationOf<typeof en> = {
       invalidPostalCode: 'Ingresa un código postal válido de 5 dígitos',
       blankEffectiveDate: 'Ingresa la fecha de inicio de la cobertura',
       invalidEffectiveDate:
-        'Debes elegir una fecha entre el {{earliestStartDate}} y el {{latestStartDate}}',
+        'Elige una fecha (mes/día/año) entre el {{earliestStartDate}} y el {{latestStartDate}}',
       addressNotFound: 'No pudimos confirmar tu dirección. Actualízala abajo para continuar.',
       invalidInitData: 'Nos faltan datos importantes. Actualízalos abajo para continuar.',
       invalidName: {

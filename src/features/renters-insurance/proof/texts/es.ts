@@ -7,7 +7,7 @@ export const es: TranslationOf<typeof en> = {
     measureOne: { title: 'MeasureOne' },
     confirmationScreen: {
       headline: 'Gracias por conectar tu seguro',
-      body: 'Una vez verificada, tu lista de tareas de mudanza confirmará si tu póliza cumple con lo exigido.',
+      body: 'Cuando hayamos verificado tu póliza, tu lista de tareas de mudanza confirmará si cumple con lo exigido.',
       ratePolicyVerificationExperience: 'Califica la verificación de tu póliza',
     },
   },
@@ -153,13 +153,13 @@ export const es: TranslationOf<typeof en> = {
     occupancyCoverageActionSheet: {
       header: 'Estado de la cobertura del hogar',
       lliFeeInfoBeforeMoveInNoAdminFee:
-        'Se aplicará a tu unidad un cargo de <strong>{{lliFee}} al mes</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil. Para cumplir con lo exigido, todos los residentes de tu contrato deben tener esa cobertura antes de la mudanza, el <strong>{{moveInDate}}</strong>.',
+        'Se aplicará a tu vivienda un cargo de <strong>{{lliFee}} al mes</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil. Para cumplir con lo exigido, todos los residentes de tu contrato deben tener esa cobertura antes de la mudanza, el <strong>{{moveInDate}}</strong>.',
       lliFeeInfoBeforeMoveInAdminFee:
-        'Se aplicará a tu unidad un cargo de <strong>{{lliFee}} al mes + {{adminFee}} de gastos administrativos</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil. Para cumplir con lo exigido, todos los residentes de tu contrato deben tener esa cobertura antes de la mudanza, el <strong>{{moveInDate}}</strong>.',
+        'Se aplicará a tu vivienda un cargo de <strong>{{lliFee}} al mes + {{adminFee}} de gastos administrativos</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil. Para cumplir con lo exigido, todos los residentes de tu contrato deben tener esa cobertura antes de la mudanza, el <strong>{{moveInDate}}</strong>.',
       lliFeeInfoAfterMoveInNoAdminFee:
-        'Se aplicará a tu unidad un cargo de <strong>{{lliFee}} al mes</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil.',
+        'Se aplicará a tu vivienda un cargo de <strong>{{lliFee}} al mes</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil.',
       lliFeeInfoAfterMoveInAdminFee:
-        'Se aplicará a tu unidad un cargo de <strong>{{lliFee}} al mes + {{adminFee}} de gastos administrativos</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil.',
+        'Se aplicará a tu vivienda un cargo de <strong>{{lliFee}} al mes + {{adminFee}} de gastos administrativos</strong> hasta que todos los residentes de tu contrato presenten un comprobante de cobertura de responsabilidad civil.',
       insuranceRequirementInfo:
         'El propietario exige <strong>{{liabilityAmount}}</strong> en cobertura de responsabilidad civil a todos los residentes de tu contrato. ',
       landlordContact:

@@ -78,7 +78,7 @@ export const es: TranslationOf<typeof en> = {
       fromLeaseLabel: 'De tu contrato de alquiler',
       addedByYouLabel: 'Agregados por ti',
       addAnotherResident: 'Agregar a otro residente',
-      contactUs: 'Para agregar un interés adicional a tu póliza, llama al ',
+      contactUs: 'Para agregar una parte interesada a tu póliza, llama al ',
       phoneNumber: Constants.INSURANCE_SERVICE_PHONE,
       maxNumberText:
         'La cantidad máxima de ocupantes adicionales que se pueden agregar a una póliza es 7',
@@ -91,9 +91,9 @@ export const es: TranslationOf<typeof en> = {
         infoButtonAccessibilityLabel: 'Mostrar información sobre los residentes adicionales',
       },
       additionalInterestSheet: {
-        header: 'Interés adicional',
-        body: 'Un interés adicional suele ser un administrador de la propiedad al que se le avisa de los cambios en la póliza, como cancelaciones, vencimientos o renovaciones.',
-        infoIconAccessibilityLabel: 'Mostrar información sobre el interés adicional',
+        header: 'Parte interesada adicional',
+        body: 'Una parte interesada adicional suele ser el administrador de la propiedad, a quien se le avisa de los cambios en la póliza, como cancelaciones, vencimientos o renovaciones.',
+        infoIconAccessibilityLabel: 'Mostrar información sobre las partes interesadas',
       },
     },
     coverageDate: {
