@@ -54,6 +54,13 @@ export const pageStyles = StyleSheet.create((theme) => ({
     paddingTop: 0,
     paddingBottom: 0,
   },
+  /** For a scroll view in such a page: there is no room at the edges that it could reach into. */
+  edgeToEdgeScrollView: {
+    marginHorizontal: 0,
+    marginTop: 0,
+    marginBottom: 0,
+    backgroundColor: theme.colors.containerLowest,
+  },
   /** Rows bring room at their edges: so their texts stand below the page's own. */
   rows: { marginHorizontal: -theme.spacing.md },
 }));

@@ -10,6 +10,7 @@ import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { LoadingSpinner } from './loading-spinner';
 import { ObligoIcon, PartnerPicture } from './obligo-icon';
@@ -25,7 +26,10 @@ export function SecurityDepositAlternativeIntroRoute() {
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>
-      <Page.ContextScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Page.ContextScrollView
+        style={pageStyles.edgeToEdgeScrollView}
+        contentContainerStyle={styles.content}
+      >
         <ObligoIcon width={143} height={58} />
         <WithIllustration>
           <Heading type="headline-medium" isCentred>
@@ -107,14 +111,11 @@ function WithIllustration({ children }: { children: ReactNode }) {
 const fading = { transitionProperty: 'opacity', transitionDuration: 300 } as const;
 
 const styles = StyleSheet.create((theme) => ({
-  // The page has no room at its edges that this could reach into.
-  page: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
   content: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     gap: theme.spacing.md,
-    backgroundColor: theme.colors.containerLowest,
   },
   texts: { alignSelf: 'stretch', gap: theme.spacing.md },
   actions: { alignSelf: 'stretch', gap: theme.spacing.xs },

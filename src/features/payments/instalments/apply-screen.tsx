@@ -1,8 +1,10 @@
 import { Button, Icon, Text, type IconName } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { BestEggApplyWallet, BestEggFlexRentLogo } from './artwork';
 import { aboutFlexibleRentUrl } from './flexible-rent';
 
@@ -13,7 +15,10 @@ export function ApplyScreen({ handleApply, isLoading }: ApplyScreenProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'besteggEnrollScreen' });
   const { openUrl } = useOpenUrl();
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+    <Page.ContextScrollView
+      style={pageStyles.edgeToEdgeScrollView}
+      contentContainerStyle={styles.content}
+    >
       <BestEggApplyWallet />
       <BestEggFlexRentLogo />
       <Text type="body-large">{t('body')}</Text>
@@ -41,7 +46,7 @@ export function ApplyScreen({ handleApply, isLoading }: ApplyScreenProps) {
         onPress={handleApply}
         style={styles.apply}
       />
-    </ScrollView>
+    </Page.ContextScrollView>
   );
 }
 
@@ -56,16 +61,13 @@ const InfoItem = ({ text, icon, testID }: InfoItemProps) => (
   </View>
 );
 
-const styles = StyleSheet.create((theme, runtime) => ({
-  screen: { flex: 1 },
+const styles = StyleSheet.create((theme) => ({
   content: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: theme.spacing.md,
-    paddingHorizontal: theme.spacing.md,
     paddingTop: theme.spacing.sm,
-    paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),
   },
   item: { alignSelf: 'stretch', flexDirection: 'row', gap: theme.spacing.md },
   itemText: { flex: 1 },

@@ -17,17 +17,11 @@ export const EdgeToEdgeScrollView = ({
 }: PageSharedScrollViewProps) => (
   <Page.ContextScrollView
     {...scrollView}
-    style={styles.area}
+    style={pageStyles.edgeToEdgeScrollView}
     contentContainerStyle={[styles.content, contentContainerStyle]}
   />
 );
 
-const styles = StyleSheet.create((theme) => ({
-  area: {
-    marginHorizontal: 0,
-    marginTop: 0,
-    marginBottom: 0,
-    backgroundColor: theme.colors.containerLowest,
-  },
+const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
-}));
+});
