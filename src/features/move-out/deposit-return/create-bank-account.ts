@@ -30,15 +30,14 @@ export async function createBankAccount(
   publicKey: string,
   account: NewBankAccountValues,
 ) {
-  const { accountNumber, accountType, routingNumber, ownershipType } = account;
-  const { firstName, lastName, companyName } = account;
+  const { accountNumber, accountNumberConfirmation: _again, ownershipType, ...others } = account;
+  const { firstName, lastName, companyName, ...details } = others;
   // The server's refusal may quote it, and what goes out encrypted isn't hidden by itself.
   hideInReports(accountNumber);
   const encryptedAccountNumber = await encryptWithPublicKey(publicKey, accountNumber);
   const input = {
     residencyId,
-    accountType,
-    routingNumber,
+    ...details,
     encryptedAccountNumber,
     accountNumberLast4: accountNumber.slice(-4),
     oneTimeUse: true,
