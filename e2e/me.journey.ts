@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { holdBack, journey, settle, tab } from './journey.ts';
+import { asks, holdBack, journey, settle, tab } from './journey.ts';
 import { happens, isAt } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
@@ -165,6 +165,19 @@ journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs 
   await settle(page, sandbox);
   await shows(division, true);
   assert.equal(await isOn('current'), true);
+
+  // The server has the change, but the network is gone before it can say so.
+  await page.route('**/graphql', async (route) => {
+    if (!asks(route.request(), `${field}(`)) return route.fallback();
+    await route.fetch();
+    await page.context().setOffline(true);
+    return route.abort();
+  });
+  await division.click();
+  await failure('payment-reminders-screen').waitFor();
+  await page.context().setOffline(false);
+  await failure('payment-reminders-screen').waitFor({ state: 'detached' });
+  await shows(division, false);
 });
 
 journey('Reminders of two homes in one building can be told apart', async (resident) => {

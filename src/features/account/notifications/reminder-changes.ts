@@ -40,7 +40,7 @@ export async function changeReminder(
   for (;;) {
     const sent = changeOf(id);
     if (!sent) return;
-    const isSaved = await save(client, { id, residencyId }, sent.emailEnabled);
+    const isSaved = await save(client, residencyId, sent.emailEnabled);
     const wanted = changeOf(id);
     if (wanted && wanted.emailEnabled !== sent.emailEnabled) continue;
     if (isSaved) keepOnly((_, other) => other !== id);
@@ -49,11 +49,7 @@ export async function changeReminder(
   }
 }
 
-async function save(
-  client: Client,
-  { id, residencyId }: { id: string; residencyId: string },
-  value: boolean,
-): Promise<boolean> {
+async function save(client: Client, residencyId: string, value: boolean): Promise<boolean> {
   const input = { residencyId, value, kind: 'Email' as const };
   const { is } = await sendMutation(
     { client },
@@ -63,13 +59,6 @@ async function save(
   );
   // The answer may have been lost, and an older one may still be on its way to the screens: so they get what
   // the server has now.
-  const { data, error } = await client
-    .query(GetRentReminderSettings, {}, { requestPolicy: 'network-only' })
-    .toPromise();
-  if (is === 'arrived') return true;
-  const now = error ? undefined : data?.rentReminderSettings;
-  return (
-    now?.__typename === 'RentReminderSettings' &&
-    now.settings.some((setting) => setting.id === id && setting.emailEnabled === value)
-  );
+  await client.query(GetRentReminderSettings, {}, { requestPolicy: 'network-only' }).toPromise();
+  return is === 'arrived';
 }

@@ -13,9 +13,10 @@ export function useReminderSettings({ pause = false } = {}) {
   useFocusEffect(() => forgetFailures, []);
 
   const settings = data?.rentReminderSettings.settings.map((setting) => {
-    const { emailEnabled, hasFailed = false } = changes[setting.id] ?? {};
-    const shown = hasFailed ? undefined : emailEnabled;
-    return { ...setting, emailEnabled: shown ?? setting.emailEnabled, hasFailed };
+    const { emailEnabled = setting.emailEnabled, hasFailed } = changes[setting.id] ?? {};
+    if (!hasFailed) return { ...setting, emailEnabled, hasFailed: false };
+    // Where only the answer was lost, the server has the change.
+    return { ...setting, hasFailed: setting.emailEnabled !== emailEnabled };
   });
   const isAnyOn = settings?.some(({ emailEnabled }) => emailEnabled);
   return { ...answer, settings, summary: settings && t(isAnyOn ? 'email' : 'none') };
