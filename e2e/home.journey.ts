@@ -262,6 +262,16 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   await page.clock.fastForward('48:00:00');
   await staysAway();
   assert.equal(await ready.count(), 0);
+
+  // A notice that lies open while the last day goes by.
+  const last = { 'offer-for-a-day': { ...offer, respondByDate: dateIn(4, new Date()) } };
+  await sandbox.patchState(resident, { renewalOffers: last });
+  await page.reload();
+  await notice(page).waitFor();
+  await setAway(page, true);
+  await page.clock.fastForward('24:00:00');
+  await setAway(page, false);
+  await notice(page).waitFor({ state: 'detached' });
 });
 
 journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
