@@ -17,7 +17,7 @@ import {
   until,
   type Journey,
 } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, setAway } from './phone.ts';
 
 const begun = { onboardingStatus: 'InProgress' } as const;
 const movingIn = 'residency-moving-in';
@@ -253,11 +253,27 @@ journey('Charges that became due overnight stay to be paid', async (way) => {
 
 journey('A deposit that a housemate has paid can’t be replaced', async (way) => {
   const { page, sandbox } = way;
+  await page.clock.install();
+  const { moveInCharges, moveIns } = await sandbox.patchState('Moving in', {});
+  const isPaid = () =>
+    sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
   await openReview(way);
   await settle(page, sandbox);
-  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
+  await isPaid();
   await toReview(page).click();
   await portalOf(page).getByText('Nothing is due').waitFor();
+
+  // Nor while one reads of the offer.
+  await button(page, 'Close').click();
+  await sandbox.patchState('Moving in', { moveInCharges, moveIns });
+  await toReview(page).click();
+  await learnMore(page).waitFor();
+  await isPaid();
+  await setAway(page, true);
+  await page.clock.fastForward('05:00');
+  await setAway(page, false);
+  await hub(page).waitFor();
+  await learnMore(page).waitFor({ state: 'detached' });
 });
 
 journey('A sign-up without a network isn’t forgotten', async (way) => {

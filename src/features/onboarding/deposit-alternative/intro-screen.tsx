@@ -5,9 +5,9 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { ProblemError } from '@/shared/api/read-answer';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
@@ -22,8 +22,9 @@ export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const router = useRouter();
   const writeTask = useTaskWriter();
-  const { securityBalance, failure, refresh, isLoading } = useDepositOffer();
+  const { isOver, securityBalance, failure, refresh, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
+  if (isOver) return <DismissTo href="/onboarding" />;
   return (
     <>
       <Page.ContextScrollView
@@ -36,8 +37,7 @@ export function SecurityDepositAlternativeIntroRoute() {
             {t('subtitle')}
           </Heading>
           {failure ? (
-            // Whoever may not have the offer learns that from the partner; no amount comes for them.
-            !(failure instanceof ProblemError) && <LoadFailure error={failure} onRetry={refresh} />
+            <LoadFailure error={failure} onRetry={refresh} />
           ) : (
             <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
               <Text type="body-large" isCentred>

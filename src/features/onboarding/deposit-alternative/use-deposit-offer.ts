@@ -22,6 +22,8 @@ export function useDepositOffer() {
   const { data, ...asking } = useHomeAnswer(SecurityDepositAlternativeObligoEligibility);
   const answer = data?.securityDepositAlternativeObligoEligibility;
   return {
+    /** As when a housemate has paid the deposit meanwhile. */
+    isOver: answer?.__typename === 'IneligibleUserProblem',
     securityBalance:
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
