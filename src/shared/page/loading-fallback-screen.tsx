@@ -7,9 +7,10 @@ import { LoadingPart } from './loading-spinner';
 const QUIET_MS = 300;
 
 /** Fills the screen while the app doesn't know yet what to show. */
-export const LoadingFallbackScreen = () =>
-  useIsLasting(true, QUIET_MS) ? <LoadingPart /> : <View style={styles.screen} />;
+export const LoadingFallbackScreen = () => (
+  <View style={styles.screen}>{useIsLasting(true, QUIET_MS) && <LoadingPart />}</View>
+);
 
-const styles = StyleSheet.create((theme) => ({
-  screen: { flex: 1, backgroundColor: theme.colors.surface },
+const styles = StyleSheet.create((theme, runtime) => ({
+  screen: { flex: 1, paddingTop: runtime.insets.top, backgroundColor: theme.colors.surface },
 }));

@@ -13,24 +13,27 @@ export const LoadingSpinner = ({
   fullScreenScrimLoading = false,
   style,
   children,
+  'aria-label': label,
   ...viewProps
 }: LoadingSpinnerProps) => {
   const { t } = useTranslation('common');
   return (
     <View {...viewProps} style={fullScreenScrimLoading ? styles.scrim : [styles.container, style]}>
-      <Progress type="circular" indeterminate aria-label={t('loading')} />
+      <Progress type="circular" indeterminate aria-label={label ?? t('loading')} />
       {children}
     </View>
   );
 };
 
-/** In place of a list or a form, as lines that look like what comes. */
+/** In place of a list or a form, as lines that look like what comes. They are read out once, not each. */
 export function LoadingPart() {
   const { t } = useTranslation('common');
   return (
-    <View role="progressbar" aria-label={t('loading')} style={styles.part}>
-      <SkeletonText type="title" size="large" style={styles.firstLine} />
-      <SkeletonText lines={3} />
+    <View accessible role="progressbar" aria-label={t('loading')}>
+      <View aria-hidden style={styles.part}>
+        <SkeletonText type="title" size="large" style={styles.firstLine} />
+        <SkeletonText lines={3} />
+      </View>
     </View>
   );
 }

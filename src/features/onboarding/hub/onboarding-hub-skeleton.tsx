@@ -8,16 +8,18 @@ import { hubStyles } from './hub-styles';
 export function OnboardingHubSkeleton() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHub' });
   return (
-    <View role="status" aria-label={t('loading')} style={hubStyles.content}>
-      <Skeleton variant="rectangle" style={hubStyles.headerSkeleton} />
-      <View style={hubStyles.titles}>
-        <SkeletonText type="headline" size="large" testID="skeleton-text" />
-        <SkeletonText size="large" lines={2} />
-      </View>
-      <View style={hubStyles.cards}>
-        <OnboardingHubCardSkeleton />
-        <OnboardingHubCardSkeleton />
-        <OnboardingHubCardSkeleton />
+    <View accessible role="status" aria-label={t('loading')}>
+      <View aria-hidden style={hubStyles.content}>
+        <Skeleton variant="rectangle" style={hubStyles.headerSkeleton} />
+        <View style={hubStyles.titles}>
+          <SkeletonText type="headline" size="large" testID="skeleton-text" />
+          <SkeletonText size="large" lines={2} />
+        </View>
+        <View style={hubStyles.cards}>
+          <OnboardingHubCardSkeleton />
+          <OnboardingHubCardSkeleton />
+          <OnboardingHubCardSkeleton />
+        </View>
       </View>
     </View>
   );

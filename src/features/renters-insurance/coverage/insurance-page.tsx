@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native-unistyles';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
+import { EdgeToEdgeLoading, EdgeToEdgePage } from './controls/edge-to-edge-page';
 
 type InsurancePageProps = Pick<PageProps<never>, 'testID' | 'StickyFooterComponent'> & {
   title: string;
@@ -22,9 +22,9 @@ export const InsurancePage = ({ title, HeaderRight, ...page }: InsurancePageProp
 
 /** Stands until it is known what to show or where to lead. */
 export const LoadingInsurancePage = () => (
-  <InsurancePage title="">
-    <LoadingSpinner />
-  </InsurancePage>
+  <EdgeToEdgePage header={{ title: '', dismissType: 'icon' }}>
+    <EdgeToEdgeLoading />
+  </EdgeToEdgePage>
 );
 
 const styles = StyleSheet.create((theme) => ({

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native-unistyles';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
 import type { PageSharedScrollViewProps } from '@/shared/page/page-shared-scroll-view';
 import { pageStyles } from '@/shared/page/page-styles';
@@ -20,6 +21,13 @@ export const EdgeToEdgeScrollView = ({
     style={pageStyles.edgeToEdgeScrollView}
     contentContainerStyle={[styles.content, contentContainerStyle]}
   />
+);
+
+/** In its place until it is known. */
+export const EdgeToEdgeLoading = () => (
+  <EdgeToEdgeScrollView>
+    <LoadingPart />
+  </EdgeToEdgeScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -1,10 +1,9 @@
-import { Button } from 'design-system';
+import { Button, Skeleton } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { EdgeToEdgePage } from '../../coverage/controls/edge-to-edge-page';
 import { InsurancePicture } from '../../coverage/controls/insurance-picture';
 import { useVisit } from '../../coverage/use-visit';
@@ -39,7 +38,7 @@ export function ExamplePolicyScreen() {
             onLoadEnd={() => setIsLoading(false)}
             style={{ width: '100%', aspectRatio: 0.77, maxHeight: 750 }}
           />
-          {isLoading && <LoadingSpinner style={styles.spinner} />}
+          {isLoading && <Skeleton style={StyleSheet.absoluteFill} />}
         </View>
         <Button
           type="outlined"
@@ -58,5 +57,4 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.sm,
     backgroundColor: theme.colors.containerLow,
   },
-  spinner: { position: 'absolute', inset: 0, backgroundColor: 'transparent' },
 }));

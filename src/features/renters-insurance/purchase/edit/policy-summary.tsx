@@ -8,6 +8,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import type { Money } from '@/shared/money/money';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import type { CoveragePackage } from '../offer-schemas';
@@ -37,7 +38,7 @@ export function PolicySummary() {
       forceDismissRoute={isAlone ? opener : undefined}
     >
       <ProductInfoProvider>
-        <WhileOnOffer hasAnyStart chooser={opener}>
+        <WhileOnOffer hasAnyStart chooser={opener} fallback={<LoadingSpinner />}>
           <ChosenPackage />
         </WhileOnOffer>
       </ProductInfoProvider>

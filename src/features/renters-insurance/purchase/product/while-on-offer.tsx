@@ -1,7 +1,7 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { EdgeToEdgeLoading } from '../../coverage/controls/edge-to-edge-page';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { routeOf } from '../flow/steps';
 import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
@@ -12,6 +12,8 @@ import { useReplaceUnsold } from './use-replace-unsold';
 
 type WhileOnOfferProps = {
   children: ReactNode;
+  /** Shown until it is known what is on offer. */
+  fallback?: ReactNode;
   /** Chooses the first on offer in place of what isn't. Else the resident is led back to where they choose. */
   isMended?: boolean;
   /** The start doesn't matter here. */
@@ -23,6 +25,7 @@ type WhileOnOfferProps = {
 /** Shows a screen only while the coverages and the start that were chosen before can be bought. */
 export function WhileOnOffer({
   children,
+  fallback = <EdgeToEdgeLoading />,
   isMended = false,
   hasAnyStart = false,
   chooser = routeOf('coverage-details'),
@@ -47,6 +50,6 @@ export function WhileOnOffer({
       setValue('policy.effectiveDate', earliest, { shouldValidate: true });
     else if (packages?.[0]) replace(packages[0].coverageList);
   });
-  if (!packages) return <LoadingSpinner />;
+  if (!packages) return fallback;
   return fault ? null : children;
 }

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { EdgeToEdgeLoading } from '../../coverage/controls/edge-to-edge-page';
 import { useReferrer } from '../../coverage/use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
@@ -24,5 +24,5 @@ export function StartScreen() {
   };
   const isKnown = savedStep !== undefined && isSingleStep !== null;
   useRedirectOnce(isKnown ? () => lead(savedStep) : undefined);
-  return <LoadingSpinner />;
+  return <EdgeToEdgeLoading />;
 }

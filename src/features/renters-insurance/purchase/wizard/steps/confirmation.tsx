@@ -8,7 +8,7 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { EdgeToEdgeLoading } from '../../../coverage/controls/edge-to-edge-page';
 import { onBackKey } from '@/shared/platform/back-key';
 import { useResidency } from '@/shared/residency/use-residency';
 import { Confetti } from '../../../coverage/controls/confetti';
@@ -48,7 +48,7 @@ export function PolicyOnFile() {
     if (policy?.number) setPolicy(policy.number, policy.startDate ?? '');
     else router.dismissTo('/renters-insurance/buy');
   });
-  return <LoadingSpinner />;
+  return <EdgeToEdgeLoading />;
 }
 
 function Confirmation({ policy }: { policy: PurchasedPolicy }) {
