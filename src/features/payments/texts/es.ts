@@ -80,7 +80,7 @@ export const es: TranslationOf<typeof en> = {
         'Ocurrió un error al obtener los datos de tu cuenta. Revisa tu conexión e inténtalo de nuevo.',
     },
     pendingPaymentsDialog: {
-      title: 'Pago pendiente',
+      title: 'Pago en proceso',
       body: 'Tienes un pago que está tardando más de lo normal en procesarse. Para no pagar dos veces, espera el correo de confirmación o vuelve más tarde para ver tu saldo actualizado.',
       lineItem: '•  Pago {{index}}: {{amount, currency(USD)}} el {{date}}',
       cancelButton: 'Cancelar',
