@@ -272,7 +272,7 @@ journey('A notice that was left overnight isn’t sent with a day that has passe
 
 journey('What no phone keeps is asked for where the resident is', async ({ page, openAs }) => {
   const leave = () => happens(page, 'phone:link', 'hearthlane://account');
-  const question = page.getByRole('alertdialog', { name: 'Leave without sending your request?' });
+  const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
   await openAs('Living in', '/contact/bank-info');
   await skipAddress(page);
   await fillAccount(page);

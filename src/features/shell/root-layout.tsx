@@ -16,6 +16,7 @@ import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
+import { LeaveFormDialog } from '@/shared/forms/use-discard-guard';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
@@ -120,6 +121,7 @@ export function RootLayoutNav() {
         </Stack>
         <SignOutDialog />
         <LeavePortalPageDialog />
+        <LeaveFormDialog />
         <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
       </PortalProvider>
     </ThemeProvider>

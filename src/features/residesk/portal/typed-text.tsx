@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { create } from 'zustand';
-import { Dialog } from 'design-system';
+import { DiscardDialog } from '@/shared/forms/use-discard-guard';
 import { TYPED } from './tell-typing';
 
 type TypedText = {
@@ -62,22 +62,5 @@ export const LeavePortalPageDialog = () =>
 function Question() {
   const { t } = useTranslation('residesk', { keyPrefix: 'discardDialog' });
   const { answer } = useTypedText();
-  return (
-    <Dialog
-      visible
-      dismissable
-      onDismiss={() => answer?.(false)}
-      headerTitle={t('title')}
-      description={t('message')}
-      actions={[
-        {
-          label: t('discard'),
-          type: 'text-destructive',
-          trackingId: 'discard-dialog-discard',
-          onPress: () => answer?.(true),
-        },
-        { label: t('keepEditing'), trackingId: 'discard-dialog-keep-editing' },
-      ]}
-    />
-  );
+  return answer && <DiscardDialog t={t} answer={answer} />;
 }
