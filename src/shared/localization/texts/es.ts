@@ -85,10 +85,10 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   },
   mayBeOutdated: 'Es posible que esto no esté actualizado.',
   checkConnection: 'Revisa tu conexión.',
-  stillChecking: 'Seguimos comprobando si se envió correctamente',
+  stillChecking: 'Seguimos comprobando si la operación se completó',
   forms: {
     mayHaveArrived:
-      'No pudimos saber si se envió correctamente. Puedes intentarlo de nuevo sin problema.',
+      'No pudimos saber si la operación se completó. Puedes intentarlo de nuevo sin problema.',
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
     notSavedYet: 'Escribiste esto antes. Todavía no está guardado.',
