@@ -73,10 +73,12 @@ test('a key that no table has does not compile', () => {
 });
 
 test('a format takes no value of the text for its own, and fails aloud', () => {
-  i18n.addResourceBundle('es', 'due', { on: 'el {{date, datetime(month: short; day: numeric)}}' });
+  i18n.addResourceBundle('es', 'due', {
+    on: '{{rent, currency(USD)}} el {{date, datetime(month: short; day: numeric)}}',
+  });
   const write = (date: unknown) =>
-    i18n.getFixedT('es', 'due' as never)('on' as never, { date, month: 3, day: 7 } as never);
-  expect(write(new Date(2027, 2, 7))).toBe('el 7 mar');
+    i18n.getFixedT('es', 'due' as never)('on' as never, { date, day: 7, rent: 1840 } as never);
+  expect(write(new Date(2027, 2, 7))).toBe('$1,840.00 el 7 mar');
   expect(() => write('soon')).toThrow("can't write soon");
 });
 

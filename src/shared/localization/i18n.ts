@@ -47,7 +47,9 @@ const followDeviceLanguage = async () => {
 function keepFormatsApart({ interpolator, formatter }: Services) {
   const write: FormatFunction = (value, format, language, options) => {
     const { formatParams, interpolationkey } = { ...options };
-    const text = formatter?.format(value, format, language, { formatParams, interpolationkey });
+    // An amount is "$95.00" in every language, where Spanish alone would say "95,00 US$".
+    const locale = format?.startsWith('currency') ? 'en-US' : language;
+    const text = formatter?.format(value, format, locale, { formatParams, interpolationkey });
     if (__DEV__ && format && value != null && text === value) {
       throw new Error(`"${format}" can't write ${String(value)}`);
     }

@@ -3,6 +3,3 @@ import type { Money } from './money';
 /** "$25,000", but "$12.50": cents only where there are any. The same in every language. */
 export const formatCurrencyWithMinimalPrecision = (money: Money): string =>
   money.format({ precision: money.cents() === 0 ? 0 : 2 });
-
-/** For an amount inside a text: "$95.00" in every language, where Spanish alone would say "95,00 US$". */
-export const dollars = { locale: 'en-US' } as const;

@@ -5,7 +5,6 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
 import type { TFunction } from 'i18next';
 import { readDate } from '@/shared/localization/read-date';
-import { dollars } from '@/shared/money/format-currency';
 import type { RenewalOffer } from './use-pending-renewals';
 
 type Term = Pick<RenewalOffer, 'startOn' | 'endOn'>;
@@ -48,12 +47,7 @@ export function buildHeaderAndSubheader(
   const values = {
     futureRentAmount,
     startDate,
-    formatParams: {
-      startDate: shortDay,
-      endDate: shortDay,
-      futureRentAmount: dollars,
-      additionalFee: dollars,
-    },
+    formatParams: { startDate: shortDay, endDate: shortDay },
   };
   if (endDate) {
     const title = writeTerm(t, startDate, endDate);

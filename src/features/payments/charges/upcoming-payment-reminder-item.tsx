@@ -1,7 +1,6 @@
 import { ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { useWhen } from '@/shared/hooks/use-when';
-import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
 import type { UpcomingPayment } from '../upcoming/upcoming-payments';
 import { findPaymentDay } from './balance-rules';
@@ -22,17 +21,13 @@ export function UpcomingPaymentReminderItem({ payment }: { payment: UpcomingPaym
   );
 
   if (!upcomingPaymentDate) return null;
-  const day = {
-    upcomingPaymentDate,
-    formatParams: { amount: dollars },
-  };
   return (
     <ListItemV2
       layoutVariant="inline"
       title={
         isAutomatic
-          ? t('upcomingAutoPayment', day)
-          : t('upcomingScheduledPayment', { ...day, amount: payment.amount })
+          ? t('upcomingAutoPayment', { upcomingPaymentDate })
+          : t('upcomingScheduledPayment', { upcomingPaymentDate, amount: payment.amount })
       }
       titleType="title-small"
       titleNumberOfLines={2}

@@ -5,7 +5,6 @@ import { StyleSheet } from 'react-native-unistyles';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useFormatter } from '@/shared/localization/use-formatter';
-import { dollars } from '@/shared/money/format-currency';
 import type { PendingPayment } from './pending-payments';
 
 type PendingPaymentsDialogProps = {
@@ -56,7 +55,6 @@ export function PendingPaymentsDialog({
                 index: place + 1,
                 amount,
                 date: writeDay(createdAt),
-                formatParams: { amount: dollars },
               })}
             </Text>
           ))}

@@ -2,7 +2,6 @@ import { ListItemIconButton, ListItemV2, SheetManager } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { useWhen } from '@/shared/hooks/use-when';
 import { readDate } from '@/shared/localization/read-date';
-import { dollars } from '@/shared/money/format-currency';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { UpcomingPaymentDetailsSheetName } from '../sheets';
@@ -21,9 +20,7 @@ export function UpcomingPaymentRow({ payment, afterDelete }: UpcomingPaymentRowP
   const total = isAutomatic
     ? payment.amt && computeTotalAmount(payment.amt, payment.feeRate)
     : payment.amount.add(payment.fee);
-  const title = total
-    ? t('amountText', { amount: total, formatParams: { amount: dollars } })
-    : t('autopayFullAmount');
+  const title = total ? t('amountText', { amount: total }) : t('autopayFullAmount');
   const body = t(isAutomatic ? 'autopayNextDate' : 'oneTimeNextDate', {
     // The text takes what is no date as it is.
     date: (readDate(day) ?? t('unknownDate')) as Date,
