@@ -110,14 +110,17 @@ journey('an error page leads back to the form that it covers, and no further', a
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
   // The portal lets the resident in, but can't show the form's page yet.
+  const comesLater = async () => {
+    await sandbox.answer({ field: '/', answer: { status: 503 }, times: 1 });
+    await button(page, 'Go back').click();
+    await settle(page, sandbox);
+    await button(page, 'Go back').click();
+    await inPortal(page, 'Send').waitFor();
+    assert.equal(await repair(page).inputValue(), 'The tap drips');
+  };
   await sandbox.answer({ field: '/payments', answer: { status: 503 }, times: 1 });
-  await sandbox.answer({ field: '/', answer: { status: 503 }, times: 1 });
   await goTo(page, 'Payments');
-  await button(page, 'Go back').click();
-  await settle(page, sandbox);
-  await button(page, 'Go back').click();
-  await inPortal(page, 'Send').waitFor();
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
+  await comesLater();
 
   // The session ends beneath the error page.
   await goTo(page, 'Sign in again');
@@ -133,9 +136,9 @@ journey('an error page leads back to the form that it covers, and no further', a
   await portalOf(page)
     .locator('body')
     .evaluate(() => void (location.href = '/session-over'));
-  await button(page, 'Go back').click();
-  await inPortal(page, 'Send').waitFor();
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
+  await errorPage(page).waitFor();
+  await settle(page, sandbox);
+  await comesLater();
 
   await goTo(page, 'Sign in again');
   await button(page, 'Log out').click();

@@ -80,14 +80,12 @@ export async function readyPage(address?: string): Promise<void> {
   const unit = selectedUnit();
   if (!address || !unit || !isPortalPage(address, createVhost(unit.vhostUrl))) return;
   // Its answer may renew the cookie, too.
-  signIn ??= beginSignIn((attempt) => ask(address, attempt));
+  signIn ??= beginSignIn(async ({ signal }) => {
+    const { ok, status } = await fetch(address, { signal, credentials: 'include' });
+    // What a form was sent to may have no page of its own: the phone still has that answer.
+    if (!ok && ![404, 405].includes(status)) throw new Error(`The page to go back to: ${status}`);
+  });
   await signIn.end;
-}
-
-async function ask(address: string, { signal }: Attempt) {
-  const { ok, status } = await fetch(address, { signal, credentials: 'include' });
-  // What a form was sent to may have no page of its own: the phone still has that answer.
-  if (!ok && ![404, 405].includes(status)) throw new Error(`The page to go back to: ${status}`);
 }
 
 function beginSignIn(work = oauthLogin) {

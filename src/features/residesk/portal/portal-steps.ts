@@ -47,6 +47,8 @@ export const portalStart: PortalState = {
   complaints: 0,
 };
 
+const uncovered = { error: undefined, pageLeft: undefined };
+
 const MOST_SETBACKS = 3;
 /** When the page is lost sooner than this, nobody could use it, and the loss counts as one more in a row. */
 export const USABLE_MS = 5_000;
@@ -71,7 +73,7 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
       }
       const wasUsable = state.openedAt !== undefined && event.at - state.openedAt > USABLE_MS;
       const setbacks = wasUsable ? 1 : state.setbacks + 1;
-      if (setbacks >= MOST_SETBACKS) return failed(state, ErrorScreenKind.GENERIC);
+      if (setbacks >= MOST_SETBACKS) return { ...state, step: 'failed', error: 'generic' };
       return event.type === 'refused'
         ? { ...portalStart, setbacks, refusal: event.refusal }
         : { ...portalStart, setbacks, renewal: 'proactive' };
@@ -79,13 +81,14 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
     case 'renewed':
       return { ...state, complaints: 0 };
     case 'failed': {
-      // Nothing is left when the page that was gone back to fails too: one step further lies another one.
-      const isLost = state.openedAt === undefined || event.pageLeft !== 'beneath';
-      if (state.step === 'load' && isLost) return failed(state, event.error);
       // When a second press fails as well, the page that was left before the first is still the one to go
       // back to.
       const pageLeft = event.pageLeft ?? state.pageLeft;
-      if (!pageLeft) return failed(state, event.error);
+      // Nothing is left when the page that was gone back to fails too: one step further lies another one.
+      const isLost = state.openedAt === undefined || pageLeft !== 'beneath';
+      if (!pageLeft || (state.step === 'load' && isLost)) {
+        return { ...state, step: 'failed', error: event.error };
+      }
       // A page that is still there was led to the sign-in: the portal has lost the resident.
       const complaints = state.complaints + (pageLeft === 'beneath' ? 1 : 0);
       return { ...state, step: 'interrupted', error: event.error, pageLeft, complaints };
@@ -93,25 +96,14 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
     case 'goesBack':
       if (state.step !== 'interrupted') return state;
       return state.pageLeft === 'beneath'
-        ? uncovered(state, 'open')
+        ? { ...state, ...uncovered, step: 'open' }
         : { ...state, step: 'returning' };
     case 'wentBack':
-      return state.step === 'returning' ? uncovered(state, 'load') : state;
+      return state.step === 'returning' ? { ...state, ...uncovered, step: 'load' } : state;
     case 'startedAnew':
       return portalStart;
   }
 }
-
-const uncovered = (
-  { error: _error, pageLeft: _pageLeft, ...page }: PortalState,
-  step: 'open' | 'load',
-): PortalState => ({ ...page, step });
-
-const failed = (state: PortalState, error: ErrorScreenKind): PortalState => ({
-  ...state,
-  step: 'failed',
-  error,
-});
 
 type Verdict = {
   /** `shown`: the page says by itself what is wrong. */

@@ -18,17 +18,16 @@ const isFilled = (field) =>
   (/^(checkbox|radio)$/.test(field.type)
     ? field.checked !== field.defaultChecked
     : (field.value ?? field.textContent) !== '');
-const isTyped = () => [...typedIn].some(isFilled);
-let told = false;
-const tellTyped = () =>
-  ReactNativeWebView.postMessage('${TYPED}' + ((told = isTyped()) ? location.href : ''));
+const typedAt = () => ([...typedIn].some(isFilled) ? location.href : '');
+let told = '';
+const tellTyped = () => ReactNativeWebView.postMessage('${TYPED}' + (told = typedAt()));
 // Of an error page, one can go back to what was typed.
-if (!isRefused || isTyped()) tellTyped();
+if (!isRefused || typedAt()) tellTyped();
 addEventListener('input', (event) => {
   typedIn.add(event.composedPath()[0]);
   tellTyped();
 }, true);
 // When a page's script has sent a form, it takes it away or empties it.
 new MutationObserver(() => {
-  if (isTyped() !== told) tellTyped();
+  if (typedAt() !== told) tellTyped();
 }).observe(document, { childList: true, subtree: true });`;

@@ -21,7 +21,11 @@ import { hearTyping, letPass, pageWithText } from './typed-text';
 import { WebViewError } from './web-view-error';
 
 /** Turns what the portal's page says and does into steps of the portal. What follows, those decide alone. */
-export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) => void) {
+export function usePageEvents(
+  vhost: InternalVhost,
+  isCovered: boolean,
+  send: (event: PortalEvent) => void,
+) {
   const [shown, setShown] = useState({ progress: 0, canGoBack: false });
   const latest = useRef({ address: '', progress: 0 });
   const loadedAt = useRef(0);
@@ -40,8 +44,11 @@ export function usePageEvents(vhost: InternalVhost, send: (event: PortalEvent) =
     else send({ type: 'refused', at, isInUse: !isNew || pageWithText() !== undefined });
   };
 
-  const onMessage = ({ data, origin, answer }: PageMessage) =>
-    hearTyping(data) || void hear({ text: data, origin, answer });
+  const onMessage = ({ data, origin, answer }: PageMessage) => {
+    // Beneath an error screen, nobody types: what counts is the page to go back to.
+    if (isCovered && data.startsWith(TYPED)) return;
+    if (!hearTyping(data)) void hear({ text: data, origin, answer });
+  };
 
   const decide: NavigationRule = (navigation) => {
     const { address, origin } = navigation;

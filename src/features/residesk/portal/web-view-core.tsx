@@ -39,12 +39,12 @@ export function WebViewCore({ unit, path, onHome, onLogOut }: WebViewCoreProps) 
   const page = useRef<PageViewHandle>(null);
   const vhost = createVhost(unit.vhostUrl);
   const { state, send } = usePortalSteps(page);
-  const { progress, canGoBack, handlers } = usePageEvents(vhost, send);
+  const isCovered = state.error !== undefined;
+  const { progress, canGoBack, handlers } = usePageEvents(vhost, isCovered, send);
   const userAgent = useUserAgent();
   const headers = usePortalHeaders(state.token);
   useMountLogs();
   const hasPage = state.step !== 'failed';
-  const isCovered = state.error !== undefined;
   const takesBack = hasPage && (isCovered || canGoBack);
   useFocusEffect(() => {
     if (!takesBack) return;
