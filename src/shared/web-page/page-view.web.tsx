@@ -36,6 +36,8 @@ export function PageView({
   const { address, html, script } = page;
   const frame = useRef<HTMLIFrameElement>(null);
   const shown = useRef<Shown>(null);
+  /** Runs from a load until its page speaks. */
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isAdmitted = useHeaderRequest(page, onFail);
   const origin = originOf(address);
   const isOwn = (from: Shown) => from.origin === origin;
@@ -69,7 +71,10 @@ export function PageView({
     // Frames inside the page speak to the top window too, and are not the page.
     if (!port || !source || source !== frame.current?.contentWindow) return;
     const seen = addressSeen(data.address);
-    const from = { port, origin: originOf(seen), hasRun: false, isLoaded: false };
+    const isLoaded = silence.current !== undefined;
+    clearTimeout(silence.current);
+    silence.current = undefined;
+    const from = { port, origin: originOf(seen), hasRun: false, isLoaded };
     shown.current = from;
     if (isLeft && origin && isOwn(from)) noteEmptied(origin);
     port.onmessage = (event) => hear(from, event.data);
@@ -89,15 +94,12 @@ export function PageView({
 
     const known = shown.current;
     if (known && !known.isLoaded) return void (known.isLoaded = true);
-    setTimeout(() => {
+    silence.current = setTimeout(() => {
+      silence.current = undefined;
       if (!frame.current) return;
       // Every page speaks to the app by now. When none has, the browser shows its own page about a failure.
-      if (shown.current === known) {
-        shown.current = null;
-        onFail({ kind: 'noNetwork', address });
-      } else if (shown.current) {
-        shown.current.isLoaded = true;
-      }
+      shown.current = null;
+      onFail({ kind: 'noNetwork', address });
     }, GRACE);
   };
 
