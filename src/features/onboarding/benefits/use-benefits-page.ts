@@ -37,7 +37,7 @@ export function useBenefitsPage({
   };
 
   const { run, isRunning } = useSingleRun(async () => {
-    onError(false);
+    onError('rbpErrorMessage', false);
     try {
       const page = await findPage();
       if (!isInFront()) return;
@@ -49,7 +49,7 @@ export function useBenefitsPage({
       else void reexecuteOnboardingFlowStepsQuery();
     } catch (error) {
       Datadog.logError('Could not open the benefits page', { error: error as Error });
-      onError(true);
+      onError('rbpErrorMessage', true);
     }
   });
   return { openBenefits: () => void run(), isOpen: isRunning };

@@ -18,7 +18,7 @@ export function SecurityDepositStep({
   const { openCharges, isOpening } = useChargesPage({ isPaid: status === 'satisfied' });
 
   const tellHub = useEffectEvent(onError);
-  useEffect(() => tellHub(error), [error]);
+  useEffect(() => tellHub('securityDepositErrorMessage', error), [error]);
   useEffect(() => {
     // What has been paid may have done the task.
     if (status) void readTasksAgain();

@@ -101,7 +101,7 @@ export function OnboardingHub() {
                         leaseDocument={moveIn.leaseDocument}
                         reexecuteOnboardingFlowStepsQuery={refresh}
                         setPageLoading={setPageLoading}
-                        onError={(hasFailed) => setFailure(task.name, hasFailed)}
+                        onError={setFailure}
                         onSelectionsConfirmed={confirmBenefits}
                       />
                     )

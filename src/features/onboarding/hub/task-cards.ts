@@ -5,6 +5,7 @@ import { DocumentsStep } from '../documents/documents-step';
 import { LeaseAgreementStep } from '../lease/lease-agreement-step';
 import type { LeaseDocument, OnboardingFlowStep } from '../move-in-tasks';
 import { RentersInsuranceStep } from './renters-insurance-step';
+import type { CardFailure } from './use-hub-notices';
 import { UtilitySetupStep } from './utility-setup-step';
 
 /** What the hub gives to the card of a task. */
@@ -18,7 +19,7 @@ export type TaskCardProps = {
   /** Covers the hub while something loads that leads away from it. */
   setPageLoading: (isLoading: boolean) => void;
   /** Shows or hides the task's banner at the top of the hub. */
-  onError: (hasFailed: boolean) => void;
+  onError: (failure: CardFailure, hasFailed: boolean) => void;
   /** The resident has chosen their benefits: the lease may be ready now. */
   onSelectionsConfirmed: () => void;
 };

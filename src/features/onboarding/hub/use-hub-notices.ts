@@ -8,6 +8,10 @@ import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useLeaseCheck } from './use-lease-check';
 import type { useMoveInTasks } from './use-move-in-tasks';
 
+/** What the tasks' cards couldn't do, by the text that says it. */
+const noFailures = { rbpErrorMessage: false, securityDepositErrorMessage: false };
+export type CardFailure = keyof typeof noFailures;
+
 /**
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
@@ -18,9 +22,9 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
   const [canceledLease, setCanceledLease] = useState<{ id?: string }>();
   const [isCallScheduled, setIsCallScheduled] = useState(false);
   const [areBenefitsConfirmed, setAreBenefitsConfirmed] = useState(false);
-  const [failures, setFailures] = useState<{ [task: string]: boolean }>({});
-  const setFailure = (task: string, hasFailed: boolean) =>
-    setFailures((all) => (all[task] === hasFailed ? all : { ...all, [task]: hasFailed }));
+  const [failures, setFailures] = useState(noFailures);
+  const setFailure = (failure: CardFailure, hasFailed: boolean) =>
+    setFailures((all) => (all[failure] === hasFailed ? all : { ...all, [failure]: hasFailed }));
 
   const { openLease } = useLeasePage();
   const [isLeaseUnknown, setIsLeaseUnknown] = useState(false);
@@ -40,7 +44,7 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
   });
   const confirmBenefits = () => {
     setIsLeaseUnknown(false);
-    setFailure('ResidentBenefitPackage', false);
+    setFailure('rbpErrorMessage', false);
     checkLease();
     void refresh();
   };
@@ -65,8 +69,7 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
     banners: {
       // The lease that replaces it is there to be signed.
       leaseCanceledWarning: canceledLease && (!leaseId || leaseId === canceledLease.id),
-      rbpErrorMessage: failures.ResidentBenefitPackage,
-      securityDepositErrorMessage: failures.SecurityDeposit,
+      ...failures,
     },
     snackbars: {
       rbpConfirmedSnackbar: {
