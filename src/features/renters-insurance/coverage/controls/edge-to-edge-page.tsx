@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
@@ -23,6 +25,13 @@ export const EdgeToEdgeScrollView = ({
   />
 );
 
+/** The same with room around texts and fields. */
+export const ContentScrollView = ({ children }: { children: ReactNode }) => (
+  <EdgeToEdgeScrollView enabled>
+    <View style={styles.inset}>{children}</View>
+  </EdgeToEdgeScrollView>
+);
+
 /** In its place until it is known. */
 export const EdgeToEdgeLoading = () => (
   <EdgeToEdgeScrollView>
@@ -30,6 +39,7 @@ export const EdgeToEdgeLoading = () => (
   </EdgeToEdgeScrollView>
 );
 
-const styles = StyleSheet.create({
+const styles = StyleSheet.create((theme) => ({
   content: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
-});
+  inset: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
+}));

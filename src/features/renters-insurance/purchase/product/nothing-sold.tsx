@@ -1,9 +1,7 @@
 import { ButtonFooter } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
-import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { ContentScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
 import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 import { routeOf, singleStepRoute } from '../flow/steps';
@@ -17,11 +15,9 @@ export function NothingSold({ reason }: { reason: string }) {
     : routeOf('property-information');
   return (
     <>
-      <EdgeToEdgeScrollView enabled>
-        <View style={styles.content}>
-          <BuyFlowAlertBanner text={reason} />
-        </View>
-      </EdgeToEdgeScrollView>
+      <ContentScrollView>
+        <BuyFlowAlertBanner text={reason} />
+      </ContentScrollView>
       <ButtonFooter type="stacked" showDivider>
         <ButtonFooter.Button
           text={t('components.addressSuggestionDialog.updateAddress')}
@@ -32,5 +28,3 @@ export function NothingSold({ reason }: { reason: string }) {
     </>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({ content: { padding: theme.spacing.md } }));

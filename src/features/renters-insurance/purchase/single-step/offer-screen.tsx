@@ -1,12 +1,11 @@
 import { AlertBanner, ButtonFooter, Heading, Text } from 'design-system';
 import { Link, useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
-import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { ContentScrollView, EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { InsurancePicture } from '../../coverage/controls/insurance-picture';
 import { LinkButton } from '../../coverage/controls/link-button';
 import { describeProgress } from '../../coverage/describe-progress';
@@ -57,11 +56,9 @@ export function OfferScreen() {
   }
   if (!item || coverage.insuranceRequired === null) {
     return (
-      <EdgeToEdgeScrollView enabled>
-        <View style={styles.content}>
-          <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
-        </View>
-      </EdgeToEdgeScrollView>
+      <ContentScrollView>
+        <AlertBanner icon="alert-outline" text={t(item ? 'unexpectedError' : 'offerNotFound')} />
+      </ContentScrollView>
     );
   }
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
@@ -72,22 +69,20 @@ export function OfferScreen() {
 function NoOffer({ reason }: { reason: string }) {
   const { t } = useTranslation('rentersInsurance');
   return (
-    <EdgeToEdgeScrollView enabled>
-      <View style={styles.content}>
-        <AlertBanner icon="alert-outline" text={reason} />
-        <LinkButton
-          href={singleStepRoute('purchase/edit-insured-details')}
-          text={t('components.addressSuggestionDialog.updateAddress')}
-          trackingId="ri-nothing-sold-update-address-button"
-        />
-        <LinkButton
-          href="/renters-insurance/upload"
-          type="text"
-          text={t('singleStepBuyFlow.alreadyHavePolicy')}
-          trackingId="ri-single-step-already-have-policy-button"
-        />
-      </View>
-    </EdgeToEdgeScrollView>
+    <ContentScrollView>
+      <AlertBanner icon="alert-outline" text={reason} />
+      <LinkButton
+        href={singleStepRoute('purchase/edit-insured-details')}
+        text={t('components.addressSuggestionDialog.updateAddress')}
+        trackingId="ri-nothing-sold-update-address-button"
+      />
+      <LinkButton
+        href="/renters-insurance/upload"
+        type="text"
+        text={t('singleStepBuyFlow.alreadyHavePolicy')}
+        trackingId="ri-single-step-already-have-policy-button"
+      />
+    </ContentScrollView>
   );
 }
 
@@ -124,32 +119,30 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   const isProved = coverage.tenantCovered || Boolean(progress);
   return (
     <>
-      <EdgeToEdgeScrollView enabled>
-        <View style={styles.content}>
-          <InsurancePicture
-            name={`${picture}.svg`}
-            testID={`ri-${picture}-svg`}
-            style={{ width: 50, height: 50 }}
-          />
-          <Heading>
-            {isRequired
-              ? t('headline', { liabilityAmount: offer.required })
-              : t('noRequirementHeadline')}
-          </Heading>
-          <Text color="onSurfaceVariant">
-            {isProved ? tInsurance(progress || 'getStarted.alreadyCovered') : pitch}
-          </Text>
-          <OfferCard {...offer} monthlyPrice={monthlyPrice} />
-          <LinkButton
-            href="/renters-insurance/upload"
-            type="text"
-            text={t('alreadyHavePolicy')}
-            trackingId="ri-single-step-already-have-policy-button"
-            style={styles.centred}
-          />
-          <LegalInfoFooter floatBottom />
-        </View>
-      </EdgeToEdgeScrollView>
+      <ContentScrollView>
+        <InsurancePicture
+          name={`${picture}.svg`}
+          testID={`ri-${picture}-svg`}
+          style={{ width: 50, height: 50 }}
+        />
+        <Heading>
+          {isRequired
+            ? t('headline', { liabilityAmount: offer.required })
+            : t('noRequirementHeadline')}
+        </Heading>
+        <Text color="onSurfaceVariant">
+          {isProved ? tInsurance(progress || 'getStarted.alreadyCovered') : pitch}
+        </Text>
+        <OfferCard {...offer} monthlyPrice={monthlyPrice} />
+        <LinkButton
+          href="/renters-insurance/upload"
+          type="text"
+          text={t('alreadyHavePolicy')}
+          trackingId="ri-single-step-already-have-policy-button"
+          style={styles.centred}
+        />
+        <LegalInfoFooter floatBottom />
+      </ContentScrollView>
       <ButtonFooter type="stacked" showDivider>
         {isProved && (
           <ButtonFooter.Button
@@ -171,7 +164,4 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
   );
 }
 
-const styles = StyleSheet.create((theme) => ({
-  content: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
-  centred: { alignSelf: 'center' },
-}));
+const styles = StyleSheet.create({ centred: { alignSelf: 'center' } });

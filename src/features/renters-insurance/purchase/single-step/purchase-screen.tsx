@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { ContentScrollView } from '../../coverage/controls/edge-to-edge-page';
 import { LegalInfoFooter } from '../../coverage/help/legal-info-footer';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
@@ -64,46 +64,44 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const isFormHidden = problem !== undefined;
   return (
     <>
-      <EdgeToEdgeScrollView enabled>
-        <View style={styles.content}>
-          <View style={styles.title}>
-            <Heading>{t('purchaseTitle')}</Heading>
-            <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
-          </View>
-          <AlreadyCovered />
-          {problem && <BuyFlowAlertBanner text={problem} />}
-          <ChoiceNotes />
-          <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
-          {!problem && (
-            <SteadyHeight isWaiting={!quote}>
-              {quote ? <PaymentPlanChoice quote={quote} /> : <PaymentPlanSkeleton />}
-            </SteadyHeight>
-          )}
-          {fault && !problem && <BuyFlowAlertBanner text={fault} policyId={payment.policyOnFile} />}
-          {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
-          {hasHadQuote && (
-            <View aria-hidden={isFormHidden} style={isFormHidden && styles.hidden}>
-              <Heading type="title-medium" style={styles.paymentTitle}>
-                {t('paymentDetails')}
-              </Heading>
-              <PaymentForm {...payment} />
-              <BillingInfo
-                editBillingAddressHref={singleStepRoute('purchase/edit-billing-address')}
-                trackingId="ri-single-step-edit-billing-address-button"
-              />
-            </View>
-          )}
-          <View style={styles.atBottom}>
-            {!problem && (
-              <TermsLine
-                href={singleStepRoute('terms-and-conditions')}
-                trackingId="ri-single-step-terms-button"
-              />
-            )}
-            <LegalInfoFooter />
-          </View>
+      <ContentScrollView>
+        <View style={styles.title}>
+          <Heading>{t('purchaseTitle')}</Heading>
+          <Text color="onSurfaceVariant">{t('purchaseSubtitle')}</Text>
         </View>
-      </EdgeToEdgeScrollView>
+        <AlreadyCovered />
+        {problem && <BuyFlowAlertBanner text={problem} />}
+        <ChoiceNotes />
+        <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
+        {!problem && (
+          <SteadyHeight isWaiting={!quote}>
+            {quote ? <PaymentPlanChoice quote={quote} /> : <PaymentPlanSkeleton />}
+          </SteadyHeight>
+        )}
+        {fault && !problem && <BuyFlowAlertBanner text={fault} policyId={payment.policyOnFile} />}
+        {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
+        {hasHadQuote && (
+          <View aria-hidden={isFormHidden} style={isFormHidden && styles.hidden}>
+            <Heading type="title-medium" style={styles.paymentTitle}>
+              {t('paymentDetails')}
+            </Heading>
+            <PaymentForm {...payment} />
+            <BillingInfo
+              editBillingAddressHref={singleStepRoute('purchase/edit-billing-address')}
+              trackingId="ri-single-step-edit-billing-address-button"
+            />
+          </View>
+        )}
+        <View style={styles.atBottom}>
+          {!problem && (
+            <TermsLine
+              href={singleStepRoute('terms-and-conditions')}
+              trackingId="ri-single-step-terms-button"
+            />
+          )}
+          <LegalInfoFooter />
+        </View>
+      </ContentScrollView>
       <ButtonFooter type="stacked" showDivider>
         <PurchaseButton
           variant="button"
@@ -171,7 +169,6 @@ const PaymentPlanSkeleton = () => (
 );
 
 const styles = StyleSheet.create((theme) => ({
-  content: { flexGrow: 1, gap: theme.spacing.md, padding: theme.spacing.md },
   title: { gap: theme.spacing.xs },
   hidden: { display: 'none' },
   paymentTitle: { marginBottom: theme.spacing.sm },
