@@ -1,6 +1,6 @@
 import { waitFor } from 'xstate';
 import { create } from 'zustand';
-import { allParcels } from '@/shared/outbox/parcels';
+import { hasUnsent } from '@/shared/outbox/parcels';
 import { isOffline } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
@@ -22,8 +22,7 @@ export const useSignOutQuestion = create<SignOutQuestion>(() => ({ isOpen: false
 
 /** "Log out" asks first where something unsent would go with it, or where nobody could get in again. */
 export function signOut() {
-  const isWaiting = allParcels().some(({ status }) => status !== 'arrived');
-  if (isWaiting || isOffline()) void askToSignOut();
+  if (hasUnsent() || isOffline()) void askToSignOut();
   else logout();
 }
 

@@ -43,6 +43,10 @@ export const mayHaveArrived = (parcel?: Parcel) =>
 export const isUnderWay = ({ status, isAlwaysShown }: Parcel) =>
   status === 'sending' || (status === 'arrived' && isAlwaysShown === true);
 
+/** The server is at work on it, and will be after a sign-out. */
+const isOutOfHand = (parcel: Parcel): parcel is Parcel & { isOverAt: number } =>
+  parcel.status === 'sending' && hasGoneOut(parcel) && !parcel.isIdempotent;
+
 const KEY = 'outbox';
 let store: StoreApi<{ parcels: Parcel[] }> | undefined;
 
@@ -51,11 +55,7 @@ export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKe
 
 function readKept(): Parcel[] {
   ResidentStorer.onClear(() => {
-    leaveAtSignOut(
-      allParcels().flatMap(({ scope, status, isOverAt, isIdempotent }) =>
-        status === 'sending' && isOverAt && !isIdempotent ? { scope, isOverAt } : [],
-      ),
-    );
+    leaveAtSignOut(allParcels().filter(isOutOfHand));
     store?.setState({ parcels: [] });
   });
   try {
@@ -72,6 +72,9 @@ function readKept(): Parcel[] {
 }
 
 export const allParcels = () => outboxStore().getState().parcels;
+/** A sign-out would lose something that residents take for sent. */
+export const hasUnsent = () =>
+  allParcels().some((parcel) => parcel.status !== 'arrived' && !isOutOfHand(parcel));
 export const parcelOf = (id: string) => allParcels().find((parcel) => parcel.id === id);
 
 export function write(parcels: Parcel[]) {
