@@ -201,10 +201,9 @@ describe('new conversation', () => {
     const created = data?.createConversation;
     expect(idsOf('new')).toBeUndefined();
     expect(created?.__typename === 'InboxConversation' && idsOf(created.id)).toEqual(['first']);
-    // The inbox has to be asked for again.
-    expect(readInbox()).toBeUndefined();
-    await inboxPage();
     const lastMessage = () => readInbox()?.conversations.nodes[0]?.lastMessage?.id;
+    expect(lastMessage()).toBe('first');
+    await inboxPage();
     expect(lastMessage()).toBe('first');
     // The phone's clock is ahead.
     const to = created?.__typename === 'InboxConversation' ? created.id : '';

@@ -113,11 +113,9 @@ const createConversationUpdate: UpdateResolver<
         );
   });
 
-  // The inbox is read again only after the server has answered.
   if (optimistic) return;
-  for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
-    if (fieldName === 'inboxConversations') cache.invalidate('Query', fieldName, args);
-  }
+  cache.writeFragment(readMark, { ...conversation, read: true });
+  moveConversationToTop(cache, residencyId, conversation.id, true);
 };
 
 const readMark = graphql(`

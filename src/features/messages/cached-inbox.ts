@@ -71,10 +71,15 @@ export const conversationsResolver: Resolver = (_parent, _args, cache, info) => 
   };
 };
 
-export function moveConversationToTop(cache: Cache, residencyId: string, conversationId: string) {
+export function moveConversationToTop(
+  cache: Cache,
+  residencyId: string,
+  conversationId: string,
+  isNew = false,
+) {
   const inbox = cache.resolve('Query', 'inboxConversations', { residencyId });
   const conversation = cache.keyOfEntity({ __typename: 'InboxConversation', id: conversationId });
   if (typeof inbox !== 'string' || !conversation) return;
-  if (!readInboxOrder(cache, inbox).includes(conversation)) return;
+  if (!isNew && !readInboxOrder(cache, inbox).includes(conversation)) return;
   cache.link(inbox, 'inOrder', joined([conversation], readKeys(cache, inbox, 'inOrder')));
 }
