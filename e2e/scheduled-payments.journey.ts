@@ -299,7 +299,7 @@ journey(
     assert.deepEqual(autopay.slice(-5, -2), ['Next 2 scheduled dates:', '5/22/2099', '6/22/2099']);
     assert.deepEqual((await readSheet('Full balance')).slice(-6), [
       'Full balance',
-      'Includes a 2.95 transaction fee',
+      'Includes a 2.95% transaction fee',
       'via Personal Checking •1234',
       'No payments made so far.',
       'Close',

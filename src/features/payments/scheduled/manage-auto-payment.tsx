@@ -21,7 +21,7 @@ type ManageAutoPaymentProps = {
 function writeFee({ amt, feeRate }: UpcomingAutopayment): string {
   if (feeRate.__typename === 'FixedFeeRate') return feeRate.amount.format();
   const { percentage } = feeRate;
-  return amt ? computeFeeAmount(amt, percentage, new Money(0)).format() : percentage;
+  return amt ? computeFeeAmount(amt, percentage, new Money(0)).format() : `${percentage}%`;
 }
 
 export function ManageAutoPayment({ payment, ...sheet }: ManageAutoPaymentProps) {
