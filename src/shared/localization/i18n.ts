@@ -50,7 +50,9 @@ function keepFormatsApart({ interpolator, formatter }: Services) {
     // An amount is "$95.00" in every language, where Spanish alone would say "95,00 US$".
     const locale = format?.startsWith('currency') ? 'en-US' : language;
     const text = formatter?.format(value, format, locale, { formatParams, interpolationkey });
-    if (__DEV__ && format && value != null && text === value) {
+    // Words in place of a date, as "unknown", are meant to stay.
+    const isMeant = value == null || typeof value === 'string';
+    if (__DEV__ && format && text === value && !isMeant) {
       throw new Error(`"${format}" can't write ${String(value)}`);
     }
     return text ?? value;
