@@ -215,7 +215,7 @@ journey('Faulty details are mended where they stand, down to the last letter', a
   await isLocked(page, 'Continue');
   await card(page, '2418 NE Alder Street').click();
   await page.getByText('Please enter a valid state').waitFor();
-  await button(page, 'State').click();
+  await button(page, /^State/).click();
   await page.getByRole('radio', { name: 'OR', exact: true }).click();
   await page.getByText('Please enter a valid state').waitFor({ state: 'hidden' });
   await button(page, 'Save').click();

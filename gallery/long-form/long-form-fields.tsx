@@ -14,11 +14,11 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import {
   FormDatePicker,
-  FormDropdownSelect,
   FormPhoneField,
   FormRadioGroup,
   FormTextField,
 } from '@/shared/forms/form-fields';
+import { OutlinedFormDropDown } from '@/shared/forms/outlined-form-drop-down';
 import { useField } from '@/shared/forms/use-field';
 import { USStates } from '@/shared/localization/us-states';
 import { Row } from '../examples';
@@ -46,12 +46,11 @@ export const LongFormFields = ({ form: { control, setFocus }, behind }: LongForm
       />
       <FormPhoneField {...onBackground} name="phone" label="Phone number" isRequired />
       <View style={styles.sideBySide}>
-        <FormDropdownSelect
+        <OutlinedFormDropDown
           {...onBackground}
           name="state"
           label="State"
           items={USStates}
-          displayLabelKey="label"
           isRequired
           style={styles.half}
         />

@@ -1,11 +1,4 @@
-import {
-  DatePicker,
-  DropdownSelect,
-  halfDate,
-  OutlinedTextField,
-  RadioGroup,
-  Text,
-} from 'design-system';
+import { DatePicker, halfDate, OutlinedTextField, RadioGroup, Text } from 'design-system';
 import type { ComponentProps } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
@@ -67,31 +60,6 @@ export const FormPhoneField = <Values extends FieldValues, Output = Values>({
       onChangeText={(text) =>
         field.change(changePhoneNumber(sanitizePhoneNumber(field.value), text))
       }
-      onBlur={field.leave}
-      isInvalid={field.isInvalid}
-      supportingText={field.error ?? supportingText}
-    />
-  );
-};
-
-export const FormDropdownSelect = <
-  LabelKey extends string,
-  Values extends FieldValues,
-  Output = Values,
->({
-  name,
-  control,
-  supportingText,
-  ...props
-}: FieldOf<Values, Typed, Output> &
-  Bound<ComponentProps<typeof DropdownSelect<string, LabelKey>>, 'onValueChange'>) => {
-  const field = useField<Typed, Values, Output>({ name, control });
-  return (
-    <DropdownSelect
-      {...props}
-      ref={field.ref}
-      value={field.value}
-      onValueChange={field.change}
       onBlur={field.leave}
       isInvalid={field.isInvalid}
       supportingText={field.error ?? supportingText}

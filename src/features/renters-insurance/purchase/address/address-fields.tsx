@@ -2,7 +2,8 @@ import type { Control, FieldPathByValue, FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { addressAutofill } from '@/shared/forms/address-autofill';
-import { FormDropdownSelect, FormTextField } from '@/shared/forms/form-fields';
+import { FormTextField } from '@/shared/forms/form-fields';
+import { OutlinedFormDropDown } from '@/shared/forms/outlined-form-drop-down';
 import { USStates } from '@/shared/localization/us-states';
 import { FieldGroup } from '../controls/field-group';
 
@@ -43,15 +44,7 @@ export function AddressFields<Values extends FieldValues, Output>({
         textContentType="addressCity"
       />
       <View style={styles.row}>
-        <FormDropdownSelect
-          {...onModal}
-          {...state}
-          aria-label={state.label}
-          placeholder={state.label}
-          items={USStates}
-          displayLabelKey="label"
-          style={styles.state}
-        />
+        <OutlinedFormDropDown {...onModal} {...state} items={USStates} style={styles.state} />
         <FormTextField
           {...onModal}
           {...postalCode}
