@@ -6,6 +6,7 @@ import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useLeases, type ListedLease } from './use-leases';
 
 export function DocumentsRoute() {
@@ -26,7 +27,7 @@ function DocumentsScreen() {
     return <EmptyNote text={t('noDocuments')} />;
   }
   return (
-    <Card padding="none" style={styles.card}>
+    <Card padding="none" style={pageStyles.belowTitle}>
       {isLoading && <SkeletonText lines={2} style={styles.skeleton} />}
       <ListItemGroup>
         {readable.map((lease) => (
@@ -65,6 +66,5 @@ function LeaseDocumentListItem({ item }: { item: ListedLease }) {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  card: { marginTop: theme.spacing.md },
   skeleton: { padding: theme.spacing.md },
 }));

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { StatusBarColor } from '@/shared/platform/other-builds';
 
 type MoveInPageProps = Pick<
@@ -20,7 +21,7 @@ export function MoveInPage({ title, ...page }: MoveInPageProps) {
         {...page}
         header={{ title, hideTitle: true, showHeader: false }}
         hideFeedbackFab
-        containerStyle={[styles.page, { paddingTop: top }]}
+        containerStyle={[pageStyles.light, { paddingTop: top }]}
         listStyles={{ contentContainerStyle: styles.content }}
       />
     </>
@@ -28,6 +29,5 @@ export function MoveInPage({ title, ...page }: MoveInPageProps) {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: { backgroundColor: theme.colors.containerLowest },
   content: { paddingTop: theme.spacing.md },
 }));

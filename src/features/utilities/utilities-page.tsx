@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { Page, type PageProps } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 
 type UtilitiesPageProps = Pick<
   PageProps<never>,
@@ -23,12 +23,8 @@ export function UtilitiesPage({ header, ...page }: UtilitiesPageProps) {
         forceDismissRoute: '/onboarding',
         ...header,
       }}
-      containerStyle={styles.page}
+      containerStyle={pageStyles.light}
       {...page}
     />
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  page: { backgroundColor: theme.colors.containerLowest },
-}));

@@ -61,6 +61,9 @@ export const pageStyles = StyleSheet.create((theme) => ({
     marginBottom: 0,
     backgroundColor: theme.colors.containerLowest,
   },
+  /** As light as its cards, which have an outline there. */
+  light: { backgroundColor: theme.colors.containerLowest },
+  belowTitle: { marginTop: theme.spacing.md },
   /** Rows bring room at their edges: so their texts stand below the page's own. */
   rows: { marginHorizontal: -theme.spacing.md },
 }));

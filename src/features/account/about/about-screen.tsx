@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { Card, ListItemGroup, ListItemV2 } from 'design-system';
 import { UnauthenticatedPage } from '@/shared/page/unauthenticated-page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { AppMetadata } from './app-metadata';
 
 export function AboutScreen() {
@@ -10,7 +10,7 @@ export function AboutScreen() {
   const router = useRouter();
   return (
     <UnauthenticatedPage testID="about-screen" header={{ title: t('about') }}>
-      <Card padding="none" style={styles.card}>
+      <Card padding="none" style={pageStyles.belowTitle}>
         <ListItemGroup>
           <AppMetadata />
           <ListItemV2
@@ -26,5 +26,3 @@ export function AboutScreen() {
     </UnauthenticatedPage>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({ card: { marginTop: theme.spacing.md } }));

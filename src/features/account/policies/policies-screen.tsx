@@ -1,9 +1,9 @@
 import { Card, ListItemGroup, ListItemV2 } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useFeatures } from '@/shared/residency/use-features';
 
 export function PoliciesRoute() {
@@ -21,7 +21,7 @@ function PoliciesScreen() {
   const { data: flags } = useFeatures(['show_licenses']);
   const page = { layoutVariant: 'inline', trailingElement: 'open-in-new', role: 'link' } as const;
   return (
-    <Card padding="none" style={styles.card}>
+    <Card padding="none" style={pageStyles.belowTitle}>
       <ListItemGroup>
         <ListItemV2
           {...page}
@@ -50,5 +50,3 @@ function PoliciesScreen() {
     </Card>
   );
 }
-
-const styles = StyleSheet.create((theme) => ({ card: { marginTop: theme.spacing.md } }));

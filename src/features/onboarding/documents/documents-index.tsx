@@ -14,6 +14,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { done } from '../hub/task-status-icons';
 import { iconOrSpinner } from '../opening-spinner';
 import { useSignableDocuments } from './use-signable-documents';
@@ -28,7 +29,7 @@ export function DocumentsIndex() {
       isModal
       header={{ title: t('title'), dismissType: 'icon' }}
       hideFeedbackFab
-      containerStyle={styles.page}
+      containerStyle={pageStyles.light}
       StickyFooterComponent={signed ? <Footer isDone={signed === documents?.length} /> : undefined}
       testID="onboarding-sign-documents-home-screen"
     >
@@ -114,7 +115,6 @@ function Footer({ isDone }: { isDone: boolean }) {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: { backgroundColor: theme.colors.containerLowest },
   content: { gap: theme.spacing.lg },
   titles: { gap: theme.spacing.xs },
   listSkeleton: { height: 113, borderRadius: theme.shape.corner.md },

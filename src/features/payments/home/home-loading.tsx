@@ -1,10 +1,10 @@
 import type { CombinedError } from '@urql/core';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import type { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadFailure } from '@/shared/page/load-failure';
+import { pageStyles } from '@/shared/page/page-styles';
 
 /** The header leads back; here one can try again. */
 export function HomeLoaderErrorView({ error, retry }: { error: unknown; retry: () => unknown }) {
@@ -15,7 +15,7 @@ export function HomeLoaderErrorView({ error, retry }: { error: unknown; retry: (
       error={error}
       onRetry={retry}
       trackingId="payments-home-error-retry-button"
-      style={styles.error}
+      style={pageStyles.belowTitle}
     />
   );
 }
@@ -32,7 +32,3 @@ export function useReportLoadFailure(
     else Datadog.addError(new Error(`${loader}: GraphQL error`), { message });
   }, [loader, message, isOfNetwork]);
 }
-
-const styles = StyleSheet.create((theme) => ({
-  error: { marginTop: theme.spacing.md },
-}));

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { MyWalletFeatureLoader } from './my-wallet-feature-loader';
 
 /** The same page in two places: each has its own name. */
@@ -9,7 +9,7 @@ const Wallet = ({ testID }: { testID: string }) => {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   return (
     <Page header={{ title: t('title') }} hideFeedbackFab testID={testID}>
-      <View style={styles.wallet}>
+      <View style={pageStyles.belowTitle}>
         <MyWalletFeatureLoader />
       </View>
     </Page>
@@ -18,5 +18,3 @@ const Wallet = ({ testID }: { testID: string }) => {
 
 export const PaymentsWallet = () => <Wallet testID="payments-wallet-screen" />;
 export const AccountWallet = () => <Wallet testID="account-wallet-screen" />;
-
-const styles = StyleSheet.create((theme) => ({ wallet: { marginTop: theme.spacing.md } }));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native-unistyles';
 import { Page, type PageProps } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { EdgeToEdgeLoading, EdgeToEdgePage } from './controls/edge-to-edge-page';
 
 type InsurancePageProps = Pick<PageProps<never>, 'testID' | 'StickyFooterComponent'> & {
@@ -15,7 +15,7 @@ export const InsurancePage = ({ title, HeaderRight, ...page }: InsurancePageProp
     isModal
     header={{ title, dismissType: 'icon', HeaderRight }}
     hideFeedbackFab
-    containerStyle={styles.page}
+    containerStyle={pageStyles.light}
     {...page}
   />
 );
@@ -26,7 +26,3 @@ export const LoadingInsurancePage = () => (
     <EdgeToEdgeLoading />
   </EdgeToEdgePage>
 );
-
-const styles = StyleSheet.create((theme) => ({
-  page: { backgroundColor: theme.colors.containerLowest },
-}));

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { ButtonFooter } from 'design-system';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { Page } from '@/shared/page/page';
+import { pageStyles } from '@/shared/page/page-styles';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { NavigationButton } from '../controls/navigation-button';
 import { useVisit } from '../use-visit';
@@ -58,7 +59,7 @@ export function FeedbackScreen({
       isModal
       header={{ title: t('header'), dismissType: 'back' }}
       hideFeedbackFab
-      containerStyle={styles.page}
+      containerStyle={pageStyles.light}
       StickyFooterComponent={
         <ButtonFooter type="stacked">
           <NavigationButton text={t('submit')} isDisabled={rating === 0} onPress={submit} />
@@ -83,6 +84,5 @@ export function FeedbackScreen({
 }
 
 const styles = StyleSheet.create((theme) => ({
-  page: { backgroundColor: theme.colors.containerLowest },
   form: { flexGrow: 1, gap: theme.spacing.lg },
 }));
