@@ -134,11 +134,7 @@ async function oauthLogin(attempt: Attempt) {
   }
 }
 
-async function send(
-  url: string,
-  attempt: Attempt,
-  request: { method: string; headers: Record<string, string>; redirect?: 'error' },
-) {
+async function send(url: string, attempt: Attempt, request: RequestInit) {
   attempt.hear();
   const { signal } = attempt;
   const { ok, status } = await fetch(url, { ...request, signal, credentials: 'include' });

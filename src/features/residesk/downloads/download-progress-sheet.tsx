@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
@@ -14,6 +14,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { PressableSurface } from 'design-system';
 import { useStores } from '../store/root-store';
 import { DownloadProgress } from './download-progress';
+import type { FileDownloadState } from './file-downloads';
 
 /** What stays in sight when the sheet is lowered, in parts of its height, and at least. */
 const LOWERED_PART = 0.1;
@@ -34,15 +35,13 @@ export function DownloadProgressSheet() {
         exiting={SlideOutDown.duration(180)}
         style={styles.place}
       >
-        <Sheet>
-          <DownloadProgress downloads={downloads} />
-        </Sheet>
+        <Sheet downloads={downloads} />
       </Animated.View>
     )
   );
 }
 
-function Sheet({ children }: { children: ReactNode }) {
+function Sheet({ downloads }: { downloads: readonly FileDownloadState[] }) {
   const { t } = useTranslation('residesk', { keyPrefix: 'fileTransfer.downloader' });
   const { height: windowHeight } = useWindowDimensions();
   const { isLowered, lower, drag, slide, onLayout } = useLowering();
@@ -67,7 +66,7 @@ function Sheet({ children }: { children: ReactNode }) {
         </View>
       </GestureDetector>
       <ScrollView bounces={false} style={{ maxHeight: windowHeight / 3 }}>
-        {children}
+        <DownloadProgress downloads={downloads} />
       </ScrollView>
     </Animated.View>
   );
@@ -77,20 +76,15 @@ function useLowering() {
   const [isLowered, setIsLowered] = useState(false);
   const height = useSharedValue(0);
   const lowered = useSharedValue(0);
-  const start = useSharedValue(0);
 
   const lower = (isWished: boolean) => {
     setIsLowered(isWished);
     lowered.set(withTiming(isWished ? 1 : 0, { duration: 240 }));
   };
   const drag = usePanGesture({
-    onActivate: () => {
+    onUpdate: ({ changeY }) => {
       'worklet';
-      start.set(lowered.get());
-    },
-    onUpdate: ({ translationY }) => {
-      'worklet';
-      const part = start.get() + translationY / Math.max(height.get(), 1);
+      const part = lowered.get() + changeY / Math.max(height.get(), 1);
       lowered.set(Math.min(Math.max(part, 0), 1));
     },
     onDeactivate: ({ velocityY }) => {

@@ -60,8 +60,7 @@ export function usePortalSteps(page: RefObject<PageViewHandle | null>) {
     return onReconnect(renew);
   }, [complaints]);
 
-  // Going back loads the page anew, and what is typed there goes when that fails: so the portal has to
-  // have it first.
+  // Going back loads the page anew, and what is typed there goes when that fails: so it is asked for first.
   useEffect(() => {
     if (step !== 'returning') return;
     let isOver = false;
