@@ -115,7 +115,7 @@ const createConversationUpdate: UpdateResolver<
 
   if (optimistic) return;
   cache.writeFragment(readMark, { ...conversation, read: true });
-  moveConversationToTop(cache, residencyId, conversation.id, true);
+  moveConversationToTop(cache, residencyId, conversation.id);
 };
 
 const readMark = graphql(`

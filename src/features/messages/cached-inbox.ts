@@ -71,15 +71,11 @@ export const conversationsResolver: Resolver = (_parent, _args, cache, info) => 
   };
 };
 
-export function moveConversationToTop(
-  cache: Cache,
-  residencyId: string,
-  conversationId: string,
-  isNew = false,
-) {
+export function moveConversationToTop(cache: Cache, residencyId: string, conversationId: string) {
   const inbox = cache.resolve('Query', 'inboxConversations', { residencyId });
   const conversation = cache.keyOfEntity({ __typename: 'InboxConversation', id: conversationId });
   if (typeof inbox !== 'string' || !conversation) return;
-  if (!isNew && !readInboxOrder(cache, inbox).includes(conversation)) return;
+  // One that neither the inbox nor this phone has begun lacks what its row shows.
+  if (cache.resolve(conversation, 'title') === undefined) return;
   cache.link(inbox, 'inOrder', joined([conversation], readKeys(cache, inbox, 'inOrder')));
 }
