@@ -28,9 +28,8 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
   const { offers = [], isCurrent } = usePendingRenewals();
   const isToBeSigned = isOn && offers.length > 0 && !hasSigned && !isSigned(residencyId, offers);
 
-  const payload = { residencyId, renewalDocuments: offers };
   const showOffers = async () => {
-    const outcome = await SheetManager.show(RenewalOffersSheetName, { payload });
+    const outcome = await SheetManager.show(RenewalOffersSheetName);
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   };
@@ -42,7 +41,9 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
   useWhen(isToBeSigned && isCurrent && isFocused && !isDialogOpen, async () => {
     if (isShowing.current || isDismissed(residencyId, offers)) return;
     isShowing.current = true;
-    const wish = await SheetManager.show(RenewalNotificationSheetName, { payload });
+    const wish = await SheetManager.show(RenewalNotificationSheetName, {
+      payload: { residencyId },
+    });
     isShowing.current = false;
     if (wish === 'view') await showOffers();
   });

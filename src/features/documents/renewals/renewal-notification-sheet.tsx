@@ -11,17 +11,17 @@ import { usePendingRenewals } from './use-pending-renewals';
 
 /** Tells of the offers. Once the resident has closed it, it doesn't come back: the home page leads to them. */
 export function RenewalNotificationSheet({
-  payload,
+  payload: { residencyId },
   hide,
 }: SheetProps<typeof RenewalNotificationSheetName>) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
-  const { offers: renewalDocuments = payload.renewalDocuments } = usePendingRenewals();
+  const { offers = [] } = usePendingRenewals();
   // The last day to answer went by while the sheet lay open.
-  useWhen(renewalDocuments.length === 0, () => void hide());
-  const respondByDate = getEarliestRespondByDate(renewalDocuments);
+  useWhen(offers.length === 0, () => void hide());
+  const respondByDate = getEarliestRespondByDate(offers);
 
   // Only what the resident does counts: a link, or another home, also takes the sheet away.
-  const note = () => noteDismissal(payload.residencyId, renewalDocuments);
+  const note = () => noteDismissal(residencyId, offers);
   const close = (wish?: 'view') => {
     note();
     void hide(wish);

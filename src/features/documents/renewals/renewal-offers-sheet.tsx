@@ -24,10 +24,10 @@ import { usePendingRenewals } from './use-pending-renewals';
 import { useSigningPage } from './use-signing-page';
 
 /** The offers to choose from. Each is signed on a page of its own. */
-export function RenewalOffersSheet({ payload, hide }: SheetProps<typeof RenewalOffersSheetName>) {
+export function RenewalOffersSheet({ hide }: SheetProps<typeof RenewalOffersSheetName>) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
   const openSigningPage = useSigningPage(() => void hide('signed'));
-  const { offers: renewalDocuments = payload.renewalDocuments } = usePendingRenewals();
+  const { offers: renewalDocuments = [] } = usePendingRenewals();
   // Signed on a page that was closed by its cross, or withdrawn while the sheet lay open.
   useWhen(renewalDocuments.length === 0, () => void hide());
   const offers = [...renewalDocuments].sort(sortRenewalOffersByPeriod).flatMap((offer) => {

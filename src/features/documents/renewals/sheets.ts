@@ -1,16 +1,11 @@
 import { sheetId, type Sheets } from 'design-system';
 import { RenewalNotificationSheet } from './renewal-notification-sheet';
 import { RenewalOffersSheet } from './renewal-offers-sheet';
-import type { RenewalOffer } from './use-pending-renewals';
 
-type Offers = {
-  /** The home that they are for. */
-  residencyId: string;
-  renewalDocuments: readonly RenewalOffer[];
-};
-
-export const RenewalNotificationSheetName = sheetId<Offers, 'view'>('renewal-notification');
-export const RenewalOffersSheetName = sheetId<Offers, 'signed' | 'move out'>('renewal-offers');
+export const RenewalNotificationSheetName = sheetId<{ residencyId: string }, 'view'>(
+  'renewal-notification',
+);
+export const RenewalOffersSheetName = sheetId<undefined, 'signed' | 'move out'>('renewal-offers');
 
 export const renewalSheets: Sheets = {
   [RenewalNotificationSheetName]: () => RenewalNotificationSheet,
