@@ -5,7 +5,6 @@ const shipAsModules = [
   '@expo(nent)?/.*',
   '@expo-google-fonts/.*',
   '@react-native-vector-icons',
-  '@shopify',
   '@legendapp',
   '@gorhom',
   '@urql',
@@ -30,7 +29,6 @@ module.exports = {
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     'react-native-unistyles/mocks',
-    '@shopify/flash-list/jestSetup',
     '<rootDir>/scripts/jest-setup.ts',
   ],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

@@ -38,19 +38,6 @@ export const unusedParts: Record<
     parts: ['./Lists/VirtualizedSectionList'],
     names: ['VirtualizedSectionList'],
   },
-  '@shopify/flash-list': {
-    parts: [
-      ...['./benchmark/AutoScrollHelper', './benchmark/JSFPSMonitor', './benchmark/useBenchmark'],
-      ...['./benchmark/useDataMultiplier', './benchmark/useFlatListBenchmark'],
-    ],
-    names: [
-      'JSFPSMonitor',
-      'autoScroll',
-      'useBenchmark',
-      'useDataMultiplier',
-      'useFlatListBenchmark',
-    ],
-  },
   '@snowplow/react-native-tracker': {
     parts: ['./web_view_interface'],
     names: ['getWebViewCallback'],

@@ -17,7 +17,7 @@ export default function ListPage() {
           renderItem: ({ item }) => (
             <ListItemV2 title={item} trailingSupportText="$1,250.00" onPress={() => {}} />
           ),
-          ItemSeparatorComponent: Divider,
+          ItemSeparatorComponent: () => <Divider />,
           ListHeaderComponent: Introduction,
         }}
       />

@@ -1,24 +1,26 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { LegendList, type LegendListProps } from '@legendapp/list/react-native';
 import {
   composeEventHandlers,
   useBottomInset,
   useHeaderTitle,
   useResponsiveLayout,
 } from 'design-system';
-import type { ComponentType } from 'react';
-import { ListRow } from './list-row';
+import type { ComponentType, ReactNode } from 'react';
 import { PageContext, usePageContext } from './page-context';
 import type { PageHeaderConfig } from './page-header-config';
 import { PageRefreshControl } from './page-refresh-control';
 import { PageSharedScrollView, type PageSharedScrollViewProps } from './page-shared-scroll-view';
 import { styleSheet } from './page-styles';
-import { useKeepScrollPosition } from './use-keep-scroll-position';
 
 /** The page brings its own scroll view, and puts its title above the list's own header. */
 export type PageListProps<Item> = Omit<
-  FlashListProps<Item>,
-  'renderScrollComponent' | 'ListHeaderComponent'
-> & { ListHeaderComponent?: ComponentType | null };
+  LegendListProps<Item>,
+  'children' | 'data' | 'renderItem' | 'renderScrollComponent' | 'ListHeaderComponent'
+> & {
+  data: readonly Item[];
+  renderItem: (row: { item: Item; index: number }) => ReactNode;
+  ListHeaderComponent?: ComponentType | null;
+};
 
 type PageFlatListProps<Item> = PageListProps<Item> & {
   header: PageHeaderConfig;
@@ -39,28 +41,22 @@ export const PageFlatList = <Item,>({
   const { isLandscapeLayout } = useResponsiveLayout();
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
-  const place = useKeepScrollPosition();
   const page = usePageContext();
 
   return (
     // In a modal page the scroll view reaches over its edges, which a list would cut off. So it is told that
     // this is none.
     <PageContext value={{ ...page, isModal: false }}>
-      <FlashList
+      <LegendList
         drawDistance={200}
-        {...place}
-        CellRendererComponent={ListRow}
+        recycleItems
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
-        // These go to the scroll component this way, as another component for each of them would start at the
-        // top.
-        overrideProps={keyboard}
-        renderScrollComponent={PageSharedScrollView}
+        renderScrollComponent={(props) => <PageSharedScrollView {...props} {...keyboard} />}
         onScroll={composeEventHandlers(scrollHandler, onScroll)}
         contentContainerStyle={[
           styleSheet.container(isLandscapeLayout, bottomInset),
           contentContainerStyle,
-          place.contentContainerStyle,
         ]}
         ListHeaderComponent={
           <>

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { fireEvent, act, screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
@@ -126,11 +126,15 @@ test('a list takes the place of children', async () => {
   await openPage({
     header: { title: 'Payments' },
     listProps: {
+      testID: 'payments',
       data: ['January', 'February'],
       renderItem: ({ item }) => <Text>{item}</Text>,
       ListHeaderComponent: () => <Text>All payments</Text>,
     },
   });
+  // A list draws the rows that have room.
+  const layout = { x: 0, y: 0, width: 360, height: 700 };
+  await fireEvent(screen.getByTestId('payments'), 'layout', { nativeEvent: { layout } });
   expect(inPage()).toEqual(
     expect.arrayContaining(['Payments', 'All payments', 'January', 'February']),
   );

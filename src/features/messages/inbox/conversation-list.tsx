@@ -50,8 +50,6 @@ export function ConversationList() {
       keyExtractor={({ id }) => id}
       // The list uses rows again for other conversations: the key keeps a draft with its own.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
-      // What has just been written comes in at the top, where it would stay out of sight otherwise.
-      maintainVisibleContentPosition={inOrder}
       ItemSeparatorComponent={Separator}
       ListFooterComponent={isLoadingMore ? ConversationListFooterSkeleton : null}
       onEndReached={loadMore}
@@ -60,8 +58,6 @@ export function ConversationList() {
     />
   );
 }
-
-const inOrder = { disabled: true };
 
 const Separator = () => <Divider type="inset" />;
 
