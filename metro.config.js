@@ -22,12 +22,12 @@ const writtenIntoCode = [
 ].map((file) => readFileSync(path.join(__dirname, file)));
 config.cacheVersion += createHash('md5').update(Buffer.concat(writtenIntoCode)).digest('hex');
 
-// The stand-in servers and the journeys must never reach a bundle.
+// The stand-in servers and the journeys must never reach a bundle, nor a developer's screens a release.
+const leftOut = ['sandbox', 'e2e', 'scripts', '\\.cache', 'dist'];
+if (process.env.NODE_ENV === 'production') leftOut.push('src/app/dev');
 config.resolver.blockList = [
   ...[config.resolver.blockList].flat().filter(Boolean),
-  new RegExp(
-    `^${path.join(__dirname, '(sandbox|e2e|scripts|\\.cache|dist)').replaceAll('/', '\\/')}\\/`,
-  ),
+  new RegExp(`^${path.join(__dirname, `(${leftOut.join('|')})`).replaceAll('/', '\\/')}\\/`),
 ];
 
 const libraryOf = (file) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?.[1];

@@ -177,13 +177,11 @@ journey('maintenance pages lead home where the company takes no requests', async
 });
 
 journey('No address leads to a developer screen', async ({ page, open, openAs }) => {
+  const isUnknown = () => page.getByText(/couldn't find the page/).waitFor();
   await open('/dev');
-  await page.getByRole('button', { name: 'Log in' }).waitFor();
-  for (const address of ['/dev/mock-client', '/dev/responsive-tabs/page-with-list']) {
-    await openAs('Living in', address);
-    await page.getByText('2418 NE Alder Street Apt 1A', { exact: true }).waitFor();
-    await isAt(page, '/');
-  }
+  await isUnknown();
+  await openAs('Living in', '/dev/mock-client');
+  await isUnknown();
 });
 
 const tablet = { width: 1280, height: 900 };

@@ -86,8 +86,8 @@ function useIconsWhileHomesLoad() {
 }
 
 function lockPortrait() {
-  // A tablet's system or a browser may refuse; the app then turns with the device.
-  lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+  // The app starts upright anyway. A tablet's system or a browser may refuse; it then turns with the device.
+  whenIdle(() => lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {}));
   return () => void unlockAsync().catch(() => {});
 }
 
@@ -115,9 +115,12 @@ export function RootLayoutNav() {
               options={{ headerShown: true, title: t('licenses') }}
             />
           </Stack.Protected>
-          <Stack.Protected guard={Constants.enableDevTools === 'true'}>
-            <Stack.Screen name="dev" />
-          </Stack.Protected>
+          {/* A release has no such screens. */}
+          {__DEV__ && (
+            <Stack.Protected guard={Constants.enableDevTools === 'true'}>
+              <Stack.Screen name="dev" />
+            </Stack.Protected>
+          )}
         </Stack>
         <SignOutDialog />
         <LeavePortalPageDialog />
