@@ -101,23 +101,35 @@ function fieldsToAmounts() {
 
 write('amounts.json', JSON.stringify(fieldsToAmounts()));
 
-write(
-  'introspection.json',
-  JSON.stringify({
-    data: {
-      __schema: {
-        queryType: { name: queryType.name },
-        mutationType: { name: mutationType?.name },
-        subscriptionType: null,
-        types: types
-          .filter((type) => met.has(type.name))
-          .filter(hasFields)
-          .sort((one, other) => (one.name < other.name ? -1 : 1))
-          .map(shipped),
-        directives: [],
-      },
+const shippedSchema = {
+  data: {
+    __schema: {
+      queryType: { name: queryType.name },
+      mutationType: { name: mutationType?.name },
+      subscriptionType: null,
+      types: types
+        .filter((type) => met.has(type.name))
+        .filter(hasFields)
+        .sort((one, other) => (one.name < other.name ? -1 : 1))
+        .map(shipped),
+      directives: [],
     },
-  }),
+  },
+};
+const shapes: string[] = [];
+// Thousands of fields share a few shapes: each is made once.
+const introspected = JSON.stringify(shippedSchema, (key, value) => {
+  if (key !== 'type') return value;
+  const text = JSON.stringify(value);
+  if (!shapes.includes(text)) shapes.push(text);
+  return `shape${shapes.indexOf(text)}`;
+}).replaceAll(/"(shape\d+)"/g, '$1');
+write(
+  'introspection.ts',
+  [
+    ...shapes.map((text, place) => `const shape${place} = ${text};`),
+    `export const introspectionSchema = ${introspected};`,
+  ].join('\n'),
 );
 write(
   'graphql-env.d.ts',

@@ -47,9 +47,7 @@ export type ListItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor
   children?: ReactNode;
 };
 
-type SlotElementProps = { slot?: Slot; iconColor?: ColorRole; states?: SlotStates };
-
-const SlotElement = ({ slot, iconColor, states }: SlotElementProps) => {
+function drawSlot(slot?: Slot, iconColor?: ColorRole, states?: SlotStates) {
   if (!slot) return null;
   const props = { style: ListItemStylesheet.slot, states };
   return typeof slot === 'function' ? (
@@ -57,7 +55,7 @@ const SlotElement = ({ slot, iconColor, states }: SlotElementProps) => {
   ) : (
     <ListItemIcon {...props} name={slot} color={iconColor} />
   );
-};
+}
 
 /** A screen reader says what the badge means, a dot too. */
 const RowBadge = ({ badge, title }: { badge: number | string; title: ReactNode }) => {
@@ -105,7 +103,7 @@ export const UntrackedListItemV2 = ({
 
   const content = (states?: SlotStates) => (
     <>
-      <SlotElement slot={leadingElement} iconColor={leadingIconColor} states={states} />
+      {drawSlot(leadingElement, leadingIconColor, states)}
       <View style={ListItemStylesheet.texts}>
         {typeof title === 'string' ? (
           <Text
@@ -142,7 +140,7 @@ export const UntrackedListItemV2 = ({
         </Text>
       )}
       {notificationBadge !== undefined && <RowBadge badge={notificationBadge} title={title} />}
-      <SlotElement slot={trailingElement} iconColor={trailingIconColor} states={states} />
+      {drawSlot(trailingElement, trailingIconColor, states)}
     </>
   );
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet as NativeStyleSheet, View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
@@ -23,6 +24,8 @@ export function NavigationBarTab({ options, isCurrent, layout, onPress }: Naviga
   const { theme } = useUnistyles();
   const { states, interactionProps } = useInteractionStates();
   const markOpacity = useEased(isCurrent ? 1 : 0, 150);
+  const [wasCurrent, setWasCurrent] = useState(isCurrent);
+  if (isCurrent && !wasCurrent) setWasCurrent(true);
   if (NativeStyleSheet.flatten(options.tabBarItemStyle)?.display === 'none') return null;
 
   const Button = options.tabBarButton ?? Pressable;
@@ -30,14 +33,16 @@ export function NavigationBarTab({ options, isCurrent, layout, onPress }: Naviga
   const isRow = layout === 'landscape';
   const pill = (
     <View style={[styles.pill, isRow && styles.wholeRow]}>
-      <Animated.View
-        style={{
-          position: 'absolute',
-          inset: 0,
-          backgroundColor: tint(theme.colors.primary),
-          opacity: markOpacity,
-        }}
-      />
+      {wasCurrent && (
+        <Animated.View
+          style={{
+            position: 'absolute',
+            inset: 0,
+            backgroundColor: tint(theme.colors.primary),
+            opacity: markOpacity,
+          }}
+        />
+      )}
       <StateLayer states={states} color={colorRole} />
     </View>
   );

@@ -43,17 +43,15 @@ export const withTracking = <Props extends object>(
 
     // In a browser the router hands its child `onClick` in place of `onPress`: one press, one event.
     const otherPress = props.onClick && !props.onPress ? 'onPress' : 'onClick';
-    const handlers = Object.entries(handlersToTrack)
-      .filter(([name]) => name !== otherPress)
-      .map(([name, action]): [string, Handler] => [
-        name,
-        (...args) => {
-          trackEvent({ action, trackingId, componentName, ...trackedProps() });
-          return (props[name] as Handler | undefined)?.(...args);
-        },
-      ]);
-
-    return <Component {...(rest as unknown as Props)} {...Object.fromEntries(handlers)} />;
+    const handlers: Record<string, Handler> = {};
+    for (const name in handlersToTrack) {
+      if (name === otherPress) continue;
+      handlers[name] = (...args) => {
+        trackEvent({ action: handlersToTrack[name], trackingId, componentName, ...trackedProps() });
+        return (props[name] as Handler | undefined)?.(...args);
+      };
+    }
+    return <Component {...(rest as unknown as Props)} {...handlers} />;
   };
   TrackedComponent.displayName = `Tracked(${componentName})`;
   return TrackedComponent;

@@ -1,6 +1,4 @@
 import { createStandardRouterNavigator, StackRouter } from 'expo-router';
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Provider as GraphQLProvider } from 'urql';
 import { SheetProvider } from 'design-system';
@@ -24,8 +22,9 @@ import { UnsentNotice } from './unsent-notice';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /**
- * What signed-in residents see. Gestures, keyboard and sheets are set up here and not around the whole
- * app: the sign-in screen needs none of them, and comes up sooner without their code.
+ * What signed-in residents see. Keyboard and sheets are set up here and not around the whole app: the
+ * sign-in screen needs neither, and comes up sooner without their code. What is dragged brings a
+ * `GestureHandlerRootView` of its own, as most pages have nothing of that kind.
  */
 export function AppLayout() {
   const client = useGraphqlClientStore((state) => state.client);
@@ -39,13 +38,11 @@ export function AppLayout() {
     <ErrorPageBoundary>
       <FabProvider>
         <GraphQLProvider value={client}>
-          <GestureHandlerRootView style={styles.root}>
-            <KeyboardProvider>
-              <SheetProvider owner={residencyId} Frame={SheetFrame}>
-                <AuthenticatedNav />
-              </SheetProvider>
-            </KeyboardProvider>
-          </GestureHandlerRootView>
+          <KeyboardProvider>
+            <SheetProvider owner={residencyId} Frame={SheetFrame}>
+              <AuthenticatedNav />
+            </SheetProvider>
+          </KeyboardProvider>
         </GraphQLProvider>
       </FabProvider>
     </ErrorPageBoundary>
@@ -87,5 +84,3 @@ function AuthenticatedNav() {
     </UserVersionCheckGate>
   );
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -9,7 +9,7 @@ import {
 import { map, pipe } from 'wonka';
 import { answerEveryQuery } from './answer-every-query';
 import { loadCacheEntries } from './cache-entries';
-import { introspectionSchema } from './introspection-schema';
+import { introspectionSchema } from './schema/generated/introspection';
 import { keepKnownAnswer } from './keep-known-answer';
 import { repeatAnswer } from './repeat-answer';
 

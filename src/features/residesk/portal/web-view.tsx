@@ -2,6 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { CookieManagerError } from '@/shared/errors/errors';
@@ -44,24 +45,27 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   // A new start of the whole app would lose the files that wait to be opened.
   const goHome = props.onClose ?? (() => router.replace('/webview'));
   return (
-    <View style={[styles.frame, { paddingTop: top }]}>
-      {isFocused && <Head title={t('navigation.home')} />}
-      {/* Whoever follows a link has left the choice of homes. */}
-      <UnitSelector key={linkKey} {...props} />
-      {hasPortal ? (
-        <WebViewCore
-          key={key}
-          unit={unit}
-          path={path}
-          onHome={() => void leaveTo(goHome)}
-          onLogOut={() => void leaveTo(logOutOfPortal)}
-        />
-      ) : (
-        <LoadingSpinner />
-      )}
-      <DownloadProgressSheet />
-      <LogoutDialog />
-    </View>
+    // The list of downloads is dragged.
+    <GestureHandlerRootView>
+      <View style={[styles.frame, { paddingTop: top }]}>
+        {isFocused && <Head title={t('navigation.home')} />}
+        {/* Whoever follows a link has left the choice of homes. */}
+        <UnitSelector key={linkKey} {...props} />
+        {hasPortal ? (
+          <WebViewCore
+            key={key}
+            unit={unit}
+            path={path}
+            onHome={() => void leaveTo(goHome)}
+            onLogOut={() => void leaveTo(logOutOfPortal)}
+          />
+        ) : (
+          <LoadingSpinner />
+        )}
+        <DownloadProgressSheet />
+        <LogoutDialog />
+      </View>
+    </GestureHandlerRootView>
   );
 }
 

@@ -8,6 +8,7 @@ import { useTimeout } from '@/shared/hooks/use-timeout';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { FavIcon } from '@/shared/platform/other-builds';
+import { whenIdle } from '@/shared/platform/when-idle';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isOnboardingSelector, unitTypeSelector } from '@/shared/session/selectors';
@@ -72,11 +73,13 @@ function useReportLiveInUse() {
   useEffect(() => {
     if (hasReported.current) return;
     hasReported.current = true;
-    Datadog.addError(
-      new UnexpectedLiveInRouteError(
-        'User reached live-in route — no live-in users exist in production',
+    whenIdle(() =>
+      Datadog.addError(
+        new UnexpectedLiveInRouteError(
+          'User reached live-in route — no live-in users exist in production',
+        ),
+        { unitType, isOnboarding },
       ),
-      { unitType, isOnboarding },
     );
   }, [unitType, isOnboarding]);
 }
