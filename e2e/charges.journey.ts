@@ -276,6 +276,16 @@ journey('A deposit that a housemate has paid can’t be replaced', async (way) =
   await learnMore(page).waitFor({ state: 'detached' });
 });
 
+journey('Whom the partner doesn’t take still gets to the payment', async (way) => {
+  const { page, sandbox } = way;
+  const answer = { problem: 'IneligibleUserProblem' };
+  await sandbox.answer({ field: 'securityDepositAlternativeObligoEligibility', answer });
+  await openReview(way);
+  await toReview(page).click();
+  await skip(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+});
+
 journey('A sign-up without a network isn’t forgotten', async (way) => {
   const { page, sandbox } = way;
   await page.clock.install();

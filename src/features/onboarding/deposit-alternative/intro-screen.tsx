@@ -36,10 +36,9 @@ export function SecurityDepositAlternativeIntroRoute() {
           <Heading type="headline-medium" isCentred>
             {t('subtitle')}
           </Heading>
-          {failure ? (
-            <LoadFailure error={failure} onRetry={refresh} />
-          ) : (
-            <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
+          {failure && <LoadFailure error={failure} onRetry={refresh} />}
+          {(isLoading || securityBalance) && (
+            <SkeletonText size="large" lines={3} isLoading={isLoading}>
               <Text type="body-large" isCentred>
                 <Trans
                   t={t}

@@ -1,6 +1,7 @@
 import { graphql } from '@/shared/api/graphql';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
+import { securityDepositAlternativeSettings } from './alternative-settings';
 
 const SecurityDepositAlternativeObligoEligibility = graphql(`
   query SecurityDepositAlternativeObligoEligibility($residencyId: ID!) {
@@ -21,9 +22,10 @@ const SecurityDepositAlternativeObligoEligibility = graphql(`
 export function useDepositOffer() {
   const { data, ...asking } = useHomeAnswer(SecurityDepositAlternativeObligoEligibility);
   const answer = data?.securityDepositAlternativeObligoEligibility;
+  const settings = useHomeAnswer(securityDepositAlternativeSettings).data;
   return {
-    /** As when a housemate has paid the deposit meanwhile. */
-    isOver: answer?.__typename === 'IneligibleUserProblem',
+    /** As when a housemate has paid the deposit meanwhile. Who alone isn't eligible still pays from here. */
+    isOver: settings?.securityDepositAlternativeSettings.__typename === 'IneligibleUserProblem',
     securityBalance:
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
