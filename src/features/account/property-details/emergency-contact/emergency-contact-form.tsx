@@ -2,6 +2,9 @@ import { Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { EditorField } from '../editor/editor-field';
 import { ReadOnlyDisclaimer } from '../editor/read-only-disclaimer';
+import type { EmergencyContactValues } from './emergency-contact-schema';
+
+const Field = EditorField<EmergencyContactValues>;
 
 type EmergencyContactFormProps = { readOnly?: boolean; residencyId: string };
 
@@ -10,7 +13,7 @@ export function EmergencyContactForm({ readOnly = true, residencyId }: Emergency
   return (
     <>
       <ReadOnlyDisclaimer {...{ readOnly, residencyId }} />
-      <EditorField
+      <Field
         name="name"
         label={t('name')}
         trackingId="name-input"
@@ -18,21 +21,21 @@ export function EmergencyContactForm({ readOnly = true, residencyId }: Emergency
         isReadOnly={readOnly}
         autoCapitalize="words"
       />
-      <EditorField
+      <Field
         name="relationship"
         label={t('relationship')}
         trackingId="relationship-input"
         isReadOnly={readOnly}
       />
       <Text type="label-large">{t('contactInfo')}</Text>
-      <EditorField
+      <Field
         name="address"
         label={t('address')}
         trackingId="address-input"
         isReadOnly={readOnly}
         autoCapitalize="words"
       />
-      <EditorField
+      <Field
         name="phoneNumber"
         label={t('phoneNumber')}
         trackingId="phone-input"
@@ -40,7 +43,7 @@ export function EmergencyContactForm({ readOnly = true, residencyId }: Emergency
         isReadOnly={readOnly}
         keyboardType="phone-pad"
       />
-      <EditorField
+      <Field
         name="email"
         label={t('email')}
         trackingId="email-input"
