@@ -30,6 +30,12 @@ async function delaySignIn(page: Page) {
 
 const goTo = (page: Page, name: string) => portalOf(page).getByRole('link', { name }).click();
 
+/** As a page does by itself. */
+const leadTo = (page: Page, address: string) =>
+  portalOf(page)
+    .locator('body')
+    .evaluate((_body, to) => void (location.href = to), address);
+
 async function isPortalOf(page: Page, address: string) {
   await goTo(page, 'Payments');
   await portalOf(page).getByRole('heading', { name: 'Payments' }).waitFor();
@@ -120,22 +126,37 @@ journey('an error page leads back to the form that it covers, and no further', a
   };
   await sandbox.answer({ field: '/payments', answer: { status: 503 }, times: 1 });
   await goTo(page, 'Payments');
+  await errorPage(page).waitFor();
+  // The portal's own error page leads on by itself.
+  await leadTo(page, 'http://localhost:9781/');
+  await leadTo(page, '/documents');
   await comesLater();
 
-  // The session ends beneath the error page.
+  // The session ends while the next page is on its way.
+  const sayOver = () =>
+    portalOf(page)
+      .getByText('Session over')
+      .evaluate((over) => (over as HTMLElement).click());
+  await page.route('**/payments', async (route) => {
+    const renewed = page.waitForResponse('**/oauth/login');
+    await sayOver();
+    await renewed;
+    await route.abort('aborted');
+  });
+  await goTo(page, 'Payments');
+  await settle(page, sandbox);
+  assert.equal(await errorPage(page).count(), 0);
+
+  // It ends beneath the error page.
   await goTo(page, 'Sign in again');
   await errorPage(page).waitFor();
-  await portalOf(page)
-    .getByText('Session over')
-    .evaluate((over) => (over as HTMLElement).click());
+  await sayOver();
   await settle(page, sandbox);
   await button(page, 'Go back').click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
   // The next page says nothing else.
-  await portalOf(page)
-    .locator('body')
-    .evaluate(() => void (location.href = '/session-over'));
+  await leadTo(page, '/session-over');
   await errorPage(page).waitFor();
   await settle(page, sandbox);
   await comesLater();

@@ -81,9 +81,9 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
     case 'renewed':
       return { ...state, complaints: 0 };
     case 'failed': {
-      // When a second press fails as well, the page that was left before the first is still the one to go
-      // back to.
-      const pageLeft = event.pageLeft ?? state.pageLeft;
+      // Whatever else fails beneath the error screen, the page that it has covered is the one to go back to.
+      const pageLeft =
+        event.pageLeft === 'one step back' ? event.pageLeft : (state.pageLeft ?? event.pageLeft);
       // Nothing is left when the page that was gone back to fails too: one step further lies another one.
       const isLost = state.openedAt === undefined || pageLeft !== 'beneath';
       if (!pageLeft || (state.step === 'load' && isLost)) {

@@ -27,7 +27,7 @@ export function usePageEvents(
   send: (event: PortalEvent) => void,
 ) {
   const [shown, setShown] = useState({ progress: 0, canGoBack: false });
-  const latest = useRef({ address: '', progress: 0 });
+  const latest = useRef({ address: '', isNext: false });
   const loadedAt = useRef(0);
 
   const fail = (pageLeft: PageLeft) =>
@@ -39,8 +39,8 @@ export function usePageEvents(
     const at = Date.now();
     // A page that says so at once has nothing else to show; on any other, a form may be half filled.
     const isNew = at - loadedAt.current <= USABLE_MS;
-    // While it loads, what is typed is that of the page before.
-    if (isNew && pageWithText() && latest.current.progress < 1) fail('one step back');
+    // Until the next page is there, what is typed is that of the page before.
+    if (isNew && pageWithText() && latest.current.isNext) fail('one step back');
     else send({ type: 'refused', at, isInUse: !isNew || pageWithText() !== undefined });
   };
 
@@ -57,7 +57,8 @@ export function usePageEvents(
     Datadog.logInfo(message, { url: address.startsWith(appScheme) ? appScheme : address });
 
     const decision = decidePortalNavigation(navigation, { vhost, isOffline: isOffline() });
-    if (decision === 'load') return 'load';
+    // Beneath an error screen, the page to go back to would lie further away.
+    if (decision === 'load') return isCovered && navigation.isTopFrame ? 'refuse' : 'load';
     if (decision === 'openByPhone') {
       letPass(address);
       return 'openOutside';
@@ -75,7 +76,9 @@ export function usePageEvents(
   };
 
   const onChange = ({ address, progress, canGoBack }: PageState) => {
-    latest.current = { address, progress };
+    // A page that leads to the next one tells how far that is, too; the next one begins with 0.
+    const isNext = progress === 0 || (progress < 1 && latest.current.isNext);
+    latest.current = { address, isNext };
     if (progress < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
     // Other pages don't tell by themselves.
