@@ -504,6 +504,7 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   // Clear of the button below, or the tap would scroll it there.
   await row.evaluate((link) => link.scrollIntoView({ block: 'center' }));
   const place = await restingPlace(row);
+  assert.equal(place?.x, 0, 'Rows reach from edge to edge');
   await row.tap();
   await said(page, 'I ordered a new one.').waitFor();
   await sandbox.patchState(

@@ -42,6 +42,10 @@ export const PageFlatList = <Item,>({
   const bottomInset = useBottomInset();
   const { scrollHandler, Title } = useHeaderTitle({ ...header, isLandscapeLayout });
   const page = usePageContext();
+  const contentStyles = [
+    styleSheet.container(isLandscapeLayout, bottomInset),
+    contentContainerStyle,
+  ];
 
   return (
     // In a modal page the scroll view reaches over its edges, which a list would cut off. So it is told that
@@ -52,12 +56,12 @@ export const PageFlatList = <Item,>({
         recycleItems
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
-        renderScrollComponent={(props) => <PageSharedScrollView {...props} {...keyboard} />}
+        renderScrollComponent={(props) => (
+          // The list makes one of the styles, of which a browser would know the first alone.
+          <PageSharedScrollView {...props} {...keyboard} contentContainerStyle={contentStyles} />
+        )}
         onScroll={composeEventHandlers(scrollHandler, onScroll)}
-        contentContainerStyle={[
-          styleSheet.container(isLandscapeLayout, bottomInset),
-          contentContainerStyle,
-        ]}
+        contentContainerStyle={contentStyles}
         ListHeaderComponent={
           <>
             {!header.showHeader && <Title />}

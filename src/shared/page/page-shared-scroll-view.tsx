@@ -42,10 +42,11 @@ export const PageSharedScrollView = ({
       <ScrollView
         ref={mergedRef}
         keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
         extraKeyboardSpace={40}
         bottomOffset={80}
         {...scrollViewProps}
+        // A list's own would have a browser tell it nothing until the scrolling ends.
+        scrollEventThrottle={16}
         onScroll={composeEventHandlers(onScroll, scrolling.onScroll)}
         onLayout={composeEventHandlers(onLayout, scrolling.onLayout)}
         onContentSizeChange={composeEventHandlers(
