@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
-import { EdgeToEdgeLoading, EdgeToEdgePage } from './controls/edge-to-edge-page';
 
 type InsurancePageProps = Pick<PageProps<never>, 'testID' | 'StickyFooterComponent'> & {
   title: string;
@@ -20,9 +20,9 @@ export const InsurancePage = ({ title, HeaderRight, ...page }: InsurancePageProp
   />
 );
 
-/** Stands until it is known what to show or where to lead. */
+/** Stands until it is known where to lead. The page that follows waits in the same way. */
 export const LoadingInsurancePage = () => (
-  <EdgeToEdgePage header={{ title: '', dismissType: 'icon' }}>
-    <EdgeToEdgeLoading />
-  </EdgeToEdgePage>
+  <InsurancePage title="">
+    <LoadingSpinner />
+  </InsurancePage>
 );
