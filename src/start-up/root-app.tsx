@@ -1,14 +1,15 @@
 import { App } from 'expo-router/build/qualified-entry';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
+import { StatusBar, useColorScheme } from 'react-native';
 import { FullStoryConfig } from '@/shared/platform/other-builds';
 
 export function RootApp() {
+  const isDark = useColorScheme() === 'dark';
   useEffect(() => FullStoryConfig.configure((replay) => replay.restart()), []);
   return (
     <>
       {/* The system's own choice is white on a white page. */}
-      <StatusBar style="auto" />
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <App />
     </>
   );
