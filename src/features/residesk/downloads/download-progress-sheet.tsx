@@ -16,8 +16,7 @@ import { useStores } from '../store/root-store';
 import { DownloadProgress } from './download-progress';
 import type { FileDownloadState } from './file-downloads';
 
-/** What stays in sight when the sheet is lowered, in parts of its height, and at least. */
-const LOWERED_PART = 0.1;
+/** This much stays in sight when the sheet is lowered. */
 const HANDLE_HEIGHT = 32;
 /** Letting go moves the sheet on past this speed. */
 const SNAP_VELOCITY = 500;
@@ -93,10 +92,9 @@ function useLowering() {
       scheduleOnRN(lower, isFast ? velocityY > 0 : lowered.get() > 0.5);
     },
   });
-  const slide = useAnimatedStyle(() => {
-    const rest = Math.max(height.get() * LOWERED_PART, HANDLE_HEIGHT);
-    return { marginBottom: -lowered.get() * Math.max(height.get() - rest, 0) };
-  });
+  const slide = useAnimatedStyle(() => ({
+    marginBottom: -lowered.get() * Math.max(height.get() - HANDLE_HEIGHT, 0),
+  }));
   return {
     isLowered,
     lower,
