@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import type { Quote } from '../offer-schemas';
-import { PaymentPlan } from '../purchase-names';
+import type { PaymentPlan } from '../purchase-names';
 
 /** "$12.50/mo", or "$138/year" for those who pay at once. */
 export const writePrice = (
@@ -9,12 +9,14 @@ export const writePrice = (
   plan: PaymentPlan,
   t: TFunction<'rentersInsurance', 'singleStepBuyFlow'>,
 ) =>
-  plan === PaymentPlan.Monthly
-    ? t('priceByMonth', { price: formatCurrencyWithMinimalPrecision(installmentAmount) })
-    : t('priceByYear', { price: formatCurrencyWithMinimalPrecision(annualPremiumAmount) });
+  ({
+    Monthly: t('priceByMonth', { price: formatCurrencyWithMinimalPrecision(installmentAmount) }),
+    Annual: t('priceByYear', { price: formatCurrencyWithMinimalPrecision(annualPremiumAmount) }),
+  })[plan];
 
 /** What the card is charged with by the purchase. */
 export const writeDueToday = (quote: Quote, plan: PaymentPlan) =>
-  plan === PaymentPlan.Monthly
-    ? quote.downpaymentAmount.format()
-    : formatCurrencyWithMinimalPrecision(quote.annualPremiumAmount);
+  ({
+    Monthly: quote.downpaymentAmount.format(),
+    Annual: formatCurrencyWithMinimalPrecision(quote.annualPremiumAmount),
+  })[plan];

@@ -50,7 +50,7 @@ export function toTermsVariables(
   const isMonthly = plan === PaymentPlan.Monthly;
   return {
     state: state.toUpperCase(),
-    paymentPlan: isMonthly ? 'monthly' : 'annually',
+    paymentPlan: { Monthly: 'monthly', Annual: 'annually' }[plan],
     hasInstallmentFee: isMonthly && installmentFee.value !== 0,
     installmentAmount: installmentFee.format(),
     downPaymentAmount: downpaymentAmount.format(),

@@ -132,7 +132,6 @@ const EditCoveragePlanSkeleton = () => (
 
 const styles = StyleSheet.create((theme) => ({
   sections: { gap: theme.spacing.lg, paddingBottom: theme.spacing.md },
-  // In line with what stands above them.
   placeholders: { gap: theme.spacing.xs },
   title: { width: '50%' },
   card: { height: 220 },
