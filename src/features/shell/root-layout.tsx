@@ -11,12 +11,11 @@ import {
   useTextFonts,
   useTracking,
 } from 'design-system';
-import { LeavePortalPageDialog } from '@/features/residesk/portal/typed-text';
 import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
-import { LeaveFormDialog } from '@/shared/forms/use-discard-guard';
+import { DiscardDialog } from '@/shared/forms/use-discard-guard';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
@@ -123,8 +122,7 @@ export function RootLayoutNav() {
           )}
         </Stack>
         <SignOutDialog />
-        <LeavePortalPageDialog />
-        <LeaveFormDialog />
+        <DiscardDialog />
         <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
       </PortalProvider>
     </ThemeProvider>

@@ -1,12 +1,12 @@
-import { useTranslation } from 'react-i18next';
 import { create } from 'zustand';
-import { DiscardDialog } from '@/shared/forms/use-discard-guard';
+import { askToDiscard } from '@/shared/forms/use-discard-guard';
+import { i18n } from '@/shared/localization/i18n';
 import { TYPED } from './tell-typing';
 
 type TypedText = {
   /** The address of the page in which something is typed. */
   page?: string;
-  /** Present while the resident is asked. */
+  /** To the latest question whether it may go. */
   answer?: (mayGo: boolean) => void;
   /** The last link into the app that the page itself has led to. */
   ownLink?: string;
@@ -43,24 +43,10 @@ export async function mayLeavePortalPage(link?: string): Promise<boolean> {
   useTypedText.setState({ ownLink: undefined });
   if (!page || (link && link === ownLink)) return true;
   return new Promise((resolve) => {
-    // The question ends at once, or it would take with it the one that follows.
-    const answer = (mayGo: boolean) => {
-      useTypedText.setState({ answer: undefined });
-      resolve(mayGo);
-    };
-    useTypedText.setState({ answer });
+    const t = i18n.getFixedT(null, 'residesk', 'discardDialog');
+    useTypedText.setState({ answer: askToDiscard(t, resolve) });
   });
 }
 
 export const pageWithText = () => useTypedText.getState().page;
 export const useIsTextTyped = () => useTypedText(({ page }) => page !== undefined);
-
-/** The question stands above all pages, as the portal may lie below another one. */
-export const LeavePortalPageDialog = () =>
-  useTypedText(({ answer }) => answer) ? <Question /> : null;
-
-function Question() {
-  const { t } = useTranslation('residesk', { keyPrefix: 'discardDialog' });
-  const { answer } = useTypedText();
-  return answer && <DiscardDialog t={t} answer={answer} />;
-}
