@@ -18,7 +18,7 @@ import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { OnceIdle } from '@/shared/page/once-idle';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
-import { useExpectedHeight } from '@/shared/page/use-expected-height';
+import { useExpectedHeight, useWaitsForPlace } from '@/shared/page/use-expected-height';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -32,8 +32,6 @@ import { HeaderOnceIdle } from './resting-header';
 const LONGEST_WAIT_MS = 1_500;
 /** The height of the repairs while they load for the first time. */
 const SHORT_LIST = 80;
-/** For so long, what is beneath them waits for a place that it keeps. */
-const LONGEST_WAIT_FOR_PLACE_MS = 8_000;
 
 /** The first screen of residents who live in their home: what matters today, and the ways on. */
 export function TabOneScreen() {
@@ -111,8 +109,9 @@ function Services({ areSettingsLoading, hasMaintenance }: ServicesProps) {
   const { height } = useExpectedHeight('maintenance');
   // On the first visit nobody knows how high the list of repairs will be. What is beneath waits for it, or it
   // would move from under a thumb.
-  const isUnknown = height === undefined && (areSettingsLoading || (hasMaintenance && isLoading));
-  const isWaiting = !useIsLasting(isUnknown, LONGEST_WAIT_FOR_PLACE_MS) && isUnknown;
+  const isWaiting = useWaitsForPlace(
+    height === undefined && (areSettingsLoading || (hasMaintenance && isLoading)),
+  );
   return (
     <>
       {areSettingsLoading && <Skeleton style={styles.card(height ?? SHORT_LIST)} />}

@@ -41,9 +41,7 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
   useWhen(isToBeSigned && isCurrent && isFocused && !isDialogOpen, async () => {
     if (isShowing.current || isDismissed(residencyId, offers)) return;
     isShowing.current = true;
-    const wish = await SheetManager.show(RenewalNotificationSheetName, {
-      payload: { residencyId },
-    });
+    const wish = await SheetManager.show(RenewalNotificationSheetName);
     isShowing.current = false;
     if (wish === 'view') await showOffers();
   });

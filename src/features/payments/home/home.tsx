@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
-import { useExpectedHeight } from '@/shared/page/use-expected-height';
+import { useExpectedHeight, useWaitsForPlace } from '@/shared/page/use-expected-height';
 import { useIsApplePaySetUp } from '@/shared/platform/other-builds';
 import { Charges } from '../charges/charges';
 import { ThreatMetrixProfiler } from '../device-profiling/threat-metrix-profiler';
@@ -18,9 +17,6 @@ import type { LenderOffer } from '../instalments/lender-offer';
 import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
 import { ScheduledPayments, useIsPlaceUnknown } from '../scheduled/scheduled-payments';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
-
-/** For so long, what is beneath the scheduled payments waits for a place that it keeps. */
-const LONGEST_WAIT_FOR_PLACE_MS = 8_000;
 
 type KnownHome = PayButtonsProps & {
   lenderOffer: LenderOffer;
@@ -93,8 +89,7 @@ function PaymentDetails({
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
   useReportVisit();
   const hasScheduled = paymentsEnabled || showScheduledPayments;
-  const isPlaceUnknown = useIsPlaceUnknown(hasScheduled);
-  const isWaiting = !useIsLasting(isPlaceUnknown, LONGEST_WAIT_FOR_PLACE_MS) && isPlaceUnknown;
+  const isWaiting = useWaitsForPlace(useIsPlaceUnknown(hasScheduled));
   return (
     <>
       {hasScheduled && <ScheduledPayments />}
