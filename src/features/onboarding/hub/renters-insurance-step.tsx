@@ -1,5 +1,5 @@
 import { Link, type Href } from 'expo-router';
-import type { ComponentProps } from 'react';
+import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
@@ -10,6 +10,7 @@ import {
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import { useUpdateOnboarding } from '@/features/renters-insurance/coverage/use-update-onboarding';
+import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
@@ -29,12 +30,12 @@ export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
   const { coverage, failure } = useOccupancyAnswer(asking);
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
-  useTaskLookedAfter();
+  const isDone = task.status === 'Complete';
+  useTaskLookedAfter(isDone);
 
   const href = getLandingPageHref(coverage, isSingleStep);
   if (!coverage) {
     if (!failure) return <OnboardingHubCardSkeleton />;
-    const isDone = task.status === 'Complete';
     return <InsuranceCard href={href} title={t('leaseEnabled.title')} {...(isDone && done)} />;
   }
   const content = insuranceCard(coverage, task);
@@ -94,19 +95,9 @@ function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: bo
  * While the hub is in front, the server is told again and again to check whether the task is done. Its answer
  * updates the task wherever it shows.
  */
-function useTaskLookedAfter() {
+function useTaskLookedAfter(isDone: boolean) {
   const updateOnboarding = useUpdateOnboarding();
-  useFocusEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    let isInFront = true;
-    const tick = async () => {
-      const task = await updateOnboarding({ event: 'Tick' });
-      if (isInFront && task?.status !== 'Complete') timer = setTimeout(tick, POLL_MS);
-    };
-    void tick();
-    return () => {
-      isInFront = false;
-      clearTimeout(timer);
-    };
-  }, [updateOnboarding]);
+  const tick = useCallback(() => updateOnboarding({ event: 'Tick' }), [updateOnboarding]);
+  useFocusEffect(() => void tick(), [tick]);
+  useFocusedInterval({ callback: tick, intervalMs: POLL_MS, disabled: isDone });
 }
