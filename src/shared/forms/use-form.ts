@@ -18,7 +18,7 @@ type FormProps<Values extends FieldValues, Output> = Omit<
   schema: ZodType<Output, Values>;
   /**
    * The server's record. When it has loaded, it fills the fields in which nobody has typed yet. When a newer
-   * one comes, it replaces all fields, or none if somebody has typed: a mix of two records would be wrong.
+   * one comes, it replaces all fields, or none while something typed is in them: two records must not mix.
    */
   loaded?: NoInfer<Values>;
   /**
@@ -46,7 +46,7 @@ export const useForm = <Values extends FieldValues, Output = Values>({
     shouldFocusError: false,
   });
 
-  const { dirtyFields } = form.formState;
+  const { dirtyFields, isDirty } = form.formState;
   const isTouched = (name: Path<Values>) => Boolean(get(dirtyFields, name));
   const content = JSON.stringify(loaded);
   const filled = useRef<string>(undefined);
@@ -61,7 +61,7 @@ export const useForm = <Values extends FieldValues, Output = Values>({
     form.reset(loaded, { keepDirtyValues: true });
     for (const [name, value] of kept) form.setValue(name, value, { shouldDirty: true });
   });
-  useEffect(() => fill(), [content]);
+  useEffect(() => fill(), [content, isDirty]);
 
   return form;
 };
