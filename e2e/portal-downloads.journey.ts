@@ -153,7 +153,7 @@ journey("no download brings another home's file", async ({ page, sandbox, openAs
 
   await page.context().setOffline(true);
   await download(page, sandbox, 'receipt');
-  await sheet(page).getByText('The server is unavailable.').waitFor();
+  await sheet(page).getByText('Please check your connection').waitFor();
   await page.context().setOffline(false);
   await atHome(page, second).click();
   await chooseHome(page, first);
@@ -199,7 +199,7 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
 
   await page.context().setOffline(true);
   await download(page, sandbox, 'house-rules?part-ms=500');
-  await sheet(page).getByText('The server is unavailable.').waitFor();
+  await sheet(page).getByText('Please check your connection').waitFor();
   await page.context().setOffline(false);
   await sheet(page).getByRole('button', { name: 'Retry' }).dblclick();
   await sheet(page).getByText('House rules.txt').waitFor();
@@ -224,14 +224,13 @@ journey('a server that stays silent fails the download', async ({ page, sandbox,
   await download(page, sandbox, 'lease');
   await sheet(page).getByText('Download starting...').waitFor();
   await page.clock.runFor(31_000);
-  const unavailable = sheet(page).getByText('The server is unavailable.');
-  await unavailable.waitFor();
+  await sheet(page).getByText('The server is unavailable.').waitFor();
 
   // Without a network, a session that is to be renewed can't be either.
   await page.context().setOffline(true);
   await page.clock.fastForward('10:00');
   await download(page, sandbox, 'receipt');
-  await unavailable.nth(1).waitFor();
+  await sheet(page).getByText('Please check your connection').waitFor();
 });
 
 journey('a file that comes while the app is away is opened from its notification', async (walk) => {

@@ -24,7 +24,7 @@ export const DownloadProgress = ({ downloads }: { downloads: readonly FileDownlo
   ));
 
 function Information({ download }: OfDownload) {
-  const { t } = useTranslation('residesk', { keyPrefix: 'fileTransfer' });
+  const { t } = useTranslation('residesk');
   const { description: name, error } = download;
   return (
     <View style={styles.information}>
@@ -32,12 +32,14 @@ function Information({ download }: OfDownload) {
       <View style={styles.texts}>
         {(name || !error) && (
           <Text type="body-medium" numberOfLines={2}>
-            {name || t('downloader.status.starting.title')}
+            {name || t('fileTransfer.downloader.status.starting.title')}
           </Text>
         )}
         {Boolean(error) && (
           <Text type="body-medium" color="errorText" role="alert">
-            {t(`errors.${transferErrorKind(error)}.body`)}
+            {error === 'offline'
+              ? t('genericErrors.noInternetError.popupMessage')
+              : t(`fileTransfer.errors.${transferErrorKind(error)}.body`)}
           </Text>
         )}
       </View>
