@@ -97,6 +97,15 @@ journey('an error page leads back to the form that it covers, and no further', a
   const { page, sandbox, openAs } = walk;
   await openAs(resident);
   await goTo(page, 'Payments');
+  await portalOf(page).getByRole('heading', { name: 'Payments' }).waitFor();
+  // Where the phone's Back fails, one page further back lies none that was left.
+  await sandbox.answer({ field: '/', answer: { status: 503 }, times: 1 });
+  await happens(page, 'phone:back', null);
+  await errorPage(page).waitFor();
+  assert.equal(await button(page, 'Go back').count(), 0);
+  await button(page, 'Home').click();
+
+  await goTo(page, 'Payments');
   await goTo(page, 'Home');
   await repair(page).fill('The tap drips');
   for (const field of ['/requests', '/', '/oauth/login']) {

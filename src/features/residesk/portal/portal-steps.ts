@@ -99,7 +99,7 @@ export function portalStep(state: PortalState, event: PortalEvent): PortalState 
         ? { ...state, ...uncovered, step: 'open' }
         : { ...state, step: 'returning' };
     case 'wentBack':
-      return state.step === 'returning' ? { ...state, ...uncovered, step: 'load' } : state;
+      return { ...state, ...uncovered, step: 'load' };
     case 'startedAnew':
       return portalStart;
   }

@@ -49,9 +49,11 @@ export function WebViewCore({ unit, path, onHome, onLogOut }: WebViewCoreProps) 
   useFocusEffect(() => {
     if (!takesBack) return;
     return onBackKey(async () => {
-      if (isCovered) send({ type: 'goesBack' });
+      if (isCovered) return send({ type: 'goesBack' });
       // Nothing leads forward again, to what was typed. Without a network, the page before wouldn't come.
-      else if (!isOffline() && (await mayLeavePortalPage())) page.current?.goBack();
+      if (isOffline() || !(await mayLeavePortalPage())) return;
+      page.current?.goBack();
+      send({ type: 'wentBack' });
     });
   }, [takesBack, isCovered, send]);
   useEffect(() => forgetTyping, [hasPage]);
