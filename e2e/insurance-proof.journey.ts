@@ -221,6 +221,14 @@ journey(
     await page.goBack();
     await page.getByText('We need a little more time to review your policy').last().waitFor();
     assert.equal(await page.getByText('Need coverage?').count(), 0);
+
+    await button(page, 'Upload policy').click();
+    await pickNext(page, 'good.pdf');
+    await details.getByText('HO4-7731-0258').waitFor();
+    await settle(page, sandbox);
+    await page.goBack();
+    await button(page, 'Upload policy').waitFor();
+    assert.equal(await page.getByText('Need coverage?').count(), 0);
   },
 );
 

@@ -13,6 +13,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
+import { useWhen } from '@/shared/hooks/use-when';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -20,10 +21,7 @@ import { describeCancellation, describeIssue } from '../../coverage/describe-pro
 import { HelpActionSheetMakeAClaimName, HelpActionSheetName } from '../../coverage/help/sheets';
 import { hasIssue, isInReview, PolicyScanStatus, PolicySource } from '../../coverage/policy';
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
-import {
-  useOccupancyCoverage,
-  type OccupancyCoverage,
-} from '../../coverage/use-occupancy-coverage';
+import { useOccupancyAnswer, type OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeDay } from '../../coverage/write-day';
 import { BulletList } from '../../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../../proof/result/scan-result';
@@ -41,7 +39,9 @@ export function PolicyDetailsScreen() {
   const { coveragePolicyId } = useLocalSearchParams<{ coveragePolicyId: string }>();
   const flags = useFeatures(['renters_insurance_tpi_upload_result']).data;
   const policy = useCoveragePolicy({ coveragePolicyId });
-  const coverage = useOccupancyCoverage();
+  const { coverage, refresh } = useOccupancyAnswer();
+  // Once the document has been read, the resident may be covered.
+  useWhen(policy !== null && !isInReview(policy.policyScanStatus), refresh);
 
   const isKnown = flags && policy && coverage;
   // When the lease requires no insurance, documents aren't checked, so there is nothing to show of one.
