@@ -522,6 +522,33 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   await until(page, async () => isRising([await topOf(news), await topOf(first)]));
 });
 
+const tall = { width: 412, height: 1100 };
+journey(
+  'The inbox goes on to its oldest conversation, and stays in place meanwhile',
+  async ({ page, openAs }) => {
+    await openAs('Living in', '/contact/messages');
+    const scroll = (by: number) =>
+      page.getByTestId('conversations-list').evaluate((list, way) => {
+        list.scrollTop += way;
+      }, by);
+    const loading = page.getByTestId('conversation-list-loading').last();
+    await page.getByRole('link', { name: 'Package in the mail room' }).waitFor();
+    await loading.waitFor({ state: 'detached' });
+    const goOn = await holdBack(page, '"after":');
+    await until(page, async () => {
+      await scroll(100);
+      return loading.isVisible();
+    });
+    await scroll(1000);
+    const row = page.getByRole('link', { name: 'Balcony plants' });
+    const place = await restingPlace(row);
+    goOn();
+    await page.getByRole('link', { name: 'Updating my phone number' }).waitFor();
+    assert.deepEqual(await restingPlace(row), place);
+  },
+  { viewport: tall, screen: tall },
+);
+
 journey('The inbox can lose a row that has only just come into sight', async (way) => {
   const { page, openAs } = way;
   await page.clock.install();

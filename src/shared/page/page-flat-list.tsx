@@ -54,6 +54,8 @@ export const PageFlatList = <Item,>({
       <LegendList
         drawDistance={200}
         recycleItems
+        // Between both ends' reach, the list forgets that it has asked for more rows. Nothing is loaded at its start.
+        onStartReachedThreshold={0}
         refreshControl={refreshEnabled ? <PageRefreshControl /> : undefined}
         {...listProps}
         renderScrollComponent={(props) => (

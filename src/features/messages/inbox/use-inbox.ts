@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useClient } from 'urql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useMorePages } from '@/shared/api/use-more-pages';
@@ -31,7 +32,8 @@ export function useInbox() {
     conversations,
     /** The server itself says that there is no conversation. */
     isEmpty: isCurrent && conversations?.length === 0,
-    isLoadingMore: isLoadingMore && hasNextPage,
+    /** Ends a moment after there are more: a list that got shorter first would scroll up. */
+    isLoadingMore: useDeferredValue(isLoadingMore && hasNextPage),
     loadMore,
   };
 }
