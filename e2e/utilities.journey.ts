@@ -303,6 +303,15 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await endUpload();
   await cannotSave(page);
 
+  // The save goes with what an earlier visit has left, too.
+  await enterAccount(page);
+  await goBack(page);
+  await utility(page, /^Gas/).click();
+  await beginUpload();
+  await button(page, 'Save').click();
+  await button(page, 'Discard').click();
+  await endUpload();
+
   // Who leaves and discards the form saves nothing.
   await beginUpload();
   await button(page, 'Save').click();

@@ -1,7 +1,7 @@
 import type { FileUploadItem } from 'design-system';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { acceptFile } from '@/shared/file-picking/accept-file';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
@@ -28,8 +28,9 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   const [unsent, setUnsent] = useState<UploadFile>();
   /** A save that was pressed while the file was on its way. */
   const waiting = useRef<(isThere: boolean) => void>(undefined);
-  // When the form closes, a save that waits for the file is dropped.
-  useEffect(() => () => waiting.current?.(false), []);
+  const isLoading = useWatch({ control: form.control, name: 'file' })?.status === 'loading';
+  // A save that waits for the file is dropped with it, and when the form closes.
+  useEffect(() => () => waiting.current?.(false), [isLoading]);
 
   const show = (file?: FileUploadItem) => form.setValue('file', file, { shouldDirty: true });
   const change = (id: string, changes: Partial<FileUploadItem>) => {
@@ -47,7 +48,6 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   const remove = () => {
     show(undefined);
     setFailure(undefined);
-    waiting.current?.(false);
   };
 
   const describeSize = (bytes: number) => {
