@@ -141,6 +141,14 @@ journey('an error page leads back to the form that it covers, and no further', a
   await leadTo(page, '/documents');
   await comesLater();
 
+  // So does a browser's own Back.
+  await sandbox.answer({ field: '/payments', answer: { status: 503 }, times: 1 });
+  await goTo(page, 'Payments');
+  await errorPage(page).waitFor();
+  await page.evaluate(() => history.back());
+  await errorPage(page).waitFor({ state: 'detached' });
+  assert.equal(await repair(page).inputValue(), 'The tap drips');
+
   // The session ends while the next page is on its way.
   const sayOver = () =>
     portalOf(page)

@@ -260,8 +260,7 @@ journey('a portal that stays silent ends in an error, and leads back', async (wa
   await page.clock.runFor(31_000);
   await goBack.waitFor();
   arrive();
-  await goBack.click();
-  await send(page).waitFor();
+  await goBack.waitFor({ state: 'detached' });
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 });
 

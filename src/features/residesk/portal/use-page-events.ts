@@ -46,8 +46,13 @@ export function usePageEvents(
 
   const onMessage = ({ data, origin, answer }: PageMessage) => {
     // Beneath an error screen, nobody types: what counts is the page to go back to.
-    if (isCovered && data.startsWith(TYPED)) return;
-    if (!hearTyping(data)) void hear({ text: data, origin, answer });
+    if (!isCovered || !data.startsWith(TYPED)) {
+      if (!hearTyping(data)) void hear({ text: data, origin, answer });
+    } else if (data === TYPED + (pageWithText() ?? '')) {
+      // It is there by itself: after a browser's own Back, or a long way.
+      send({ type: 'wentBack' });
+      send({ type: 'opened', at: Date.now() });
+    }
   };
 
   const decide: NavigationRule = (navigation) => {
