@@ -239,6 +239,16 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   const question = page.getByRole('dialog', { name: 'Log out?' });
   await question.getByText("What hasn't been sent yet will be deleted.").waitFor();
   await question.getByRole('button', { name: 'Cancel' }).click();
+  await question.waitFor({ state: 'detached' });
+
+  // An error page has the same way out.
+  await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
+  await happens(page, 'phone:link', 'hearthlane://contact/messages');
+  await button(page, 'Log out').filter({ visible: true }).click();
+  const alert = page.getByRole('alertdialog', { name: 'Log out?' });
+  await alert.getByRole('button', { name: 'Cancel' }).click();
+  await happens(page, 'phone:link', 'hearthlane://account');
+
   await button(page, 'Open').click();
   await page.getByTestId('account-phone-number-screen').getByRole('alert').waitFor();
   assert.equal(await value(page, 'Phone number'), '503 555 0199');

@@ -8,6 +8,8 @@ import {
 } from '@/shared/errors/combined-error';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { hasUnsent } from '@/shared/outbox/parcels';
+import { showNativeAlert } from '@/shared/platform/native-alert';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { logoutAndReload } from '@/shared/session/logout';
@@ -31,6 +33,7 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
   const { t: tFailure } = useTranslation('common', { keyPrefix: 'loadFailure' });
   const isOffline = useIsOffline();
+  const logOut = useLogOut();
 
   useEffect(() => Datadog.logWarn('Fullscreen error boundary shown'), []);
   useEffect(() => report(error), [error]);
@@ -47,7 +50,7 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
         <Button
           type="text-destructive"
           trackingId="error-logout"
-          onPress={logoutAndReload}
+          onPress={logOut}
           text={t('logout')}
         />
       )}
@@ -58,17 +61,30 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
 function AccessRevokedFullScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'revokedAccessPage' });
   const isOnlyHome = useCombinedUnits().length < 2;
+  const logOut = useLogOut();
   return (
     <FullScreenSplashPage title={t('title')} subtitle={t('subtitle')}>
       <SwitchUnit />
       <Button
         type={isOnlyHome ? 'filled' : 'text'}
         trackingId="removed-access-logout"
-        onPress={logoutAndReload}
+        onPress={logOut}
         text={t('logout')}
       />
     </FullScreenSplashPage>
   );
+}
+
+/** Asks where something unsent would go with it, by the phone's alert: the app's dialogs may have failed, too. */
+function useLogOut() {
+  const { t } = useTranslation('common');
+  return () => {
+    if (!hasUnsent()) return void logoutAndReload();
+    showNativeAlert(t('auth.logOut.title'), t('auth.logOut.deletes'), [
+      { text: t('cancel') },
+      { text: t('auth.logOut.confirm'), onPress: () => void logoutAndReload() },
+    ]);
+  };
 }
 
 /** When something is wrong with one home, the resident can go on with another. */
