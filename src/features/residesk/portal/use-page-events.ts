@@ -86,8 +86,8 @@ export function usePageEvents(
     latest.current = { address, isNext };
     if (progress < 1) loadedAt.current = Date.now();
     if (isRedirectPage(address, vhost)) return;
-    // Other pages don't tell by themselves.
-    if (!isPortalPage(address, vhost)) hearTyping(TYPED);
+    // Other pages don't tell by themselves. Of one that has failed, one can go back to what was typed.
+    if (progress === 1 && !isCovered && !isPortalPage(address, vhost)) hearTyping(TYPED);
     setShown({ progress, canGoBack });
     if (progress >= interactiveProgress) send({ type: 'opened', at: Date.now() });
   };

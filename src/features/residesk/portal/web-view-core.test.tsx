@@ -13,6 +13,7 @@ import { InFront } from '@/shared/session/testing/in-front';
 import type { Unit } from '@/shared/session/units';
 import { en as portalEn } from '../texts/en';
 import { es as portalEs } from '../texts/es';
+import { TYPED } from './tell-typing';
 import { WebViewCore } from './web-view-core';
 
 jest.mock('@/shared/platform/push', () => ({}));
@@ -110,20 +111,24 @@ test('A form in use outlives every answer: it is shown, or one step back', async
   await happens('onHttpError', { statusCode: 422 });
   expect(screen.queryByText('Something went wrong')).toBeNull();
 
-  await happens('onError', { code: -2, description: 'no host' });
+  const form = `${origin}/form`;
+  await happens('onMessage', { url: `${origin}/`, data: TYPED + form });
+  const elsewhere = { url: 'https://cards.example/' };
+  await happens('onLoadProgress', { ...elsewhere, progress: 0.1 });
+  await happens('onError', { ...elsewhere, code: -2, description: 'no host' });
   const goBack = () => act(async () => fireEvent.press(screen.getByText('Go back')));
   // As long as the portal doesn't answer, going back would lose the form.
   request.mockRejectedValueOnce(new Error('no host'));
   await goBack();
   expect(mockGoBack).not.toHaveBeenCalled();
   // The phone's own Back, pressed meanwhile, goes no further.
-  await happens('onLoadProgress', { progress: 1, canGoBack: true });
+  await happens('onLoadProgress', { ...elsewhere, progress: 1, canGoBack: true });
   let letIn = (_answer: Response) => {};
   request.mockReturnValueOnce(new Promise((resolve) => (letIn = resolve)));
   await goBack();
   await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   await act(async () => letIn({ ok: true } as Response));
-  expect(request.mock.lastCall).toEqual(signIn);
+  expect(request.mock.calls.slice(-2)).toEqual([signIn, [form, expect.anything()]]);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
   await happens('onLoad', {});
   expect(screen.queryByText('Something went wrong')).toBeNull();
