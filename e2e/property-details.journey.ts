@@ -342,6 +342,12 @@ journey(
         await page.clock.fastForward(5_000);
         return unclear.isVisible();
       });
+      if (!isSaved) {
+        // The former number in the field doesn't call back the new one, which may yet arrive.
+        await field(page, 'Phone number').fill('503 555 0199');
+        assert(await unclear.isVisible());
+        await field(page, 'Phone number').fill(number);
+      }
       await page.getByRole('button', { name: 'Close' }).click();
       await page.clock.fastForward('24:00:00');
       await settle(page, sandbox);

@@ -84,6 +84,9 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     const content = contentOf(output);
     if (send(content)) noteSent(content);
   };
+  const { defaultValues: record } = form.formState;
+  const last = mayHaveArrived && parcels.at(-1)?.content;
+  const isOnRecord = last && textOf({ ...record, ...valuesOf(last) }) === textOf(record);
   const saving = useSubmit(
     form,
     { send: sendForm, isSending, failure, mayHaveArrived },
@@ -91,8 +94,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   );
   return {
     ...saving,
-    // The record has all that the form holds, so nothing is left to find out.
-    failure: mayHaveArrived && !form.formState.isDirty ? undefined : saving.failure,
+    // Where the record shows what was sent, nothing is left to find out.
+    failure: isOnRecord ? undefined : saving.failure,
     isInDoubt,
     /** For a `KeptWordsNote`. */
     isKept: isKept && !failure,
