@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
+import { BulletList } from '@/shared/page/bullet-list';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
 import type { ErrorScreenKind } from './portal-steps';
@@ -18,6 +19,7 @@ type GenericErrorProps = {
 export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorProps) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
   const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
+  const [words, ...points] = t(`${kind}.message`).split(/\n+\t• /);
   return (
     <FullScreenSplashPage
       image={
@@ -28,7 +30,12 @@ export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorP
       title={t(`${kind}.title`)}
       hideSubtitle
     >
-      <Message lines={t(`${kind}.message`).split('\n').filter(Boolean)} />
+      <View style={styles.message}>
+        <Text type="body-large" style={points.length === 0 && styles.centred}>
+          {words}
+        </Text>
+        {points.length > 0 && <BulletList type="body-large" items={points} />}
+      </View>
       {onGoBack && (
         <Button trackingId="generic-error-go-back" onPress={onGoBack} text={tCommon('goBack')} />
       )}
@@ -48,32 +55,8 @@ export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorP
   );
 }
 
-const DOT = '\t• ';
-
-/** The lines of a list hang behind their dots. */
-const Message = ({ lines }: { lines: string[] }) => (
-  <View style={styles.message}>
-    {lines.map((line) =>
-      line.startsWith(DOT) ? (
-        <View key={line} style={styles.item}>
-          <Text type="body-large">•</Text>
-          <Text type="body-large" style={styles.itemText}>
-            {line.slice(DOT.length)}
-          </Text>
-        </View>
-      ) : (
-        <Text key={line} type="body-large" style={lines.length === 1 && styles.centred}>
-          {line}
-        </Text>
-      ),
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create((theme) => ({
   logo: { alignItems: 'center' },
   message: { alignSelf: 'center', gap: theme.spacing.xs, marginBottom: theme.spacing.md },
-  item: { flexDirection: 'row', gap: theme.spacing.xs, paddingLeft: theme.spacing.md },
-  itemText: { flexShrink: 1 },
   centred: { textAlign: 'center' },
 }));

@@ -14,6 +14,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { useWhen } from '@/shared/hooks/use-when';
+import { BulletList } from '@/shared/page/bullet-list';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -23,7 +24,6 @@ import { hasIssue, isInReview, PolicyScanStatus, PolicySource } from '../../cove
 import { useCoveragePolicy, type CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import { useOccupancyAnswer, type OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { writeDay } from '../../coverage/write-day';
-import { BulletList } from '../../proof/bullet-list';
 import { readScanResult, type ScanResult } from '../../proof/result/scan-result';
 
 /** Where proof isn't taken in the app, the insurance home has all that there is to see. */

@@ -11,13 +11,13 @@ import {
 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
+import { BulletList } from '@/shared/page/bullet-list';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../coverage/controls/confetti';
 import { NavigationButton } from '../../coverage/controls/navigation-button';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { NotFullyCoveredAlert } from '../../coverage/help/not-fully-covered-alert';
-import { BulletList } from '../bullet-list';
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
 import { uploadAgainHref } from '../proof-routes';
 import type { PolicyFileInfo } from '../upload/picked-document';

@@ -1,6 +1,6 @@
 import { Heading, type SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { BulletList } from '../bullet-list';
+import { BulletList } from '@/shared/page/bullet-list';
 import { CloseButtonActionSheet } from '../../coverage/controls/close-button-action-sheet';
 import type { InvalidDocumentHelpActionSheetName } from '../sheets';
 
