@@ -244,7 +244,8 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   // An error page has the same way out.
   await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
   await happens(page, 'phone:link', 'hearthlane://contact/messages');
-  await button(page, 'Log out').filter({ visible: true }).click();
+  await page.getByText('Something went wrong').waitFor();
+  await button(page, 'Log out').last().click();
   const alert = page.getByRole('alertdialog', { name: 'Log out?' });
   await alert.getByRole('button', { name: 'Cancel' }).click();
   await happens(page, 'phone:link', 'hearthlane://account');
@@ -348,7 +349,8 @@ journey(
         assert(await unclear.isVisible());
         await field(page, 'Phone number').fill(number);
       }
-      await page.getByRole('button', { name: 'Close' }).click();
+      // A notice that fades has one as well.
+      await page.getByRole('button', { name: 'Close' }).last().click();
       await page.clock.fastForward('24:00:00');
       await settle(page, sandbox);
       await link(page, 'Phone number').click();
@@ -357,7 +359,7 @@ journey(
       else await says(page, keptSign);
       assert.equal(await unclear.count(), 0);
       if (!isSaved) await button(page, 'Discard').click();
-      await page.getByRole('button', { name: 'Close' }).click();
+      await page.getByRole('button', { name: 'Close' }).last().click();
       await link(page, /503 555 0199/).waitFor();
     }
   },
@@ -582,7 +584,7 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
     // That of the vehicle before may still be fading.
     const another = page.getByRole('button', { name: 'Add another' });
     await until(page, async () => (await another.count()) === 1);
-    await another.click();
+    await another.last().click();
   }
   const homesOf = (await sandbox.inputsOf('createVehicle')).map(({ residencyId }) => residencyId);
   assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
