@@ -106,10 +106,12 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await openAs(resident);
   await isOpen(page);
   await inPortal(page, 'Other home').click();
+  // The app answers in turn: by then it knows which home the page shows.
+  await inPortal(page, 'Pay by phone').click();
+  await portalOf(page).getByText('"status":"unavailable"').waitFor();
   await download(page, sandbox, 'lease');
   const toOpen = sheet(page).getByRole('button', { name: 'Open' });
   await toOpen.waitFor();
-  // By now the app knows which home the page shows.
   await loseSession(page, 'stale');
   await download(page, sandbox, 'receipt');
   await toOpen.nth(1).waitFor();

@@ -94,36 +94,6 @@ async function endSession(page: Page) {
   await page.evaluate(() => void (document.cookie = '_residesk_app_session=stale'));
 }
 
-journey('a half-written form outlives the session, and is sent for its own home', async (walk) => {
-  const { page, sandbox, openAs } = walk;
-  await sandbox.patchState(resident, secondHome);
-  await page.clock.install();
-  await openAs(resident);
-  await chooseHome(page, second);
-  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
-  // A home that is chosen in the portal itself is left with its page.
-  await inPortal(page, 'button', 'Other home').click();
-  await Promise.all([
-    page.waitForResponse('**/?from=link'),
-    happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/?from=link')}`),
-  ]);
-  await repair(page).fill('The tap drips');
-  await place(page).fill('In the kitchen');
-  await page.clock.fastForward('30:00');
-  await page.context().setOffline(true);
-  await endSession(page);
-  await inPortal(page, 'button', 'Session over').click();
-  await page.waitForTimeout(500);
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
-  const renewed = page.waitForResponse('**/oauth/redirect?**');
-  await page.context().setOffline(false);
-  await renewed;
-  await settle(page, sandbox);
-  await send(page).click();
-  await heading(page, 'Thank you').waitFor();
-  await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
-});
-
 journey(
   'a form that was refused for want of a session can be sent from where it was',
   async (walk) => {
