@@ -245,7 +245,7 @@ journey('What is refused after its editor was closed isn’t lost', async (resid
   await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
   await happens(page, 'phone:link', 'hearthlane://contact/messages');
   await page.getByText('Something went wrong').waitFor();
-  await button(page, 'Log out').last().click();
+  await button(page, 'Logout').click();
   const alert = page.getByRole('alertdialog', { name: 'Log out?' });
   await alert.getByRole('button', { name: 'Cancel' }).click();
   await happens(page, 'phone:link', 'hearthlane://account');

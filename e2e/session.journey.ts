@@ -171,7 +171,10 @@ journey('a phone without any room left does all that it can', async ({ page, ope
 
 journey('a resident without a home is told so on the sign-in page', async (resident) => {
   await signIn(resident, 'No home');
-  await resident.page.getByRole('alert').filter({ hasText: 'No current home' }).waitFor();
+  await resident.page
+    .getByRole('alert')
+    .filter({ hasText: 'contact your property manager' })
+    .waitFor();
   await isAt(resident.page, '/sign-in');
 });
 
@@ -193,32 +196,43 @@ journey('a sign-in that fails says so, and one that waits is not asked for again
   await logIn(page).waitFor();
 });
 
-journey(
-  'a sign-in page that was left says so, and signs in when it is finished later',
-  async (walk) => {
-    const { page, open } = walk;
-    const toldToGoOn = page
-      .getByRole('status')
-      .filter({ hasText: "You haven't finished signing in" });
-    await open();
-    const [identityPage] = await Promise.all([
-      page.context().waitForEvent('page'),
-      logIn(page).click(),
-    ]);
-    await identityPage.getByRole('button', { name: 'Living in' }).waitFor();
-    const left = identityPage.url();
-    await identityPage.close();
-    await toldToGoOn.waitFor();
-    // The phone may end the app meanwhile.
-    await page.reload();
-    await toldToGoOn.waitFor();
+journey('a sign-in page that was left signs in when it is finished later', async (walk) => {
+  const { page, open } = walk;
+  await open();
+  const [identityPage] = await Promise.all([
+    page.context().waitForEvent('page'),
+    logIn(page).click(),
+  ]);
+  await identityPage.getByRole('button', { name: 'Living in' }).waitFor();
+  const left = identityPage.url();
+  await identityPage.close();
+  await page.locator('button:enabled', { hasText: 'Log in' }).waitFor();
+  assert.equal(await page.getByRole('alert').count(), 0);
+  // The phone may end the app meanwhile.
+  await page.reload();
+  await logIn(page).waitFor();
 
-    const body = new URLSearchParams({ resident: 'Living in' });
-    const { headers } = await fetch(left, { method: 'POST', redirect: 'manual', body });
-    const answer = new URL(headers.get('location') ?? '');
-    await happens(page, 'phone:link', `hearthlane://sign-in${answer.search}`);
-    await page.getByText(home, { exact: true }).waitFor();
-    await isAt(page, '/');
+  const body = new URLSearchParams({ resident: 'Living in' });
+  const { headers } = await fetch(left, { method: 'POST', redirect: 'manual', body });
+  const answer = new URL(headers.get('location') ?? '');
+  await happens(page, 'phone:link', `hearthlane://sign-in${answer.search}`);
+  await page.getByText(home, { exact: true }).waitFor();
+  await isAt(page, '/');
+});
+
+journey(
+  'whoever holds the phone can point it at no server of their own',
+  async ({ page, open }) => {
+    await open();
+    for (let press = 0; press < 11; press += 1) await page.getByTestId('honey-pot').click();
+    const address = page.getByRole('textbox', { name: 'Backend URL' });
+    const update = page.getByRole('button', { name: 'Update backend URL' });
+    await address.fill('https://hearthlane.example.stranger.example');
+    await page.getByText('Invalid URL').waitFor();
+    assert.equal(await update.isEnabled(), false);
+    await address.fill('https://resident.qa.hearthlane.example');
+    await page.getByText('Invalid URL').waitFor({ state: 'detached' });
+    assert.equal(await update.isEnabled(), true);
   },
 );
 

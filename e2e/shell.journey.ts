@@ -61,7 +61,7 @@ journey('removed access has a page of its own that leads to sign-in', async (res
   await openAs('Living in');
   await page.getByText('Access removed').waitFor();
   assert.equal(await page.getByRole('button', { name: 'Refresh' }).count(), 0);
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
@@ -70,7 +70,7 @@ const troubles: [string, string, (route: Route) => unknown][] = [
   ['while the identity service stays silent', 'identity/end-session', () => {}],
 ];
 for (const [trouble, requests, meet] of troubles) {
-  journey(`"Log out" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
+  journey(`"Logout" on the error page works ${trouble}`, async ({ page, sandbox, openAs }) => {
     await page.clock.install();
     await sandbox.answer({ field: 'inboxConversations', answer: { error: 'INTERNAL_ERROR' } });
     await openAs('Living in', '/contact/messages');
@@ -78,7 +78,7 @@ for (const [trouble, requests, meet] of troubles) {
     await page.route(`${sandbox.url}/${requests}`, meet);
     const restart = page.waitForEvent('load', { timeout: 8_000 });
     const farewell = page.waitForRequest('**/identity/end-session');
-    await page.getByRole('button', { name: 'Log out' }).click();
+    await page.getByRole('button', { name: 'Logout' }).click();
     await farewell;
     await page.clock.runFor(3_000);
     await restart;
@@ -146,20 +146,22 @@ journey('offline, an error page above the portal leads back to it', async ({ pag
   await page.context().setOffline(true);
   await happens(page, 'phone:link', 'hearthlane://native/messages');
   await page.getByText('Please check your internet connection').waitFor();
-  await page.getByRole('button', { name: 'Log out' }).waitFor();
+  await page.getByRole('button', { name: 'Logout' }).waitFor();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.waitForURL('**/webview');
 });
 
 journey('maintenance pages lead home where the company takes no requests', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  // When the settings can't be loaded, the pages stay open.
+  // Nobody knows whether it does, and only who is reporting something may go on.
   const problem = 'ServiceUnavailableProblem';
   await sandbox.answer({ field: 'residency.companySetting', answer: { problem } });
   await openAs('Living in', '/maintenance/current-requests');
-  await page.getByText('Kitchen faucet drips').waitFor();
+  await isAt(page, '/');
+  await happens(page, 'phone:link', 'hearthlane://maintenance/new');
+  await page.waitForURL('**/maintenance/new');
   await settle(page, sandbox);
-  assert.match(page.url(), /current-requests/);
+  assert.match(page.url(), /new$/);
 
   await sandbox.reset();
   await sandbox.patchState('Living in', {

@@ -19,7 +19,6 @@ export async function walkOnPhone(bundle: string) {
   try {
     const first = new Phone({ app, memory, servers });
     await first.leavesSignIn('Log in');
-    await first.sees('text', "You haven't finished signing in");
     await first.signsIn('Log in', 'Living in');
     await first.presses('button', 'Review later');
     await first.presses('tab', 'Contact');

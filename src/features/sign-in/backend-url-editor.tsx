@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { TextInputInstance } from 'react-native';
 import { AlertBanner, Button, Text, TextFieldDelete } from 'design-system';
+import build from '@/shared/configuration/build.json';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isDiscoveryInvalidSelector } from '@/shared/session/selectors';
 import { useBaseUrl } from '@/shared/session/session-hooks';
@@ -55,9 +56,12 @@ export function BackendUrlEditor({ url, onChangeUrl }: BackendUrlEditorProps) {
   );
 }
 
-function canParseURL(text: string): boolean {
+/** Whoever holds the phone for a moment could else have its owner sign in at a server of their own. */
+export function canParseURL(text: string): boolean {
   try {
-    return /^https?:$/.test(new URL(text).protocol);
+    const { protocol, hostname } = new URL(text);
+    const isOurs = `.${hostname}`.endsWith(`.${build.platformWebDomain}`);
+    return (protocol === 'https:' && isOurs) || hostname === 'localhost';
   } catch {
     return false;
   }

@@ -123,7 +123,7 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
       {isResuming && (
         <Button
           type="text-destructive"
-          text={t('fullscreenErrorBoundary.logout')}
+          text={t('auth.logOut.confirm')}
           trackingId="sign-in-logout"
           onPress={() => void askToSignOut()}
         />
@@ -131,7 +131,6 @@ function LogIn({ isDisabled, webSignInUrl }: { isDisabled: boolean; webSignInUrl
       {authError && (
         <AlertBanner
           text={t(authError)}
-          intent={authError === 'auth.unfinishedSignIn' ? 'info' : 'error'}
           {...(hasNoBrowser && {
             linkLength: 'long',
             action: {

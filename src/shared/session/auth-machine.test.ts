@@ -201,19 +201,18 @@ test('a sign-in page that was left for another app still signs in, also when the
     pages.push(url);
     return { type: 'dismiss' };
   };
-  const isToldToGoOn = (snapshot: SessionSnapshot) =>
-    isAwaitingSignInSelector(snapshot) && snapshot.context.authError === 'auth.unfinishedSignIn';
   launch();
   await reach(isAwaitingSignInSelector);
   actor.send({ type: 'SIGN_IN' });
-  await reach(isToldToGoOn);
+  const { context: afterLeaving } = await reach(isAwaitingSignInSelector);
+  expect(afterLeaving.authError).toBeNull();
   expect(reports).toEqual([]);
 
   actor.stop?.();
   launch();
-  await reach(isToldToGoOn);
+  await reach(isAwaitingSignInSelector);
   actor.send({ type: 'SIGN_IN' });
-  await reach(isToldToGoOn);
+  await reach(isAwaitingSignInSelector);
   // The phone brings back the page as it was left: a new request would refuse its answer.
   expect(pages[1]).toBe(pages[0]);
 
@@ -223,7 +222,7 @@ test('a sign-in page that was left for another app still signs in, also when the
   actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
   await reach(isAwaitingSignInSelector);
   actor.send({ type: 'SIGN_IN' });
-  await reach(isToldToGoOn);
+  await reach(isAwaitingSignInSelector);
   expect(pages[2]).not.toBe(pages[0]);
 });
 

@@ -38,7 +38,6 @@ import {
   getUserIdFromToken,
   isTokenExpired,
 } from './tokens';
-import { getUnfinishedSignIn } from './unfinished-sign-in';
 import { UnitType, type Unit } from './units';
 import { keepLink, waitingLink } from './waiting-link';
 
@@ -275,10 +274,6 @@ export const authMachine = setup({
     assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
     assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
     clearAuthError: assign({ authError: null }),
-    /** The phone may have ended the app while the resident was on the sign-in page. */
-    noteUnfinishedSignIn: assign(() =>
-      getUnfinishedSignIn() ? { authError: 'auth.unfinishedSignIn' as const } : {},
-    ),
     assignRefreshError: assign((_, { error }: { error: unknown }) => ({ refreshError: error })),
 
     assignUnits: assign(({ context: { selectedUnitUuid } }, units: Unit[]) =>
@@ -393,11 +388,7 @@ export const authMachine = setup({
           id: 'checkExistingToken',
           always: [
             { guard: and(['hasKeycloakTokens', 'hasDiscovery']), target: 'keycloak' },
-            {
-              guard: not('hasKeycloakTokens'),
-              target: 'awaitSignIn',
-              actions: 'noteUnfinishedSignIn',
-            },
+            { guard: not('hasKeycloakTokens'), target: 'awaitSignIn' },
             {
               target: 'awaitSignIn',
               actions: {
@@ -497,7 +488,6 @@ export const authMachine = setup({
               {
                 guard: { type: 'loginCanceled', params: ({ event }) => event.output.type },
                 target: 'awaitSignIn',
-                actions: { type: 'assignAuthError', params: 'auth.unfinishedSignIn' },
               },
               {
                 target: 'authCodeToTokenExchange',

@@ -91,8 +91,11 @@ function MaintenanceGuard() {
 }
 
 function LeaveWhenOff() {
-  // When the settings can't be loaded, the pages stay open: a notification may have led there.
-  const isOff = useCompanyFeaturesEnabled().featureSettings?.maintenanceEnabled === false;
+  const { fetching, featureSettings } = useCompanyFeaturesEnabled();
+  const isOn = featureSettings?.maintenanceEnabled;
+  // Who is reporting something goes on unless the company says no.
+  const isReporting = usePathname() === '/maintenance/new';
+  const isOff = isReporting ? isOn === false : !fetching && !isOn;
   const router = useRouter();
   useNavigationEffect(() => {
     if (isOff) router.dismissTo('/');

@@ -27,10 +27,9 @@ export const en = {
     updateBackendUrl: 'Update backend URL',
     cantOpenBrowserError:
       "We couldn't open the sign in page from the app. To continue, please change your default browser:\n\n1. Open Settings on your phone\n2. Tap Apps → Default apps → Browser app\n3. Select Chrome, Firefox or Edge\n\nIf you still can't sign in, tap below to continue on the web.",
-    unfinishedSignIn: "You haven't finished signing in. Tap “Log in” to continue.",
     failedSignIn: "We couldn't sign you in. Tap “Log in” to try again.",
     noEligibleUnitsError:
-      "No current home is linked to this account. If you think that's wrong, please contact your property manager.",
+      "We couldn't sign you in. Please check your email and password or contact your property manager.",
     logOut: {
       title: 'Log out?',
       byLink: 'A link wants to log you out.',
@@ -125,13 +124,13 @@ export const en = {
     subheader:
       "There's been an unexpected error. Please refresh. If it still doesn't work, you may have to wait a bit before trying again.",
     retry: 'Refresh',
-    logout: 'Log out',
+    logout: 'Logout',
   },
   revokedAccessPage: {
     title: 'Access removed',
     subtitle:
       'Your management company has removed access to your account. If you believe this is in error, please contact them directly.',
-    logout: 'Log out',
+    logout: 'Logout',
   },
   forcedOTAUpdate: {
     loadingTitle: 'Getting things ready...',

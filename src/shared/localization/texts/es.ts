@@ -34,10 +34,9 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     updateBackendUrl: 'Actualizar la URL del servidor',
     cantOpenBrowserError:
       'No pudimos abrir la página de inicio de sesión desde la aplicación. Para continuar, cambia tu navegador predeterminado:\n\n1. Abre Configuración en tu teléfono\n2. Toca Aplicaciones → Aplicaciones predeterminadas → Navegador\n3. Selecciona Chrome, Firefox o Edge\n\nSi aún no puedes iniciar sesión, toca abajo para continuar en la web.',
-    unfinishedSignIn: 'Aún no terminaste de iniciar sesión. Toca «Iniciar sesión» para continuar.',
     failedSignIn: 'No pudimos iniciar sesión. Toca «Iniciar sesión» para volver a intentarlo.',
     noEligibleUnitsError:
-      'Esta cuenta no tiene ninguna vivienda actual. Si crees que es un error, comunícate con el administrador de la propiedad.',
+      'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
     logOut: {
       title: '¿Cerrar sesión?',
       byLink: 'Un enlace quiere cerrar tu sesión.',
