@@ -26,6 +26,7 @@ const insuranceTask = (page: Page) => page.getByRole('button', { name: /insuranc
 const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');
 const failure = (page: Page, text = 'Sorry, something went wrong. Please try again later.') =>
   page.getByText(text);
+const noForm = (page: Page) => page.getByText("The card form hasn't loaded.");
 const stillChecking = (page: Page) => page.getByText("We're still checking");
 type Bind = {
   paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string; expirationDate: string } } };
@@ -428,8 +429,10 @@ journey(
     const script = '/checkout/client.js';
     await sandbox.answer({ field: script, answer: { status: 500 }, times: 1 });
     await openAs('Moving in', payment);
-    await page.getByText('Something went wrong').waitFor();
-    await button(page, 'Refresh').click();
+    // Only the card's place says so.
+    await noForm(page).waitFor();
+    await page.getByText(/^\$[\d.]+ due today$/).waitFor();
+    await button(page, 'Try again').click();
     await cardNumber(page).fill('4242');
     // Messages that aren't the form's own change nothing.
     for (const text of ['null', '"hello"', '{}']) {
@@ -458,18 +461,20 @@ journey(
 );
 
 journey('A carrier that falls silent keeps nobody waiting', async ({ page, sandbox, openAs }) => {
+  const script = '**/checkout/client.js';
   await page.clock.install();
-  // It loads, and does nothing.
-  await sandbox.answer({ field: '/checkout/client.js', answer: { data: 0 }, times: 1 });
+  let comeLate = () => {};
+  await page.route(script, (route) => (comeLate = () => void route.continue()), { times: 1 });
+  const isAsked = page.waitForRequest(script);
   await openAs('Moving in', payment);
-  await page.getByText('Billing address').waitFor();
-  const isLoaded = async () =>
-    (await sandbox.requests()).some(({ path }) => path === '/checkout/client.js');
-  while (!(await isLoaded())) await page.waitForTimeout(50);
+  await isAsked;
   await settle(page, sandbox);
-  await page.clock.runFor(31_000);
-  await page.getByText('Something went wrong').waitFor();
-  await button(page, 'Refresh').click();
+  await page.clock.runFor(16_000);
+  await noForm(page).waitFor();
+  await page.getByText('Billing address').waitFor();
+  comeLate();
+  await cardNumber(page).waitFor();
+  await noForm(page).waitFor({ state: 'hidden' });
 
   await enterCard(page, '0004');
   await button(page, 'Verifying card...').waitFor();

@@ -33,6 +33,8 @@ const script = `(() => {
   const number = field(ccNumber.label, ccNumber.placeholder, 'cc-number');
   const month = field(ccExpiration.label, ccExpiration.placeholderMonth, 'cc-exp-month');
   const year = field('', ccExpiration.placeholderYear, 'cc-exp-year');
+  // Month and year share one box, in which their hints read as one.
+  month.input.after(year.input);
   const code = field(ccCVV.label, ccCVV.placeholder, 'cc-csc');
   year.input.setAttribute('aria-label', ccExpiration.placeholderYear);
   const fields = [name, number, month, year, code];
@@ -41,8 +43,11 @@ const script = `(() => {
   const style = draw('style', { textContent: \`
     form { display: flex; flex-direction: column; justify-content: space-evenly; width: 100%; height: 100%;
       font-family: \${theme.fontFamily} }
-    .row { display: flex; gap: 8px } .row > * { flex: 3; min-width: 0 }
-    .row > :nth-child(2) { flex: 2 } .row > :last-child { flex: 4 }
+    .row { display: flex; gap: 4% } .row > * { flex: 1; min-width: 0 }
+    .row .input-container { display: flex }
+    .row input:first-child:not(:last-child) { width: auto; field-sizing: content; min-width: 36px; padding-right: 0; border-right: 0; border-radius: 4px 0 0 4px }
+    .row input + input { flex: 1; min-width: 0; padding-left: 4px; border-left: 0; border-radius: 0 4px 4px 0 }
+    .row ::placeholder { font-size: 12px }
     label { display: block; position: relative; height: 2.5rem; padding-left: 13px; line-height: 1.25rem; pointer-events: none;
       overflow: hidden; white-space: nowrap; text-overflow: ellipsis }
     input { box-sizing: border-box; width: 100%; height: 100%; padding: 16px 12px 0; font-size: 16px;
@@ -52,7 +57,7 @@ const script = `(() => {
     input:focus { border-color: \${theme.focusColor} } .invalid { border-color: \${theme.errorColor} }
     [role=alert] { margin: 4px 0; font-size: 12px; color: \${theme.errorColor} }\` });
   const form = draw('form', {}, style, name.group, number.group,
-    draw('div', { className: 'row' }, month.group, year.group, code.group), problem);
+    draw('div', { className: 'row' }, month.group, code.group), problem);
   document.getElementById('ri-checkout-payment-widget').append(form);
 
   const tell = (type, data) => dispatchEvent(new MessageEvent(type, { data }));

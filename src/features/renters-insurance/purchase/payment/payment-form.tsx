@@ -5,6 +5,10 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
+import { RentersInsuranceError } from '@/shared/errors/errors';
+import { useIsLasting } from '@/shared/hooks/use-is-lasting';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadFailure } from '@/shared/page/load-failure';
 import { useContentUrl } from '@/shared/session/use-content-url';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { BuyFlowErrorSource } from '../flow/error-event';
@@ -31,6 +35,9 @@ const settingsQuery = graphql(`
   }
 `);
 
+/** By then the card's place says that there is no form yet. One that comes later still shows. */
+const SLOW_FORM_MS = 15_000;
+
 type PaymentFormProps = TokenHandlers & {
   /** The id under which this purchase's events are reported. */
   flowId: string;
@@ -39,26 +46,66 @@ type PaymentFormProps = TokenHandlers & {
 };
 
 /** Where the resident enters the card. */
-export function PaymentForm({ flowId, isCardUsedUp, ...handlers }: PaymentFormProps) {
+export function PaymentForm({ isCardUsedUp, ...form }: PaymentFormProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
-  const { theme } = useUnistyles();
-  const sendWidgetEvent = useWidgetEvent(flowId);
-  const [isReady, setIsReady] = useState(false);
   const { data, failure } = useHomeAnswer(settingsQuery);
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
   const settings = data?.rentersInsuranceSettings;
-
-  const show = (event: WidgetEvent) => {
-    sendWidgetEvent(event);
-    setIsReady(true);
-  };
-  const cardTheme = getCardTheme(theme, t);
+  const [attempt, setAttempt] = useState(0);
   return (
     <View style={styles.section}>
       <CreditCardLogos />
       {isCardUsedUp && <Text role="status">{t('enterCardAgain')}</Text>}
-      {!isReady && <CardSkeleton />}
-      {settings && (
+      {settings ? (
+        <CardForm
+          key={attempt}
+          {...form}
+          settings={settings}
+          onRetry={() => setAttempt(attempt + 1)}
+        />
+      ) : (
+        <CardSkeleton />
+      )}
+    </View>
+  );
+}
+
+type CardFormProps = Omit<PaymentFormProps, 'isCardUsedUp'> & {
+  settings: { checkoutClientScriptUrl: string; dozUsername: string };
+  onRetry: () => void;
+};
+
+/** The insurer's form. When it doesn't come, only its place says so: the rest of the page stays. */
+function CardForm({ settings, flowId, onRetry, ...handlers }: CardFormProps) {
+  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+  const { theme } = useUnistyles();
+  const sendWidgetEvent = useWidgetEvent(flowId);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const isReady = state === 'ready';
+  const isSlow = useIsLasting(state === 'loading', SLOW_FORM_MS);
+
+  const show = (event: WidgetEvent) => {
+    sendWidgetEvent(event);
+    setState('ready');
+  };
+  const fail = (reason: string) => {
+    Datadog.addError(new RentersInsuranceError(`RI - The card's page has failed: ${reason}`));
+    // With the form goes the card that was typed there.
+    if (isReady) handlers.handleTokenFailed();
+    setState('failed');
+  };
+  const cardTheme = getCardTheme(theme, t);
+  return (
+    <>
+      {state === 'loading' && !isSlow && <CardSkeleton />}
+      {(state === 'failed' || isSlow) && (
+        <LoadFailure
+          text={t('formMissing')}
+          trackingId="ri-card-form-retry-button"
+          onRetry={onRetry}
+        />
+      )}
+      {state !== 'failed' && (
         <View
           aria-hidden={!isReady}
           style={!isReady && styles.hidden}
@@ -66,6 +113,7 @@ export function PaymentForm({ flowId, isCardUsedUp, ...handlers }: PaymentFormPr
         >
           <PaymentWidget
             {...handlers}
+            onFail={fail}
             checkoutClientScriptUrl={settings.checkoutClientScriptUrl}
             checkoutFormTheme={cardTheme}
             sessionStorageObject={getCardSession(settings.dozUsername, cardTheme)}
@@ -74,7 +122,7 @@ export function PaymentForm({ flowId, isCardUsedUp, ...handlers }: PaymentFormPr
           />
         </View>
       )}
-    </View>
+    </>
   );
 }
 

@@ -1,18 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
-import { afterTimeAwake } from '@/shared/api/time-limit';
-import { RentersInsuranceError } from '@/shared/errors/errors';
-import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { WebPage } from '@/shared/web-page/web-page';
 import type { TokenDetails } from './card';
 import { admitToCardPage, cardPage, cardScript, type CardPageEvent } from './card-page';
 import type { CardTheme } from './card-theme';
 
 export const WIDGET_HEIGHT = 254;
-
-/** When the carrier's form hasn't answered by then, the error page shows. */
-const FORM_LIMIT_MS = 30_000;
 
 export type TokenHandlers = {
   handleTokenEvent: (event: { data: TokenDetails }) => void;
@@ -26,6 +19,8 @@ type PaymentWidgetProps = TokenHandlers & {
   checkoutFormTheme: CardTheme;
   handleWidgetInitialized: () => void;
   handleWidgetError: () => void;
+  /** There is no form, or what it says can't be read. */
+  onFail: (reason: string) => void;
 };
 
 /**
@@ -36,20 +31,12 @@ export function PaymentWidget({
   checkoutClientScriptUrl,
   sessionStorageObject,
   checkoutFormTheme,
+  onFail,
   ...handlers
 }: PaymentWidgetProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
   const { colors } = useUnistyles().theme;
-  const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const fail = (reason: string) =>
-    throwToErrorBoundary(new RentersInsuranceError(`RI - The card's page has failed: ${reason}`));
-
-  const [isDrawn, setIsDrawn] = useState(false);
-  const giveUp = useEffectEvent(() => fail('it stays silent'));
-  useEffect(() => (isDrawn ? undefined : afterTimeAwake(FORM_LIMIT_MS, () => giveUp())), [isDrawn]);
-
   const act = ({ eventType, paymentDetails }: Message) => {
-    if (eventType === 'widgetInitialized' || eventType === 'widgetError') setIsDrawn(true);
     if (eventType === 'widgetInitialized') handlers.handleWidgetInitialized();
     if (eventType === 'widgetError') handlers.handleWidgetError();
     if (eventType === 'tokenGenerating') handlers.handleTokenGeneratingEvent();
@@ -62,7 +49,7 @@ export function PaymentWidget({
     try {
       act(readMessage(text));
     } catch (error) {
-      fail((error as Error).message);
+      onFail((error as Error).message);
     }
   };
 
@@ -73,6 +60,7 @@ export function PaymentWidget({
       script={cardScript({ checkoutClientScriptUrl, sessionStorageObject })}
       decide={admitToCardPage(checkoutClientScriptUrl)}
       onMessage={({ data }) => hear(data)}
+      onFail={({ kind, stays }) => stays || onFail(kind)}
       scrolls={false}
       loadingSign={null}
       style={styles.page}

@@ -128,9 +128,9 @@ export const en = {
       ccCVVLabel: 'Security code*',
       ccNamePlaceholder: 'Cardholder name',
       ccNumberPlaceholder: 'Credit card number*',
-      ccExpirationMonthPlaceholder: 'MM',
-      ccExpirationYearPlaceholder: 'YY',
-      ccCVVPlaceholder: 'CVV',
+      ccExpirationMonthPlaceholder: 'Expiration (MM',
+      ccExpirationYearPlaceholder: 'YY)*',
+      ccCVVPlaceholder: 'Security code*',
       dueTodayWithAmount: '<strong>{{amount}}</strong> due today',
       dueTodayWithoutAmount: 'due today',
       termsAndConditionsLabel: 'By clicking purchase I agree to the',
@@ -140,6 +140,7 @@ export const en = {
       navigationNextButton: 'Purchase',
       verifyingCard: 'Verifying card...',
       enterCardAgain: 'To purchase, please enter your card again.',
+      formMissing: "The card form hasn't loaded.",
       errorMessages: {
         alreadyCovered:
           'A policy on file already covers you, so nothing was charged this time. If you want another one, press "Purchase" again.',

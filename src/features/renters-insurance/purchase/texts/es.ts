@@ -130,9 +130,9 @@ export const es: TranslationOf<typeof en> = {
       ccCVVLabel: 'Código CVV*',
       ccNamePlaceholder: 'Nombre del titular',
       ccNumberPlaceholder: 'Número de la tarjeta*',
-      ccExpirationMonthPlaceholder: 'MM',
-      ccExpirationYearPlaceholder: 'AA',
-      ccCVVPlaceholder: 'CVV',
+      ccExpirationMonthPlaceholder: 'Vence (MM',
+      ccExpirationYearPlaceholder: 'AA)*',
+      ccCVVPlaceholder: 'Código CVV*',
       dueTodayWithAmount: '<strong>{{amount}}</strong> a pagar hoy',
       dueTodayWithoutAmount: 'a pagar hoy',
       termsAndConditionsLabel: 'Al hacer clic en Comprar, acepto los',
@@ -142,6 +142,7 @@ export const es: TranslationOf<typeof en> = {
       navigationNextButton: 'Comprar',
       verifyingCard: 'Verificando la tarjeta...',
       enterCardAgain: 'Para comprar, ingresa tu tarjeta de nuevo.',
+      formMissing: 'El formulario de la tarjeta no se ha cargado.',
       errorMessages: {
         alreadyCovered:
           'Una póliza registrada ya te cubre, así que esta vez no se cobró nada. Si quieres otra, presiona "Comprar" de nuevo.',
