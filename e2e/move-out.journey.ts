@@ -202,16 +202,32 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
   assert.ok(!reports.includes('987654321'));
 });
 
-journey('On a bad network the deposit isn’t forgotten', async ({ page, sandbox, openAs }) => {
+journey('Notice can be given where nobody knows how the deposit comes back', async (walk) => {
+  const { page, sandbox, open, openAs } = walk;
   const eligibility = 'moveOutEligibilitySettings';
-  await sandbox.answer({ field: eligibility, answer: { status: 503 }, delay: 2000 });
-  await openAs('Living in', '/contact/bank-info');
-  await skipAddress(page);
-  await page.getByRole('progressbar', { name: 'Loading...' }).waitFor();
-  await page.getByText("We couldn't find out yet how your security deposit").waitFor();
-  assert(await heading(page, 'Forwarding Address').isVisible());
-
+  const reach = async () => {
+    await open('/contact/bank-info');
+    await skipAddress(page);
+  };
+  await openAs('Living in');
+  for (const answer of [{ problem: 'GenericProblem' }, { status: 503 }]) {
+    await sandbox.answer({ field: eligibility, answer });
+    await reach();
+    await heading(page, 'Review').waitFor();
+  }
   await sandbox.answer({ field: eligibility });
+  const bring = await holdBack(page, eligibility);
+  await reach();
+  await heading(page, 'Review').waitFor();
+
+  // Without a network there is no hurry.
+  await reach();
+  await page.context().setOffline(true);
+  await page.getByText("We can't connect.").waitFor();
+  await page.waitForTimeout(6_000);
+  assert(await heading(page, 'Forwarding Address').isVisible());
+  await page.context().setOffline(false);
+  bring();
   await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
   await goOn(page);
   await reviewed(page, 'Direct Deposit account ending in •1234');

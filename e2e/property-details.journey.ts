@@ -487,17 +487,25 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   assert.equal(await sandbox.timesAsked('updateVehicle'), 0);
 });
 
-journey('Nobody is asked to add what couldn’t be read', async ({ page, sandbox, openAs }) => {
-  const fields = ['vehicles', 'emergencyContact'];
-  for (const field of fields) await sandbox.answer({ field, answer: { error: 'OOPS' } });
-  await openAs('Living in', path);
-  const retry = button(page, 'Try again');
-  await retry.nth(1).waitFor();
-  assert.equal(await link(page, /^Vehicle$|Emergency contact/).count(), 0);
-  await sandbox.reset();
-  await retry.first().click();
-  await page.getByText('Kestrel, 907 BTR').waitFor();
-  await link(page, 'Emergency contact').waitFor();
+journey('A car can be added where the others can’t be listed', async (resident) => {
+  const { page, sandbox, open, openAs } = resident;
+  const add = async (model: string) => {
+    await open(path);
+    await link(page, /^Vehicle$/).click();
+    await field(page, 'Make').fill('Norrwind');
+    await field(page, 'Model').fill(model);
+    await save(page).click();
+    await says(page, 'Vehicle saved');
+  };
+  await openAs('Living in');
+  await sandbox.answer({ field: 'vehicles', answer: { problem: 'GenericProblem' } });
+  await add('Gale');
+  await sandbox.answer({ field: 'vehicles', answer: { error: 'OOPS' } });
+  await add('Breeze');
+  await sandbox.answer({ field: 'vehicles' });
+  await holdBack(page, 'query getVehicles');
+  await add('Squall');
+  assert.equal(await sandbox.timesAsked('createVehicle'), 3);
 });
 
 journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) => {
@@ -533,38 +541,16 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await page.getByRole('button', { name: 'Add another' }).click();
   assert.equal((await vehicles()).length, 3);
 
-  // The app can't look for it either, and the resident corrects it before the next try.
+  // The app can't look for it at once either.
   await field(page, 'Make').fill('Norrwind');
   await field(page, 'Model').fill('Breeze');
   await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
   await loseAnswer(page, 'createVehicle');
   await save(page).click();
-  await says(page, wentWrong);
+  await says(page, "We're still checking whether this went through");
   await sandbox.answer({ field: 'vehicles' });
-  await field(page, 'Plate').fill('118 GHT');
-  await save(page).click();
   await says(page, 'Vehicle saved');
-  const last = (await vehicles()).at(-1);
-  assert.deepEqual([last?.model, last?.licensePlate], ['Breeze', '118 GHT']);
-
-  // Told that it failed, the resident closes the form and fills in another.
-  for (const isAnswerLost of [true, false]) {
-    await openMenu();
-    await entry('New vehicle').click();
-    await field(page, 'Make').fill('Norrwind');
-    await field(page, 'Model').fill('Squall');
-    if (isAnswerLost) {
-      await sandbox.answer({ field: 'vehicles', answer: { status: 503 } });
-      await loseAnswer(page, 'createVehicle');
-    }
-    await save(page).click();
-    await says(page, isAnswerLost ? wentWrong : 'Vehicle saved');
-    await sandbox.answer({ field: 'vehicles' });
-    if (isAnswerLost) await page.getByRole('button', { name: 'Close' }).click();
-  }
-  await details(page).waitFor();
-  await settle(page, sandbox);
-  assert.equal((await vehicles()).length, 5);
+  assert.equal((await vehicles()).length, 4);
 });
 
 journey('Each home has its own details', async ({ page, sandbox, openAs }) => {

@@ -26,7 +26,7 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
-        {(context.isValidating || context.isAwaitingNext) && <ButtonSpinner />}
+        {context.isValidating && <ButtonSpinner />}
       </ButtonFooter>
     </Animated.View>
   );

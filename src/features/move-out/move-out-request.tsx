@@ -3,7 +3,6 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { useEffect, useState, type ComponentType } from 'react';
 import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
@@ -12,6 +11,7 @@ import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useKeptWords } from '@/shared/forms/use-kept-words';
+import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
 import { useWhen } from '@/shared/hooks/use-when';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
@@ -74,7 +74,7 @@ function MoveOutRouter() {
   const isKept = useKeptWords(form, scope, { hasChanges: isDirty && !isOver, wordsOf });
   const hasAccount = Boolean(dirtyFields.newBankAccount?.accountNumber);
   useDiscardGuard(hasAccount && !isSent, (key) => t(`discardDialog.${key}`));
-  const hasFailed = useOfferDepositReturn();
+  useOfferDepositReturn();
   useBackThroughSteps();
   const Step = hasArrivedUnheard ? SuccessFlow : steps[value];
   return (
@@ -91,11 +91,6 @@ function MoveOutRouter() {
           </StillChecking>
         )}
         {Step && <StepWrapper key={value} Step={Step} />}
-        {context.isAwaitingNext && hasFailed && (
-          <View style={styles.failure}>
-            <FormFailure text={t('depositReturnUnknown')} />
-          </View>
-        )}
       </Page.ContextScrollView>
     </MoveOutPage>
   );
@@ -153,10 +148,7 @@ const moveOutEligibilityQuery = graphql(`
   }
 `);
 
-/**
- * Finds out whether the resident chooses how the deposit is returned, and gives whether that has failed so
- * far. It is asked for again until the server says so.
- */
+/** Finds out whether the resident chooses how the deposit is returned. Who can't be told goes on without. */
 function useOfferDepositReturn() {
   const { router } = useMoveOutRouter();
   const { data: features } = useFeatures(['security_deposit_return']);
@@ -164,19 +156,14 @@ function useOfferDepositReturn() {
 
   const isEligible = data?.moveOutEligibilitySettings.eSdrEligible;
   const isOn = features?.security_deposit_return;
+  const isAwaited = useIsAwaited(isEligible === undefined || isOn === undefined);
   useEffect(() => {
-    if (isEligible !== undefined && isOn !== undefined) {
-      router.send({ type: 'SET_SDR_ENABLED', value: isEligible && isOn });
-    }
-  }, [router, isEligible, isOn]);
+    if (!isAwaited) router.send({ type: 'SET_SDR_ENABLED', value: (isEligible && isOn) ?? false });
+  }, [router, isAwaited, isEligible, isOn]);
 
   useWhen(failure instanceof ProblemError && failure.problem, (context) =>
     Datadog.logError('move-out/MoveOutRouter: MoveOutEligibilitySettings Problem', { context }),
   );
-  return failure !== undefined;
 }
 
-const styles = StyleSheet.create((theme) => ({
-  unit: { paddingHorizontal: 0 },
-  failure: { paddingTop: theme.spacing.lg },
-}));
+const styles = StyleSheet.create({ unit: { paddingHorizontal: 0 } });

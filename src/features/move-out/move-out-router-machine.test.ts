@@ -38,37 +38,6 @@ it('keeps a step whose validator refuses or throws, and lets the resident try ag
   expect(await goOn()).toBe('forwardingAddress');
 });
 
-it.each([
-  [true, 'securityDepositReturn'],
-  [false, 'confirmation'],
-])('waits until it knows which step comes next (deposit: %s)', async (value, next) => {
-  const { router, state, goOn } = start();
-  await goOn();
-  expect(await goOn()).toBe('forwardingAddress');
-  expect(state().context).toMatchObject({ isAwaitingNext: true, navDisabled: false });
-
-  // Meanwhile there is a way back.
-  router.send({ type: 'BACK' });
-  router.send({ type: 'SET_SDR_ENABLED', value });
-  expect(state().value).toBe('moveOutDetails');
-  await goOn();
-  expect(await goOn()).toBe(next);
-});
-
-it('checks what was typed while it waited', async () => {
-  const { router, state, goOn } = start(true);
-  await goOn();
-  const validate = jest.fn(async () => false);
-  router.send({ type: 'BEFORE_CONTINUE', value: validate });
-  router.send({ type: 'SET_SDR_ENABLED', value: true });
-  await settled();
-  expect(validate).toHaveBeenCalledTimes(1);
-  expect(state()).toMatchObject({
-    value: 'forwardingAddress',
-    context: { isAwaitingNext: false, navDisabled: false },
-  });
-});
-
 it('moves nowhere while a validator runs, and runs none for another step', async () => {
   const { router, state, goOn } = start();
   router.send({ type: 'SET_SDR_ENABLED', value: false });

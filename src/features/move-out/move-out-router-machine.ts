@@ -1,4 +1,4 @@
-import { assign, raise, setup } from 'xstate';
+import { assign, setup } from 'xstate';
 import { Datadog } from '@/shared/monitoring/datadog';
 
 /** Checks a step and does its work. With false, the step stays and says why. */
@@ -7,10 +7,8 @@ export type Validator = () => Promise<boolean>;
 type RouterContext = {
   /** The property manager knows the date and the reason: nobody is asked for them. */
   pmInitiated: boolean;
-  /** Whether the resident chooses how the deposit is returned. Unset until the server has said. */
+  /** Whether the resident chooses how the deposit is returned. Unset while that is asked. */
   isSdrEnabled?: boolean;
-  /** The resident wants to go on, and which step comes next isn't known yet. */
-  isAwaitingNext: boolean;
   /** The validator of the step that shows. Until the step has set it, no button leads on or back. */
   validate?: Validator;
   isValidating: boolean;
@@ -44,7 +42,6 @@ export const moveOutRouterMachine = setup({
   },
   guards: {
     isPmInitiated: ({ context }) => context.pmInitiated,
-    isSdrUnknown: ({ context }) => context.isSdrEnabled === undefined,
     isSdrEnabled: ({ context }) => context.isSdrEnabled === true,
     isNavEnabled: ({ context }) => !context.navDisabled,
   },
@@ -52,7 +49,6 @@ export const moveOutRouterMachine = setup({
     enter: assign((_, look: Look) => ({
       ...look,
       validate: undefined,
-      isAwaitingNext: false,
       isValidating: false,
       navDisabled: true,
     })),
@@ -69,24 +65,13 @@ export const moveOutRouterMachine = setup({
 }).createMachine({
   context: ({ input }) => ({
     ...input,
-    isAwaitingNext: false,
     isValidating: false,
     continueText: 'continue',
     backShown: false,
     navDisabled: true,
   }),
   on: {
-    SET_SDR_ENABLED: [
-      {
-        guard: ({ context }) => context.isAwaitingNext,
-        // What was typed meanwhile is checked too.
-        actions: [
-          assign(({ event }) => ({ isSdrEnabled: event.value })),
-          raise({ type: 'CONTINUE' }),
-        ],
-      },
-      { actions: assign(({ event }) => ({ isSdrEnabled: event.value })) },
-    ],
+    SET_SDR_ENABLED: { actions: assign(({ event }) => ({ isSdrEnabled: event.value })) },
     BEFORE_CONTINUE: {
       actions: assign(({ context, event }) => ({
         validate: event.value,
@@ -95,10 +80,7 @@ export const moveOutRouterMachine = setup({
     },
     CONTINUE: {
       guard: 'isNavEnabled',
-      actions: [
-        assign({ isValidating: true, isAwaitingNext: false, navDisabled: true }),
-        'runValidator',
-      ],
+      actions: [assign({ isValidating: true, navDisabled: true }), 'runValidator'],
     },
     STOPPED: { actions: assign({ isValidating: false, navDisabled: false }) },
   },
@@ -117,14 +99,7 @@ export const moveOutRouterMachine = setup({
         params: ({ context }) => ({ continueText: 'continue', backShown: !context.pmInitiated }),
       },
       on: {
-        PASSED: [
-          {
-            guard: 'isSdrUnknown',
-            actions: assign({ isAwaitingNext: true, isValidating: false, navDisabled: false }),
-          },
-          { guard: 'isSdrEnabled', target: 'securityDepositReturn' },
-          'confirmation',
-        ],
+        PASSED: [{ guard: 'isSdrEnabled', target: 'securityDepositReturn' }, 'confirmation'],
         BACK: {
           guard: ({ context }) => context.backShown && !context.navDisabled,
           target: 'moveOutDetails',

@@ -1,6 +1,5 @@
-import { Divider, ListItemV2, SkeletonText } from 'design-system';
+import { ListItemV2, SkeletonText } from 'design-system';
 import { Link, type Href } from 'expo-router';
-import { LoadFailure } from '@/shared/page/load-failure';
 
 type RowProps = {
   title: string;
@@ -28,15 +27,3 @@ export const AddRow = ({ href, ...row }: RowProps) => (
 );
 
 export const LoadingListItem = () => <ListItemV2 title={<SkeletonText type="title" />} />;
-
-type UnknownListItemProps = { title: string; failure: unknown; refresh: () => unknown };
-
-/** What couldn't be loaded. Nobody is asked to add what may be there already. */
-export const UnknownListItem = ({ title, failure, refresh }: UnknownListItemProps) => (
-  <>
-    <Divider type="inset" />
-    <ListItemV2 title={title} trackingId="unknown-detail">
-      <LoadFailure error={failure} onRetry={refresh} />
-    </ListItemV2>
-  </>
-);

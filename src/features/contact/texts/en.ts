@@ -3,8 +3,6 @@ export const en = {
     title: 'Request Move-Out',
     success: 'A move-out Request has been submitted. A confirmation email will be sent shortly.',
     genericErrorMessage: 'There was an unexpected problem.',
-    depositReturnUnknown:
-      "We couldn't find out yet how your security deposit can be returned. We'll keep trying.",
     discardDialog: {
       title: 'Leave without sending your request?',
       message: "The bank account that you've entered won't be kept.",

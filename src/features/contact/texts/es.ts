@@ -7,8 +7,6 @@ export const es: TranslationOf<typeof en> = {
     success:
       'Se envió tu solicitud para dejar la vivienda. En breve recibirás un correo electrónico de confirmación.',
     genericErrorMessage: 'Hubo un problema inesperado.',
-    depositReturnUnknown:
-      'Todavía no pudimos averiguar cómo se puede devolver tu depósito de garantía. Seguiremos intentándolo.',
     discardDialog: {
       title: '¿Salir sin enviar tu solicitud?',
       message: 'No se guardará la cuenta bancaria que escribiste.',

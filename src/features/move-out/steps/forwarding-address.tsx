@@ -1,20 +1,32 @@
 import { RadioGroup, RadioItem } from 'design-system';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { waitFor } from 'xstate';
+import { FormFailure } from '@/shared/forms/form-failure';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
 import { checkFields } from '@/shared/forms/use-submit';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { emptyAddress, needsState, regionItems } from '@/shared/localization/countries';
 import type { MoveOutForm } from '../move-out-form-schema';
+import { useMoveOutRouter } from '../move-out-router-context';
 import { PageHeader } from '../page-header';
 import { useValidator } from '../use-validator';
 
 /** Where mail should follow the resident, if they know that yet. */
 export function ForwardingAddress() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.forwardingAddress' });
+  const { t: tCommon } = useTranslation('common');
   const form = useFormContext<MoveOutForm>();
   const isKnown = useWatch({ control: form.control, name: 'isForwardingAddressKnown' });
   const country = useWatch({ control: form.control, name: 'forwardingAddress.country' });
-  useValidator(async () => !isKnown || checkFields(form, 'forwardingAddress'));
+  const { router, context } = useMoveOutRouter();
+  const isOffline = useIsOffline();
+  useValidator(async () => {
+    if (isKnown && !(await checkFields(form, 'forwardingAddress'))) return false;
+    // It says which step comes next.
+    await waitFor(router, (state) => state.context.isSdrEnabled !== undefined);
+    return true;
+  });
 
   const choose = (answer: string) => {
     form.setValue('isForwardingAddressKnown', answer === 'y', { shouldDirty: true });
@@ -54,6 +66,9 @@ export function ForwardingAddress() {
           }}
         />
       )}
+      <FormFailure
+        text={context.isValidating && isOffline ? tCommon('loadFailure.noNetwork') : undefined}
+      />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { Divider } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { AddRow, DetailRow, LoadingListItem, UnknownListItem } from '../detail-rows';
+import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
 import type { EditFlags } from '../use-edit-flags';
 import { useEmergencyContact } from './use-emergency-contact';
 
@@ -8,9 +8,8 @@ type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags }
 
 export function EmergencyContactListItem({ residencyId, editing }: EmergencyContactListItemProps) {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
-  const { isLoading, emergencyContact, failure, refresh } = useEmergencyContact(residencyId);
+  const { isLoading, emergencyContact } = useEmergencyContact(residencyId);
   if (isLoading || editing.isLoading) return <LoadingListItem />;
-  if (failure) return <UnknownListItem title={t('emergencyContact')} {...{ failure, refresh }} />;
 
   const { __typename, id: _id, ...details } = emergencyContact ?? { name: null };
   const isKnown = Object.values(details).some(Boolean);

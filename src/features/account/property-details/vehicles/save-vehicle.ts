@@ -1,4 +1,4 @@
-import type { Client } from '@urql/core';
+import { askAside } from '@/shared/api/ask-aside';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
 import { isSameText } from '@/shared/localization/same-text';
@@ -56,33 +56,32 @@ export const vehicleSaving: Sending<EditedVehicle, unknown> = {
 
 type NewVehicle = Edited<VehicleValues>;
 
-/** The vehicles that the home had before are left out: somebody may own two of the same. */
+/** The vehicles that the home is known to have had before are left out: somebody may own two of the same. */
 type Note = NewVehicle & { known: string[] };
 
 export const vehicleCreation: Sending<NewVehicle, unknown, Note> = {
   name: 'new-vehicle',
   // Residents can't remove a second one.
   takesAtMostMs: AT_ONCE_MS,
-  note: async (vehicle, { client }) => ({
-    ...vehicle,
-    known: (await askForVehicles(client, vehicle.residencyId)).map(({ id }) => id),
-  }),
+  async note(vehicle, { client }) {
+    const { residencyId } = vehicle;
+    const vehicles = (await askAside(client, vehiclesQuery, { residencyId }))?.vehicles;
+    const known = vehicles?.__typename === 'Vehicles' ? vehicles.vehicles : [];
+    return { ...vehicle, known: known.map(({ id }) => id) };
+  },
   send({ residencyId, values }, api) {
     const request = { ...inputOf(trimmed(values)), permitNumber: '' };
     return sendMutation(api, createVehicle, { input: { residencyId, request } }, 'Vehicle');
   },
-  find: async ({ residencyId, values, known }, { client }) =>
-    (await askForVehicles(client, residencyId)).find(
+  async find({ residencyId, values, known }, { client }) {
+    const { vehicles } = await askServer(client, vehiclesQuery, { residencyId }, forLooking);
+    if (vehicles.__typename !== 'Vehicles') throw new Error(vehicles.__typename);
+    return vehicles.vehicles.find(
       (vehicle) =>
         !known.includes(vehicle.id) &&
         (Object.keys(values) as (keyof VehicleValues)[]).every((name) =>
           isSameText(vehicle[name] ?? '', values[name]),
         ),
-    ),
+    );
+  },
 };
-
-async function askForVehicles(client: Client, residencyId: string) {
-  const { vehicles: answer } = await askServer(client, vehiclesQuery, { residencyId }, forLooking);
-  if (answer.__typename !== 'Vehicles') throw new Error(answer.__typename);
-  return answer.vehicles;
-}

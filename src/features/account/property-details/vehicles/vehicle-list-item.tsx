@@ -1,7 +1,8 @@
 import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { AddRow, LoadingListItem, UnknownListItem } from '../detail-rows';
+import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
+import { AddRow, LoadingListItem } from '../detail-rows';
 import type { EditFlags } from '../use-edit-flags';
 import { useVehicles } from './use-vehicles';
 
@@ -11,15 +12,15 @@ type VehicleListItemProps = { residencyId: string; editing: EditFlags };
 export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) {
   const { t } = useTranslation('account');
   const router = useRouter();
-  const { isLoading, vehicles, failure, refresh } = useVehicles(residencyId);
+  const { isLoading, vehicles } = useVehicles(residencyId);
+  const isAwaited = useIsAwaited(isLoading);
   const canEdit = editing.flags?.edit_vehicles ?? false;
   const newVehicle = {
     pathname: '/account/property-details/[residencyId]/vehicle/new',
     params: { residencyId },
   } as const;
 
-  if (isLoading || editing.isLoading) return <LoadingListItem />;
-  if (failure) return <UnknownListItem title={t('vehicles')} {...{ failure, refresh }} />;
+  if (isAwaited || editing.isLoading) return <LoadingListItem />;
   if (vehicles.length === 0) {
     return (
       canEdit && (
