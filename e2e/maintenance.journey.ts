@@ -100,14 +100,11 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   const { page, sandbox, openAs } = resident;
   const reason = page.getByRole('textbox', { name: 'Why do you want to cancel?' });
   const form = page.getByTestId('maintenance-cancel-screen');
-  const openFormAgain = async () => {
-    await button(page, 'More menu').click();
-    await page.getByRole('menuitem', { name: 'Cancel request' }).click();
-  };
   const openForm = async (title: string) => {
     await row(page, title).click();
     await page.getByRole('tab', { name: 'Messages' }).click();
-    await openFormAgain();
+    await button(page, 'More menu').click();
+    await page.getByRole('menuitem', { name: 'Cancel request' }).click();
   };
   const isCanceled = async (title: string) => {
     await form.waitFor({ state: 'detached' });
@@ -136,10 +133,6 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
     page,
     "We couldn't cancel your request, so it still stands. Please try again.",
   ).waitFor();
-  // Also for who looks first at how the request stands.
-  await button(page, 'Close').click();
-  await form.waitFor({ state: 'detached' });
-  await openFormAgain();
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
   await button(page, 'Submit').dblclick();
   await isCanceled('Kitchen faucet drips');

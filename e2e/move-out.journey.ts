@@ -69,11 +69,6 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await button(page, /^Country/)
     .getByText('France')
     .waitFor();
-  // The phone ends the app while the resident looks something up.
-  await page.reload();
-  await heading(page, 'Move Out Date').waitFor();
-  await goOn(page);
-  await heading(page, 'Forwarding Address').waitFor();
   await goOn(page);
 
   await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
@@ -148,8 +143,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     await page.getByText('There was an unexpected problem.').waitFor();
   }
   assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
-  assert.match(await remembered(page), /A new job/);
-  assert.doesNotMatch(await remembered(page), /8765/);
+  assert.doesNotMatch(await remembered(page), /A new job|8765/);
   // While the account is saved, nothing else can be chosen.
   const save = await holdBack(page, creation);
   await goOn(page);
@@ -233,41 +227,40 @@ journey('Notice can be given where nobody knows how the deposit comes back', asy
   await reviewed(page, 'Direct Deposit account ending in •1234');
 });
 
-journey('Back leads through the steps, and loses nothing', async ({ page, openAs }) => {
-  const pressBack = () => happens(page, 'phone:back', null);
-  const pressBackTwice = () =>
-    page.evaluate(async () => {
-      dispatchEvent(new CustomEvent('phone:back'));
-      await new Promise((resolve) => setTimeout(resolve, 50));
-      dispatchEvent(new CustomEvent('phone:back'));
-    });
-  await openAs('Living in', '/contact');
-  await page.getByText('Request Move-Out').click();
-  await fillDetails(page);
-  await skipAddress(page);
-  await page.getByRole('radio', { name: 'Paper check' }).click();
-  await goOn(page);
-  await button(page, 'Submit').click({ trial: true });
-  // A second press too soon changes nothing.
-  await pressBackTwice();
-  await page.getByRole('radio', { name: 'Paper check', checked: true }).waitFor();
-  await button(page, 'Back').dblclick();
-  await page.getByRole('radio', { name: 'No', exact: true, checked: true }).waitFor();
-  await button(page, 'Back').click({ trial: true });
-  await pressBack();
-  await heading(page, 'Move Out Date').waitFor();
-  assert.equal(await field(page, 'Reason for Moving Out').inputValue(), ' A new job ');
+journey(
+  'Back leads through the steps, and ends the request before the first',
+  async ({ page, openAs }) => {
+    const pressBack = () => happens(page, 'phone:back', null);
+    const pressBackTwice = () =>
+      page.evaluate(async () => {
+        dispatchEvent(new CustomEvent('phone:back'));
+        await new Promise((resolve) => setTimeout(resolve, 50));
+        dispatchEvent(new CustomEvent('phone:back'));
+      });
+    await openAs('Living in', '/contact');
+    await page.getByText('Request Move-Out').click();
+    await fillDetails(page);
+    await skipAddress(page);
+    await page.getByRole('radio', { name: 'Paper check' }).click();
+    await goOn(page);
+    await button(page, 'Submit').click({ trial: true });
+    // A second press too soon changes nothing.
+    await pressBackTwice();
+    await page.getByRole('radio', { name: 'Paper check', checked: true }).waitFor();
+    await button(page, 'Back').dblclick();
+    await page.getByRole('radio', { name: 'No', exact: true, checked: true }).waitFor();
+    await button(page, 'Back').click({ trial: true });
+    await pressBack();
+    await heading(page, 'Move Out Date').waitFor();
+    assert.equal(await field(page, 'Reason for Moving Out').inputValue(), ' A new job ');
 
-  await page.goBack();
-  await request(page).waitFor({ state: 'detached' });
-  await page.getByText('Request Move-Out').click();
-  await page.getByText("You entered this earlier. It isn't sent yet.").waitFor();
-  assert.equal(await field(page, 'Request Move-Out Date').inputValue(), '03/01/2031');
-  await button(page, 'Discard').click();
-  await until(page, async () => (await field(page, /^Reason/).inputValue()) === '');
-  await button(page, 'Close').click();
-  await request(page).waitFor({ state: 'detached' });
-});
+    await page.goBack();
+    await request(page).waitFor({ state: 'detached' });
+    await page.getByText('Request Move-Out').click();
+    await heading(page, 'Move Out Date').waitFor();
+    assert.equal(await field(page, /^Reason/).inputValue(), '');
+  },
+);
 
 journey('A notice that was left overnight isn’t sent with a day that has passed', async (way) => {
   const { page, sandbox, openAs } = way;
@@ -284,23 +277,6 @@ journey('A notice that was left overnight isn’t sent with a day that has passe
   await button(page, 'Submit').click();
   await page.getByText('Your move-out date has passed').waitFor();
   assert.equal(await sandbox.timesAsked('submitMoveOutNotice'), 0);
-});
-
-journey('What no phone keeps is asked for where the resident is', async ({ page, openAs }) => {
-  const leave = () => happens(page, 'phone:link', 'hearthlane://account');
-  const question = page.getByRole('dialog', { name: 'Leave without sending your request?' });
-  await openAs('Living in', '/contact/bank-info');
-  await skipAddress(page);
-  await fillAccount(page);
-  await happens(page, 'phone:link', 'hearthlane://contact/messages/new');
-  await page.getByText('How can I help you today?').waitFor();
-  await leave();
-  await question.getByRole('button', { name: 'Keep editing' }).click();
-  await page.goBack();
-  assert.equal(await accountNumber(page).inputValue(), '0009 8765 4321');
-  await leave();
-  await question.getByRole('button', { name: 'Discard' }).click();
-  await isAt(page, '/account');
 });
 
 journey('Nothing that happens half-way costs an answer', async ({ page, sandbox, openAs }) => {
@@ -361,16 +337,9 @@ journey('A notice is for the home that it was written for', async ({ page, sandb
   await fillDetails(page);
   const follow = (path: string, home: string) =>
     happens(page, 'phone:link', `hearthlane://${path}?residencyId=unit-every-kind-${home}`);
-  const leave = async () => {
-    await follow('contact', 'next');
-    await atHome(page, homes.next).filter({ visible: true }).waitFor();
-    await request(page).waitFor({ state: 'detached' });
-  };
-  await leave();
-  // What was written waits there.
-  await follow('contact/move-out', 'current');
-  await page.getByText("You entered this earlier. It isn't sent yet.").waitFor();
-  await leave();
+  await follow('contact', 'next');
+  await atHome(page, homes.next).filter({ visible: true }).waitFor();
+  await request(page).waitFor({ state: 'detached' });
 
   // The manager has begun this one: date and reason are known, and the deposit comes by check.
   await follow('contact/bank-info', 'current');

@@ -41,8 +41,6 @@ async function loseAnswer(page: Page, rootField: string, moment?: Promise<unknow
   });
 }
 
-const keptSign = "You entered this earlier. It isn't saved yet.";
-
 journey(
   'An address is saved once, as it was typed, however bad the network',
   async ({ page, sandbox, openAs }) => {
@@ -354,97 +352,13 @@ journey(
       await page.clock.fastForward('24:00:00');
       await settle(page, sandbox);
       await link(page, 'Phone number').click();
-      await until(page, async () => (await value(page, 'Phone number')) === number);
-      if (isSaved) assert.equal(await text(page, keptSign).count(), 0);
-      else await says(page, keptSign);
+      await until(page, async () => (await value(page, 'Phone number')) === '503 555 0199');
       assert.equal(await unclear.count(), 0);
-      if (!isSaved) await button(page, 'Discard').click();
       await page.getByRole('button', { name: 'Close' }).last().click();
       await link(page, /503 555 0199/).waitFor();
     }
   },
 );
-
-const typed: Record<string, Record<string, string>> = {
-  'phone-number': { 'Phone number': '503 555 0199' },
-  address: { City: 'Salem', 'Address 2': '' },
-  'emergency-contact': { Name: 'Ada', 'Phone number': '555 0100' },
-  'vehicle/vehicle-wagon': { Plate: '118 GHT' },
-  'vehicle/new': { Make: 'Norrwind', Model: 'Gale' },
-};
-
-for (const [form, words] of Object.entries(typed)) {
-  journey(`What is typed outlives the app until it is saved or given up: ${form}`, async (way) => {
-    const { page, sandbox, openAs } = way;
-    const home = 'residency-living-in';
-    const openForm = async () => {
-      await openAs('Living in', `${path}/${home}/${form}`);
-      await save(page).and(page.locator(':enabled')).waitFor();
-    };
-    const holds = (name: string, word: string) =>
-      until(page, async () => (await value(page, name)) === word);
-    await openForm();
-    for (const [name, word] of Object.entries(words)) await field(page, name).fill(word);
-
-    // Meanwhile the manager changes what the resident has left as it was.
-    await sandbox.patchState('Living in', {
-      residencies: { [home]: { primaryAddress: { address1: '7 Elm Street' } } },
-      vehicles: { [home]: { 'vehicle-wagon': { color: 'Blue' } } },
-    });
-    await page.reload();
-    for (const [name, word] of Object.entries(words)) await holds(name, word);
-    if (form === 'address') await holds('Address 1', '7 Elm Street');
-    if (form === 'vehicle/vehicle-wagon') await holds('Color', 'Blue');
-
-    // Nobody takes it for what is on record.
-    await says(page, keptSign);
-    if (form === 'vehicle/new') {
-      await save(page).click();
-      await save(page).waitFor({ state: 'detached' });
-    } else {
-      await button(page, 'Discard').click();
-      await page.getByText(keptSign).waitFor({ state: 'detached' });
-    }
-    await openForm();
-    const [[name, word]] = Object.entries(words) as [[string, string]];
-    assert.notEqual(await value(page, name), word);
-  });
-}
-
-journey('A state stays with its country', async ({ page, sandbox, openAs }) => {
-  const primaryAddress = { country: 'CA', state: 'ON' };
-  await sandbox.patchState('Living in', {
-    residencies: { 'residency-living-in': { primaryAddress } },
-  });
-  await openAs('Living in', `${path}/residency-living-in/address`);
-  const state = page.getByRole('button', { name: /^State/ });
-  await state.getByText('Ontario').waitFor();
-  await choose(page, /^State/, 'Quebec');
-  // The app starts again where the record can't be read yet.
-  await sandbox.answer({ field: 'residency', answer: { status: 503 } });
-  await page.reload();
-  await save(page).and(page.locator(':enabled')).waitFor();
-  await sandbox.answer({ field: 'residency' });
-  await until(page, async () => (await value(page, 'City')) !== '');
-  await state.getByText('Quebec').waitFor();
-  await page
-    .getByRole('button', { name: /^Country/ })
-    .getByText('Canada')
-    .waitFor();
-});
-
-journey('After a sign-out nothing typed is left', async ({ page, openAs }) => {
-  const address = `${path}/residency-living-in/vehicle/new`;
-  await openAs('Living in', address);
-  await field(page, 'Make').fill('Norrwind');
-  await happens(page, 'phone:link', 'hearthlane://sign-out');
-  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
-  await page.getByRole('button', { name: 'Log in' }).waitFor();
-  await openAs('Living in', address);
-  await field(page, 'Make').waitFor();
-  await page.waitForTimeout(300);
-  assert.equal(await value(page, 'Make'), '');
-});
 
 journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, openAs }) => {
   await sandbox.patchState('Living in', {

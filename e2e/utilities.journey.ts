@@ -194,8 +194,6 @@ journey('What was typed survives a bad connection, and is saved', async (way) =>
   await failure(page).waitFor();
   await page.context().setOffline(false);
   assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
-  // The phone ends the app while the resident looks for the number in their mail.
-  await page.reload();
 
   // The server has it, and only the answer gets lost.
   let isLost = false;
@@ -218,12 +216,17 @@ journey('What was typed survives a bad connection, and is saved', async (way) =>
   await enterAccount(page);
   await button(page, 'Save').click();
   await page.getByText(problem.message).waitFor();
+  // Who leaves now gives up what they have typed, and is asked.
   await goBack(page);
+  await page.getByText("You have changes that won't be saved.").waitFor();
+  await button(page, 'Keep editing').click();
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+  await goBack(page);
+  await button(page, 'Discard').click();
   await utility(page, /^Electric/).waitFor();
   assert.equal(await utility(page, /^Electric.*Done/s).count(), 0);
   await utility(page, /^Electric/).click();
-  await page.getByText("You entered this earlier. It isn't saved yet.").waitFor();
-  assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
+  assert.equal(await page.getByLabel(/^Account number/).inputValue(), '');
 });
 
 journey('A correction is saved too, and what fails behind one’s back isn’t lost', async (way) => {
@@ -303,15 +306,6 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await endUpload();
   await cannotSave(page);
 
-  // The save goes with what an earlier visit has left, too.
-  await enterAccount(page);
-  await goBack(page);
-  await utility(page, /^Gas/).click();
-  await beginUpload();
-  await button(page, 'Save').click();
-  await button(page, 'Discard').click();
-  await endUpload();
-
   // Who leaves and discards the form saves nothing.
   await beginUpload();
   await button(page, 'Save').click();
@@ -336,8 +330,6 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await sandbox.answer({ field, delay: 1000, times: 1 });
   await page.context().setOffline(false);
   await failure(page).waitFor({ state: 'detached' });
-  // Now it is there, also when the phone ends the app.
-  await page.reload();
   await button(page, 'Save').click();
   await utility(page, /^Gas.*Done/s).waitFor();
   const [saved] = await submissions(sandbox);
@@ -392,7 +384,6 @@ journey(
     await utility(page, /^Water/).click();
     await page.getByText('confirmation.pdf').waitFor();
     await button(page, 'Delete file').click();
-    await page.reload();
     await button(page, 'Save').click();
     await list(page).waitFor();
     const keepsFile = (await submissions(sandbox)).map(({ hasExistingFile }) => hasExistingFile);

@@ -16,7 +16,7 @@ type AlertBannerProps = {
   text: string;
   intent?: Intent;
   icon?: IconName;
-  action?: MessageAction & { isDestructive?: boolean };
+  action?: MessageAction;
   /** "long" puts the action below the text, where a long label has room. */
   linkLength?: 'long';
   showCloseIcon?: boolean;
@@ -56,7 +56,7 @@ export function AlertBanner({
             text={action.text}
             onPress={action.onPress}
             trackingId={action.trackingId}
-            __customTextColor={action.isDestructive ? 'errorText' : accent}
+            __customTextColor={accent}
             style={styles.action}
             textStyle={styles.actionText}
           />

@@ -1,16 +1,13 @@
 import { ListItemV2 } from 'design-system';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useEffect, useState, type ComponentType } from 'react';
-import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
+import { FormProvider } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { FormFailure } from '@/shared/forms/form-failure';
-import { KeptWordsNote } from '@/shared/forms/kept-words-note';
-import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
-import { useKeptWords } from '@/shared/forms/use-kept-words';
 import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
 import { useWhen } from '@/shared/hooks/use-when';
 import { streetAddress } from '@/shared/localization/address-formatters';
@@ -27,7 +24,7 @@ import { useResidency } from '@/shared/residency/use-residency';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { SecurityDepositReturn } from './deposit-return/security-deposit-return';
 import { Footer } from './footer';
-import { emptyMoveOutForm, MoveOutFormSchema, type MoveOutForm } from './move-out-form-schema';
+import { emptyMoveOutForm, MoveOutFormSchema } from './move-out-form-schema';
 import { noticeSending } from './move-out-notice';
 import { MoveOutPage } from './move-out-page';
 import { MoveOutRouterProvider, useMoveOutRouter } from './move-out-router-context';
@@ -61,19 +58,12 @@ const steps: Record<ReturnType<typeof useMoveOutRouter>['value'], ComponentType 
 
 function MoveOutRouter() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut' });
-  const { value, context } = useMoveOutRouter();
-  const form = useFormContext<MoveOutForm>();
-  const { isDirty, dirtyFields } = useFormState({ control: form.control });
-  const { scope, parcels } = useParcels(noticeSending, '');
+  const { value } = useMoveOutRouter();
+  const { parcels } = useParcels(noticeSending, '');
   const arrived = parcels.filter(({ status }) => status === 'arrived');
   // A link may have led the resident away while their notice was on its way: they hear of its end now.
   const [hasArrivedUnheard] = useState(arrived.length > 0);
-  const isOver = hasArrivedUnheard || value === 'success';
-  useWhen(isOver, () => arrived.forEach(({ id }) => remove(id)));
-  const isSent = isOver || (value === 'confirmation' && context.isValidating);
-  const isKept = useKeptWords(form, scope, { hasChanges: isDirty && !isOver, wordsOf });
-  const hasAccount = Boolean(dirtyFields.newBankAccount?.accountNumber);
-  useDiscardGuard(hasAccount && !isSent, (key) => t(`discardDialog.${key}`));
+  useWhen(hasArrivedUnheard || value === 'success', () => arrived.forEach(({ id }) => remove(id)));
   useOfferDepositReturn();
   useBackThroughSteps();
   const Step = hasArrivedUnheard ? SuccessFlow : steps[value];
@@ -81,7 +71,6 @@ function MoveOutRouter() {
     <MoveOutPage footer={<Footer />}>
       <Page.ContextScrollView enabled bottomOffset={100}>
         <UnitRow />
-        <KeptWordsNote isShown={isKept && !context.backShown} words="notSentYet" />
         {/* When the answer to an earlier notice was lost, the lease may end already. */}
         {value !== 'confirmation' && (
           <StillChecking isInDoubt={parcels.some(isUnderWay)}>
@@ -108,14 +97,6 @@ function useBackThroughSteps() {
     [router, isForSteps],
   );
 }
-
-type BankAccountAnswer = 'newBankAccount' | 'isSdrBankAccountNew' | `sdr${string}`;
-
-/** The phone never writes down a bank account. */
-const wordsOf = (answers: MoveOutForm): Omit<MoveOutForm, BankAccountAnswer> => {
-  const { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress } = answers;
-  return { moveOutDate, moveOutReason, isForwardingAddressKnown, forwardingAddress };
-};
 
 /** For which home the notice is. */
 function UnitRow() {

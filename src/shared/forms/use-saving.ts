@@ -7,9 +7,9 @@ import {
   type UseFormReturn,
 } from 'react-hook-form';
 import { useWhen } from '@/shared/hooks/use-when';
+import { parcelOf } from '@/shared/outbox/parcels';
 import type { Sending } from '@/shared/outbox/sending';
 import { useSendOnce, type Subject } from '@/shared/outbox/use-send-once';
-import { readWords, useKeptWords } from './use-kept-words';
 import { useSubmit } from './use-submit';
 
 type Saving<Values, Output, Content> = {
@@ -27,9 +27,8 @@ type Saving<Values, Output, Content> = {
 };
 
 /**
- * "Save" of a form that edits a record. No word gets lost on the way: what is typed while it saves keeps the
- * form open, and who leaves it meanwhile finds everything again, unless it is saved by then.
- * What isn't sent yet outlives the app's end.
+ * "Save" of a form that edits a record. What is typed while it saves keeps the form open, and who leaves it
+ * meanwhile finds again what was sent, unless it is saved by then.
  */
 export function useSaving<Values extends FieldValues, Output, Content, Note = Content>(
   form: UseFormReturn<Values, unknown, Output>,
@@ -54,30 +53,23 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     onArrived: (_answer, content) =>
       textOf(content) === sent?.content && isAllSent(form.getValues()) && onSaved(),
   });
-  const { scope, send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = outbox;
+  const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = outbox;
 
   const isSafe = isAllSent(useWatch({ control: form.control })) && (isSending || !failure);
-  const hasChanges = form.formState.isDirty && !isSafe;
-  const isKept = useKeptWords(form, scope, {
-    hasChanges,
-    isLoading,
-    wordsOf: (values) => valuesOf(contentOf(values as unknown as Output)),
-  });
 
-  const [left, setLeft] = useState(() =>
-    // What was typed after it was sent is newer.
-    readWords(scope) ? undefined : parcels.filter(({ isTold }) => !isTold).at(-1)?.content,
-  );
-  useWhen(!isLoading && left, (content) => {
+  const [left, setLeft] = useState(() => parcels.at(-1)?.id);
+  useWhen(!isLoading && left, (id) => {
     setLeft(undefined);
+    // Gone: it has arrived by now, or its failure was told before.
+    const content = parcelOf(id)?.content as Content | undefined;
     // Who has begun to type anew means that.
-    if (Object.keys(form.formState.dirtyFields).length > 0) return;
-    for (const [name, value] of Object.entries(valuesOf(content as Content))) {
+    if (!content || Object.keys(form.formState.dirtyFields).length > 0) return;
+    for (const [name, value] of Object.entries(valuesOf(content))) {
       form.setValue(name as Path<Values>, value as PathValue<Values, Path<Values>>, {
         shouldDirty: true,
       });
     }
-    noteSent(content as Content);
+    noteSent(content);
   });
 
   const sendForm = (output: Output) => {
@@ -97,8 +89,8 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     // Where the record shows what was sent, nothing is left to find out.
     failure: isOnRecord ? undefined : saving.failure,
     isInDoubt,
-    /** For a `KeptWordsNote`. */
-    isKept: isKept && !failure,
+    /** Leaving the form would lose something. */
+    hasChanges: form.formState.isDirty && !isSafe,
   };
 }
 

@@ -3,12 +3,6 @@ export const en = {
     title: 'Request Move-Out',
     success: 'A move-out Request has been submitted. A confirmation email will be sent shortly.',
     genericErrorMessage: 'There was an unexpected problem.',
-    discardDialog: {
-      title: 'Leave without sending your request?',
-      message: "The bank account that you've entered won't be kept.",
-      keepEditing: 'Keep editing',
-      discard: 'Discard',
-    },
     validations: {
       required: 'Required',
       past: 'This day has passed',

@@ -7,12 +7,6 @@ export const es: TranslationOf<typeof en> = {
     success:
       'Se envió tu solicitud para dejar la vivienda. En breve recibirás un correo electrónico de confirmación.',
     genericErrorMessage: 'Hubo un problema inesperado.',
-    discardDialog: {
-      title: '¿Salir sin enviar tu solicitud?',
-      message: 'No se guardará la cuenta bancaria que escribiste.',
-      keepEditing: 'Seguir editando',
-      discard: 'Descartar',
-    },
     validations: {
       required: 'Obligatorio',
       past: 'Este día ya pasó',

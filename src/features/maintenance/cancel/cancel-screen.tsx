@@ -5,7 +5,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { z } from 'zod';
 import { FormFailure } from '@/shared/forms/form-failure';
-import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useField } from '@/shared/forms/use-field';
 import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
@@ -26,7 +25,7 @@ export function CancelScreen() {
     defaultValues: { reason: '' },
     mode: 'onChange',
   });
-  const { submit, isSending, isInDoubt, isKept, failure } = useSaving(form, cancellationSending, {
+  const { submit, isSending, isInDoubt, failure } = useSaving(form, cancellationSending, {
     subject: id,
     contentOf: (typed) => ({ maintenanceRequestId: id, ...typed }),
     valuesOf: (cancellation) => ({ reason: cancellation.reason }),
@@ -56,7 +55,6 @@ export function CancelScreen() {
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
         <FormFailure text={failure} />
         <FormProvider {...form}>
-          <KeptWordsNote isShown={isKept} words="notSentYet" />
           <Text type="body-large">{t('description')}</Text>
           {/* A field that can't be used can't get the focus either, which shows what is missing. */}
           <ReasonField isDisabled={isSending && form.formState.isValid} />

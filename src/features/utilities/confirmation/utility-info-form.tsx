@@ -5,7 +5,6 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
-import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
@@ -49,7 +48,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
     failureText: t('errorMessage'),
     onSaved: () => router.dismissTo('/onboarding/utilities'),
   });
-  useDiscardGuard(values.file?.status === 'loading', (key) => t(`discardDialog.${key}`));
+  useDiscardGuard(saving.hasChanges, (key) => t(`discardDialog.${key}`));
 
   const { run: save, isRunning } = useSingleRun(async () => {
     confirmation.dismissFailure();
@@ -65,7 +64,6 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
           saving.dismissFailure();
         }}
       />
-      <KeptWordsNote isShown={saving.isKept} />
       <UtilityProviderCard
         name={provider.companyName}
         phone={provider.phoneNumber}

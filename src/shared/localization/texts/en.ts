@@ -81,9 +81,6 @@ export const en = {
     mayHaveArrived: "We couldn't find out whether this went through. You can safely try again.",
     sendingFailed:
       "We couldn't confirm that this was saved. Nothing you typed is lost: please try again.",
-    notSavedYet: "You entered this earlier. It isn't saved yet.",
-    notSentYet: "You entered this earlier. It isn't sent yet.",
-    discard: 'Discard',
   },
   unsent: {
     failed: "We couldn't {{what}}.",

@@ -90,9 +90,6 @@ export const es: TranslationOf<typeof en> & StatusNames = {
       'No pudimos saber si la operación se completó. Puedes intentarlo de nuevo sin problema.',
     sendingFailed:
       'No pudimos confirmar que se guardó. No se ha perdido nada de lo que escribiste: inténtalo de nuevo.',
-    notSavedYet: 'Escribiste esto antes. Todavía no está guardado.',
-    notSentYet: 'Escribiste esto antes. Todavía no está enviado.',
-    discard: 'Descartar',
   },
   unsent: {
     failed: 'No pudimos {{what}}.',

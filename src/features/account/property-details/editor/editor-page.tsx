@@ -5,7 +5,6 @@ import { FormProvider, type FieldValues, type UseFormReturn } from 'react-hook-f
 import { Keyboard } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
-import { KeptWordsNote } from '@/shared/forms/kept-words-note';
 import { useWhen } from '@/shared/hooks/use-when';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { StillChecking } from '@/shared/outbox/still-checking';
@@ -65,10 +64,7 @@ export function EditorPage<Values extends FieldValues>({
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
         <FormFailure text={editor.failure} />
         {!isCovered && stillChecking}
-        <FormProvider {...form}>
-          <KeptWordsNote isShown={editor.isKept} />
-          {children}
-        </FormProvider>
+        <FormProvider {...form}>{children}</FormProvider>
       </Page.ContextScrollView>
       {isCovered && <LoadingSpinner fullScreenScrimLoading>{stillChecking}</LoadingSpinner>}
     </Page>

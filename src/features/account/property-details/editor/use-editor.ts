@@ -59,7 +59,7 @@ export function useEditor<
       router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
     },
   });
-  const { submit, isSending, isInDoubt, isKept, failure } = saving;
+  const { submit, isSending, isInDoubt, failure } = saving;
 
   const [hasPressedInVain, setHasPressedInVain] = useState(false);
   const isMissing = record?.isMissing ?? false;
@@ -73,6 +73,5 @@ export function useEditor<
     isInDoubt,
     isSaveDisabled: isSending || (record?.isLoading ?? false),
     failure: isMissing && hasPressedInVain ? failureText : failure,
-    isKept,
   };
 }
