@@ -274,13 +274,23 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   await notice(page).waitFor({ state: 'detached' });
 });
 
-journey('A signature that the phone ended the app for is confirmed as it starts', async (way) => {
-  const { page, openAs } = way;
+journey('A link ends the offers only when the app has opened the page to sign', async (way) => {
+  const { page } = way;
+  const ready = button(page, /^Your lease renewal offer is ready/);
+  await signIn(way, resident);
+  await button(page, 'Review later').click();
+  await happens(page, 'phone:link', signedLink);
+  await isAtHome(page);
+  assert.equal(await confirmation(page).count(), 0);
+
+  // The phone ends the app while the resident signs, and the page's last link starts it again.
+  await ready.click();
+  await Promise.all([page.waitForEvent('popup'), page.getByText('12 Month renewal').click()]);
   await givePhone(page, { link: signedLink });
-  // Residents who are also moving in would start in that home.
-  await openAs('Every kind of home');
+  await page.reload();
   await confirmation(page).waitFor();
   await isAtHome(page);
+  assert.equal(await ready.count(), 0);
   await button(page, 'Close').click();
   await link(page, 'Documents').click();
   await page.getByTestId('documents-screen').waitFor();

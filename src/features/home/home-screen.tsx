@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { noteSignature } from '@/features/documents/renewals/dismissal';
-import { RenewalCard } from '@/features/documents/renewals/renewal-card';
+import { RenewalCard, RenewalPlace } from '@/features/documents/renewals/renewal-card';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useChargesAnswer } from '@/features/payments/charges/charges';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
@@ -47,10 +47,7 @@ export function TabOneScreen() {
   // When a lease was signed, both the closing page and the link that it ends with say so: it is confirmed
   // once.
   const [signature, setSignature] = useState<'none' | 'new' | 'confirmed'>('none');
-  const confirm = () => {
-    noteSignature(residencyId);
-    setSignature('new');
-  };
+  const confirm = () => noteSignature(residencyId) && setSignature('new');
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
 
   // While the name loads, a blank keeps the line's height.
@@ -78,15 +75,15 @@ export function TabOneScreen() {
           <LayoutContainer breakpoint="md">
             <Column>
               <PaymentsApplet />
+              <OnceIdle meanwhile={<RenewalPlace />}>
+                <RenewalCard hasSigned={signature !== 'none'} onSigned={confirm} />
+              </OnceIdle>
             </Column>
             <Column>
               <Services
                 areSettingsLoading={areSettingsLoading}
                 hasMaintenance={featureSettings?.maintenanceEnabled ?? false}
               />
-              <OnceIdle>
-                <RenewalCard hasSigned={signature !== 'none'} onSigned={confirm} />
-              </OnceIdle>
             </Column>
           </LayoutContainer>
         )}
@@ -132,6 +129,7 @@ function SkeletonLayout() {
     <LayoutContainer breakpoint="md">
       <Column>
         <Skeleton style={styles.card(charges)} />
+        <RenewalPlace />
       </Column>
       <Column>
         <Skeleton style={styles.card(requests)} />

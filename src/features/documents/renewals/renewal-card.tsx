@@ -1,8 +1,9 @@
-import { Card, ListItemV2, SheetManager, useIsDialogOpen } from 'design-system';
+import { Card, ListItemV2, SheetManager, Skeleton, useIsDialogOpen } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useWhen } from '@/shared/hooks/use-when';
+import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { isDismissed, isSigned } from './dismissal';
@@ -16,6 +17,12 @@ type RenewalCardProps = {
   onSigned: () => void;
 };
 
+/** As high as the row was the last time, while nobody knows whether there are offers. */
+export function RenewalPlace() {
+  const { height } = useExpectedHeight('renewalOffer');
+  return height ? <Skeleton style={{ height }} /> : null;
+}
+
 /**
  * Leads to the offers to renew the lease, for as long as they are open. The first time, a notice of them comes by
  * itself.
@@ -24,9 +31,16 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
   const router = useRouter();
   const residencyId = useResidencyId();
-  const isOn = useFeatures(['renewals']).data?.renewals ?? false;
-  const { offers = [], isCurrent } = usePendingRenewals();
-  const isToBeSigned = isOn && offers.length > 0 && !hasSigned && !isSigned(residencyId, offers);
+  const flags = useFeatures(['renewals']);
+  const { offers = [], isLoading, isCurrent } = usePendingRenewals();
+  const isToBeSigned =
+    flags.data?.renewals === true &&
+    offers.length > 0 &&
+    !hasSigned &&
+    !isSigned(residencyId, offers);
+  const { keep, onLayout } = useExpectedHeight('renewalOffer');
+  const isUnknown = flags.fetching || isLoading;
+  useWhen(!isUnknown && !isToBeSigned, () => keep(0));
 
   const showOffers = async () => {
     const outcome = await SheetManager.show(RenewalOffersSheetName);
@@ -46,12 +60,14 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
     if (wish === 'view') await showOffers();
   });
 
+  if (isUnknown) return <RenewalPlace />;
   if (!isToBeSigned) return null;
   const respondByDate = getEarliestRespondByDate(offers);
   return (
-    <Card padding="none">
+    <Card padding="none" onLayout={onLayout}>
       <ListItemV2
         role="button"
+        leadingElement="file-document"
         title={t('offerIsReady')}
         body={
           respondByDate &&

@@ -40,5 +40,6 @@ export function usePendingRenewals() {
   // When there are no offers any more, the server may say so by a problem.
   const hasNone = answer.latestFailure instanceof ProblemError;
   const offers = hasNone ? [] : answer.data?.pendingRenewalDocuments.renewalDocuments;
-  return { offers: offers?.filter(isOpen), isCurrent: answer.isCurrent };
+  const { isLoading, isCurrent } = answer;
+  return { offers: offers?.filter(isOpen), isLoading, isCurrent };
 }
