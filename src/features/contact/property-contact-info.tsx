@@ -4,6 +4,7 @@ import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
+import { ProblemError } from '@/shared/api/read-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { fullAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
@@ -53,7 +54,13 @@ const propertyContactInfoQuery = graphql(
 export function PropertyContactInfo() {
   const formatAddress = useFormatter(fullAddress);
   const { openUrl } = useOpenUrl();
-  const { data } = useHomeAnswer(propertyContactInfoQuery, { orThrow: HearthlaneBaseError });
+  const { data, failure } = useHomeAnswer(propertyContactInfoQuery);
+  if (failure) {
+    const { message } = failure instanceof ProblemError ? failure.problem : failure;
+    throw new HearthlaneBaseError(message || 'Error fetching PropertyContactInfo', {
+      cause: failure,
+    });
+  }
   if (!data) return <PropertyContactInfoLoading />;
 
   const info = data.propertyContactInfo;
@@ -109,6 +116,8 @@ const ContactRow = (props: ComponentProps<typeof ListItemV2>) => (
     role="link"
     layoutVariant="stacked-single-line"
     bodyType="body-large"
+    bodyColor="primaryText"
+    bodyStyle={styles.link}
     {...props}
     style={styles.row}
   />
@@ -161,6 +170,7 @@ const styles = StyleSheet.create((theme) => ({
   header: { alignItems: 'center', gap: theme.spacing.xs, padding: theme.spacing.md },
   // As high as one line: whoever moves out finds the way below, clear of the feedback button.
   row: { minHeight: 56, paddingVertical: theme.spacing.sm },
+  link: { textDecorationLine: 'underline' },
   // As high as most cards, so that what lies below stays under the thumb.
   skeleton: { minHeight: 394, justifyContent: 'space-between' },
   skeletonTitle: { maxWidth: 250 },
