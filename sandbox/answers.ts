@@ -6,6 +6,7 @@ export type PreparedAnswer = {
    */
   field: string;
   answer?:
+    /** Any may come in place of any payload. The app's schema doesn't have "BrandNewProblem". */
     | { problem: string; message?: string }
     | { error: string; message?: string }
     | { status: number }

@@ -16,7 +16,7 @@ import type { Servers } from '../servers.ts';
 import { isResidentName } from '../seed/resident-names.ts';
 import type { Context } from './context.ts';
 import { rootFields } from './root-fields.ts';
-import { readApiSchema } from './schema.ts';
+import { readApiSchema, readServerSchema } from './schema.ts';
 
 /** What prepared answers ask of the whole HTTP answer. */
 type Interruption = { status?: number; none?: true; delay: number };
@@ -27,7 +27,8 @@ const failure = (code: string, message = `The API answers ${code}.`) =>
   new GraphQLError(message, { extensions: { code } });
 
 export function graphqlEndpoint({ identity, residents, storage, answers }: Servers): Handler {
-  const schema = readApiSchema();
+  const knownSchema = readApiSchema();
+  const schema = readServerSchema();
 
   const fieldResolver: FieldResolver = (source, args, context, info) => {
     const real = () =>
@@ -49,7 +50,7 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
     } catch (error) {
       return sendJson(exchange, { errors: [error] }, 400);
     }
-    const errors = validate(schema, document);
+    const errors = validate(knownSchema, document);
     if (errors.length > 0) return sendJson(exchange, { errors }, 400);
 
     const caller = await identity.caller(exchange);

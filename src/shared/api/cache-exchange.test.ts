@@ -177,6 +177,49 @@ it('tells whoever asks next what a mutation has changed, while others follow the
   unsubscribe();
 });
 
+it.each([
+  ['a problem of a new kind', { problem: 'BrandNewProblem', message: 'Not today.' }, 'Not today.'],
+  ['nothing at all', { data: null }, 'no data or error'],
+])('takes %s for a failure, and keeps what is known', async (_what, answer, message) => {
+  const { client } = await signedInClient(sandbox);
+  const variables = { residencyId: 'residency-living-in' };
+  const ask = () =>
+    client.query(flagsQuery, variables, { requestPolicy: 'network-only' }).toPromise();
+  await sandbox.answer({ field: 'features', answer, times: 1 });
+  const first = await ask();
+  expect(JSON.stringify(first.data) + first.error?.message).toContain(message);
+
+  const { data: known } = await ask();
+  expect(known?.features.__typename).toBe('Features');
+  await sandbox.answer({ field: 'features', answer, times: 1 });
+  const later = await ask();
+  expect(later.data).toEqual(known);
+  expect(later.error?.message).toContain(message);
+});
+
+it('answers with a failure where a feature’s share in the cache throws', async () => {
+  const fail = () => {
+    throw new Error('A fault');
+  };
+  provideCacheEntries(() => [
+    {
+      resolvers: { Residency: { status: fail } },
+      updates: { updateResidencyOnboardingStatus: fail },
+    },
+  ]);
+  const { client } = await signedInClient(sandbox);
+  const residencyId = 'residency-living-in';
+  const change = () =>
+    client.mutation(onboardingMutation, { input: { residencyId, status: 'Complete' } }).toPromise();
+  const read = () => client.query(residencyQuery, { residencyId }).toPromise();
+  for (const ask of [change, read, change, read]) {
+    expect((await ask()).error?.message).toContain('A fault');
+  }
+  // Others still get theirs.
+  const { data } = await client.query(onboardingQuery, { residencyId }).toPromise();
+  expect(data?.residency).toMatchObject({ onboardingStatus: 'Complete' });
+});
+
 it('shows what a mutation will do at once, and takes it back when it fails', async () => {
   provideCacheEntries(() => [
     {

@@ -9,6 +9,7 @@ import {
 import { map, pipe } from 'wonka';
 import { answerEveryQuery } from './answer-every-query';
 import { loadCacheEntries } from './cache-entries';
+import { failWithCache } from './fail-with-cache';
 import { introspectionSchema } from './schema/generated/introspection';
 import { keepKnownAnswer } from './keep-known-answer';
 import { repeatAnswer } from './repeat-answer';
@@ -130,6 +131,6 @@ export function createCacheExchange(): Exchange {
   const cache = cacheExchange({ schema, keys, optimistic, resolvers, updates });
   return composeExchanges([
     keepMutationsApart,
-    answerEveryQuery(repeatAnswer(keepKnownAnswer(cache))),
+    answerEveryQuery(failWithCache(repeatAnswer(keepKnownAnswer(cache)))),
   ]);
 }

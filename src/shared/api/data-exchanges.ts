@@ -3,6 +3,7 @@ import { requestPolicyExchange } from '@urql/exchange-request-policy';
 import { isDue, noteAge } from './answer-age';
 import { askAgainAfterFailure } from './ask-again-after-failure';
 import { createCacheExchange } from './cache-exchange';
+import { fitToSchema } from './fit-to-schema';
 import { keepOrder } from './keep-order';
 import { keepToCache } from './keep-to-cache';
 import { configuredScalarExchange } from './money-exchange';
@@ -21,4 +22,5 @@ export const createDataExchanges = (): Exchange[] => [
   createCacheExchange(),
   noteAge,
   keepOrder,
+  fitToSchema,
 ];

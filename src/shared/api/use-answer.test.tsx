@@ -212,6 +212,13 @@ test('a first answer that fails says so, and comes once the network is back', as
   await waitFor(() => expect(now().data?.residency.id).toBe(residencyId));
 });
 
+test('an answer that lacks a part is none for a screen that needs the whole', async () => {
+  await sandbox.answer({ field: 'openChargeBalance', answer: { error: 'UNKNOWN_ERROR' } });
+  const { now } = await openScreen(balanceQuery);
+  await waitFor(() => expect(now().failure).toBeDefined());
+  expect(now()).toMatchObject({ data: undefined, isLoading: false });
+});
+
 test('a part that fails says so also when another screen refreshes the rest', async () => {
   await sandbox.answer({ field: 'openChargeBalance', answer: { error: 'UNKNOWN_ERROR' } });
   const { client, answers, now } = await openScreen(balanceQuery, true);

@@ -97,7 +97,10 @@ export function useAnswer<
   const problem = inParts
     ? undefined
     : Object.values(answer ?? {}).find((field) => isProblem(field as object));
-  const data = useLast(problem ? undefined : answer, key) as
+  const lacks = ({ path = [] }: { path?: readonly (string | number)[] }) =>
+    answer?.[path[0] as keyof Data] === null;
+  const isWhole = inParts || (!problem && !error?.graphQLErrors.some(lacks));
+  const data = useLast(isWhole ? answer : undefined, key) as
     (InParts extends true ? Data : Known<Data>) | undefined;
 
   const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));

@@ -32,7 +32,7 @@ const saveAddress: Update<typeof createOrUpdateMailingAddress> = (
   { input },
   cache,
 ) => {
-  if (answer.__typename !== 'MailingAddress') return;
+  if (answer?.__typename !== 'MailingAddress') return;
   const primaryAddress = { ...answer, state: answer.state ?? '', __typename: 'Address' as const };
   cache.writeFragment(residencyAddress, {
     __typename: 'Residency',
@@ -58,7 +58,7 @@ const savePhoneNumber: Update<typeof createPhoneNumber> = (
   { input },
   cache,
 ) => {
-  if (answer.__typename !== 'PhoneNumber') return;
+  if (answer?.__typename !== 'PhoneNumber') return;
   cache.writeFragment(residencyPhoneNumber, {
     __typename: 'Residency',
     id: input.residencyId,
@@ -78,7 +78,7 @@ const saveContact: Update<typeof createOrUpdateEmergencyContact> = (
   { input: { residencyId } },
   cache,
 ) => {
-  if (answer.__typename !== 'EmergencyContact') return;
+  if (answer?.__typename !== 'EmergencyContact') return;
   cache.link('Query', 'emergencyContact', { residencyId }, answer);
 };
 
@@ -87,7 +87,7 @@ const addVehicle: Update<typeof createVehicle> = (
   { input: { residencyId } },
   cache,
 ) => {
-  if (answer.__typename !== 'Vehicle') return;
+  if (answer?.__typename !== 'Vehicle') return;
   cache.updateQuery({ query: vehiclesQuery, variables: { residencyId } }, (data) => {
     if (data?.vehicles.__typename !== 'Vehicles') return data;
     // Who has refreshed the list before this answer came has it there already.

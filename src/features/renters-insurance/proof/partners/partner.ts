@@ -77,7 +77,7 @@ type Answer = { __typename?: string; message?: string };
 /** What a mutation has brought. An error says what was asked for. */
 export async function readChange<Payload extends Answer>(
   subject: string,
-  mutation: PromiseLike<OperationResult<{ [field: string]: Payload }>>,
+  mutation: PromiseLike<OperationResult<{ [field: string]: Payload | null }>>,
 ): Promise<Exclude<Payload, ProblemOf<Payload>>> {
   const { data, error } = await mutation;
   const [answer] = Object.values(data ?? {});

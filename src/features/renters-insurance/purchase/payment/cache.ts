@@ -9,7 +9,7 @@ export const rentersInsuranceBindUpdate: UpdateResolver<ResultOf<typeof bind>> =
   _args,
   cache,
 ) => {
-  if (answer.__typename === 'RentersInsuranceBind') {
+  if (answer?.__typename === 'RentersInsuranceBind') {
     cache.invalidate('RentersInsuranceOccupancyCoverage');
   }
 };
