@@ -176,20 +176,6 @@ journey("no download brings another home's file", async ({ page, sandbox, openAs
   await sheet(page).getByRole('button', { name: 'Open' }).nth(1).waitFor();
 });
 
-journey('"Home" on an error page keeps what was downloaded', async ({ page, sandbox, openAs }) => {
-  await openAs(resident);
-  await isOpen(page);
-  await download(page, sandbox, 'lease');
-  await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
-  await sandbox.answer({ field: '/payments', answer: { status: 500 }, times: 1 });
-  await portalOf(page).getByRole('link', { name: 'Payments' }).click();
-  await page.getByText('Something went wrong').waitFor();
-  await page.getByRole('button', { name: 'Home' }).click();
-  await isOpen(page);
-  const viewer = await openFile(page, () => press(page, 'Open'));
-  await viewer.getByText('You may live here.').waitFor();
-});
-
 journey('downloads fail, are started anew and cancelled, each by itself', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await openAs(resident);

@@ -71,13 +71,15 @@ journey('what ends late for the home before changes nothing in the next one', as
 journey(
   'a late sign-in of whoever has signed out changes nothing for the next one',
   async (walk) => {
-    const { page, openAs } = walk;
+    const { page, sandbox, openAs } = walk;
     await openAs(resident);
-    await repair(page).fill('The tap drips');
+    await repair(page).waitFor();
+    await endSession(page);
     const signIn = await delaySignIn(page);
-    await inPortal(page, 'Session over').click();
+    await happens(page, 'phone:download', `${sandbox.url}/documents/lease`);
     await signIn.isHeld();
     await inPortal(page, 'Sign out').click();
+    await button(page, 'Log Out').click();
     await logIn(page, 'Every kind of home');
     await chooseHome(page, homes.portal);
     await portalOf(page).getByText('905 Westlake Avenue N, Unit 118').waitFor();

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, first, homes, portal, second, secondHome } from './homes.ts';
-import { journey, portalOf, settle } from './journey.ts';
+import { chooseHome, first, second, secondHome } from './homes.ts';
+import { button, errorPage, journey, portalOf, until } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
 const resident = 'Web portal';
@@ -64,7 +64,7 @@ journey('a frame of somebody else in the portal can do nothing', async ({ page, 
   await repair(page).fill('Still here');
 });
 
-journey('without a network the page stays, and what has failed starts again', async (walk) => {
+journey('without a network the page stays, and the next one waits', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
@@ -75,48 +75,14 @@ journey('without a network the page stays, and what has failed starts again', as
   await page.waitForTimeout(300);
   assert.equal(await repair(page).inputValue(), 'The tap drips');
 
-  // From here on, the page that is left has nothing that could be kept.
   await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
-  await page.getByRole('button', { name: 'Discard' }).click();
-  await page.getByText('Cannot reach the Internet').waitFor();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  const question = page.getByRole('dialog', { name: 'Log out?' });
-  await question.getByText("What hasn't been sent yet will be deleted.").waitFor();
-  // The first try may still be broken off by the change of networks.
-  await page.route('**/oauth/redirect?**', (route) => route.abort(), { times: 1 });
+  await page.getByRole('progressbar').waitFor();
   await page.context().setOffline(false);
   await heading(page, 'Payments').waitFor();
   assert.equal(await flash.count(), 0);
 });
 
-/** As after a night: the portal no longer knows who sends something. */
-async function endSession(page: Page) {
-  await page.evaluate(() => void (document.cookie = '_residesk_app_session=stale'));
-}
-
-journey(
-  'a form that was refused for want of a session can be sent from where it was',
-  async (walk) => {
-    const { page, sandbox, openAs } = walk;
-    await openAs(resident);
-    await repair(page).fill('The tap drips');
-    await place(page).fill('In the kitchen');
-    // However soon the page says so, the words stay.
-    const renewed = page.waitForResponse('**/oauth/login');
-    await inPortal(page, 'button', 'Session over').click();
-    await renewed;
-    await settle(page, sandbox);
-    assert.equal(await repair(page).inputValue(), 'The tap drips');
-    await endSession(page);
-    await send(page).click();
-    await page.getByRole('button', { name: 'Go back' }).click();
-    await send(page).click();
-    await heading(page, 'Thank you').waitFor();
-  },
-);
-
 const send = (page: Page) => inPortal(page, 'button', 'Send');
-const place = (page: Page) => portalOf(page).getByLabel('Where is it?');
 
 async function timesSent(sandbox: TestSandbox) {
   const requests = await sandbox.requests();
@@ -140,61 +106,32 @@ journey(
     await portalOf(page).getByText('Please say where it is.').waitFor();
     assert.equal(await repair(page).inputValue(), 'The tap drips');
     assert.equal(await timesSent(sandbox), 1);
-    await place(page).fill('In the kitchen');
+    await portalOf(page).getByLabel('Where is it?').fill('In the kitchen');
     await send(page).click();
     await heading(page, 'Thank you').waitFor();
   },
 );
 
-journey('a form that the portal never got, or refused, is gone back to', async (walk) => {
+journey('a portal that refuses every token ends in an error, and leads back', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
-  await place(page).fill('In the kitchen');
-  const isBack = async () => {
-    // The phone has its network: it is the portal that is out of reach.
-    await page.getByText('Something went wrong').waitFor();
-    await page.getByRole('button', { name: 'Go back' }).click();
-    await send(page).waitFor();
-    assert.equal(await repair(page).inputValue(), 'The tap drips');
-  };
-  await inPortal(page, 'link', 'Sign in again').dblclick();
-  await isBack();
-  await page.route('**/requests', (route) => route.abort(), { times: 1 });
-  await send(page).click();
-  await isBack();
-  await sandbox.answer({ field: '/requests', answer: { status: 503 }, times: 2 });
-  await send(page).click();
-  await isBack();
-
-  // With the next network it is there by itself, once nothing else lies above it.
-  await send(page).click();
-  await page.getByText('Something went wrong').waitFor();
-  await happens(page, 'phone:link', 'hearthlane://native/messages');
-  const writes = page.getByRole('button', { name: 'New message' });
-  await writes.waitFor();
-  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
-  await page.waitForTimeout(500);
-  await writes.waitFor();
-  await page.getByRole('button', { name: 'Close' }).click();
-  await send(page).waitFor();
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
-  await send(page).click();
-  await heading(page, 'Thank you').waitFor();
-});
-
-journey('a portal that refuses every token ends in an error, and leads back', async (walk) => {
-  const { page, sandbox, openAs } = walk;
-  await sandbox.answer({ field: '/oauth/redirect', answer: { status: 401 }, times: 2 });
-  await openAs(resident);
-  await heading(page, start).waitFor();
+  await sandbox.answer({ field: '/oauth/redirect', answer: { status: 401 }, times: 1 });
+  // The page asks for a new session.
+  await inPortal(page, 'button', 'Session over').click();
+  await until(page, async () => (await repair(page).inputValue()) === '');
 
   await openAs(resident, linkTo(sandbox, '/session-over'));
-  await page.getByText('Something went wrong').waitFor();
+  await errorPage(page).waitFor();
   const renewals = (await sandbox.requests()).filter(({ path }) => path === '/identity/token');
   assert.ok(renewals.length < 12);
-  await page.getByRole('button', { name: 'Home' }).click();
+  await button(page, 'Home').click();
   await heading(page, start).waitFor();
+
+  await inPortal(page, 'link', 'Sign in again').click();
+  await errorPage(page).waitFor();
+  await button(page, 'Log out').click();
+  await isSignedOut(page);
 });
 
 journey('a portal that stays silent ends in an error, and leads back', async (walk) => {
@@ -205,33 +142,10 @@ journey('a portal that stays silent ends in an error, and leads back', async (wa
   await page.getByRole('progressbar').waitFor();
   await page.getByText(first).waitFor();
   await page.clock.runFor(31_000);
-  await page.getByText('Something went wrong').waitFor();
+  await page.getByText('Cannot reach the Internet').waitFor();
   await sandbox.reset();
-  await page.getByRole('button', { name: 'Home' }).click();
+  await button(page, 'Home').click();
   await heading(page, start).waitFor();
-
-  // A form that is gone back to may take longer.
-  await repair(page).fill('The tap drips');
-  await sandbox.answer({ field: '/payments', answer: { status: 503 } });
-  await inPortal(page, 'link', 'Payments').click();
-  const goBack = page.getByRole('button', { name: 'Go back' });
-  let arrive = () => {};
-  const form = new Promise<void>((asked) =>
-    page.route(`${sandbox.url}/`, async (route) => {
-      if (route.request().resourceType() === 'document') {
-        asked();
-        await new Promise<void>((resolve) => (arrive = resolve));
-      }
-      await route.fallback();
-    }),
-  );
-  await goBack.click();
-  await form;
-  await page.clock.runFor(31_000);
-  await goBack.waitFor();
-  arrive();
-  await goBack.waitFor({ state: 'detached' });
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
 });
 
 journey('"Home" leaves a broken page that a link opened; the link still works', async (walk) => {
@@ -239,8 +153,8 @@ journey('"Home" leaves a broken page that a link opened; the link still works', 
   await sandbox.answer({ field: '/documents', answer: { status: 500 }, times: 1 });
   await givePhone(page, { link: `hearthlane:/${linkTo(sandbox, '/documents')}` });
   await openAs(resident);
-  await page.getByText('Something went wrong').waitFor();
-  await page.getByRole('button', { name: 'Home' }).click();
+  await errorPage(page).waitFor();
+  await button(page, 'Home').click();
   await heading(page, start).waitFor();
 
   for (const _press of ['first', 'second']) {
@@ -251,55 +165,6 @@ journey('"Home" leaves a broken page that a link opened; the link still works', 
   }
 });
 
-journey('a link takes no page in which something is typed, unless it may', async (walk) => {
-  const { page, sandbox, openAs } = walk;
-  const { hostname } = new URL(portal);
-  const shortLink = `https://pay.${hostname}/uni/pay`;
-  const url = `${sandbox.url}/payments`;
-  await givePhone(page, { pushToken: 'token-1', shortLinks: { [shortLink]: url } });
-  await openAs('Every kind of home');
-  await chooseHome(page, homes.portal);
-  await repair(page).fill('The tap drips');
-  await happens(page, 'phone:link', 'hearthlane://native/messages');
-  await page.getByRole('button', { name: 'New message' }).waitFor();
-  const question = page.getByRole('dialog', { name: 'Leave this page?' });
-  for (const link of [shortLink, `hearthlane:/${linkTo(sandbox, '/payments')}`]) {
-    await happens(page, 'phone:link', link);
-    await question.getByRole('button', { name: 'Keep editing' }).click();
-    await question.waitFor({ state: 'detached' });
-  }
-  await page.getByRole('button', { name: 'Close' }).click();
-  assert.equal(await repair(page).inputValue(), 'The tap drips');
-  // A screen of another home would take its place as well.
-  await happens(page, 'phone:link', 'hearthlane://contact');
-  await question.waitFor();
-
-  // What comes while it asks is asked about in its place.
-  const data = { type: 'DEEPLINK_NOTIFICATION', payload: { url } };
-  const content = { title: 'Rent is due', body: null, data };
-  await happens(page, 'phone:notification-tap', {
-    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-    notification: { date: 1, request: { identifier: 'rent', content, trigger: null } },
-  });
-  await question.getByRole('button', { name: 'Discard' }).click();
-  await heading(page, 'Payments').waitFor();
-  // Nothing is typed there.
-  await inPortal(page, 'link', 'Home').click();
-  await heading(page, start).waitFor();
-  await repair(page).fill('The tap drips');
-  await repair(page).fill('');
-  await happens(page, 'phone:link', shortLink);
-  await heading(page, 'Payments').waitFor();
-
-  // The page itself knows when it is done.
-  await inPortal(page, 'link', 'Home').click();
-  await repair(page).fill('The tap drips');
-  await portalOf(page)
-    .locator('body')
-    .evaluate(() => void (location.href = 'hearthlane://contact'));
-  await page.getByTestId('contact-screen').waitFor();
-});
-
 journey("a link's page belongs to its home; another opens at its own start", async (walk) => {
   const { page, sandbox, openAs } = walk;
   await sandbox.patchState(resident, secondHome);
@@ -308,11 +173,4 @@ journey("a link's page belongs to its home; another opens at its own start", asy
   await chooseHome(page, second);
   await heading(page, start).waitFor();
   await portalOf(page).getByText('18 Pine Street, Unit 7').waitFor();
-
-  // A link closes the choice of homes.
-  await atHome(page, second).click();
-  await page.getByRole('dialog').waitFor();
-  await happens(page, 'phone:link', `hearthlane:/${linkTo(sandbox, '/payments')}`);
-  await heading(page, 'Payments').waitFor();
-  assert.equal(await page.getByRole('dialog').count(), 0);
 });

@@ -60,7 +60,7 @@ test('A partner lets in who comes with the app’s headers', async () => {
   await close();
 });
 
-test('Each way out of a page is asked about, and a page goes back', async () => {
+test('Each way out of a page is asked about', async () => {
   const { choose, decided, partner, close } = await openPartner('answers');
   await partner.getByRole('link', { name: 'Wallet' }).click();
   await decided('Not in here: partner-app://wallet');
@@ -70,7 +70,7 @@ test('Each way out of a page is asked about, and a page goes back', async () => 
 
   await partner.getByRole('link', { name: 'Terms' }).click();
   await partner.getByRole('heading', { name: 'Terms' }).waitFor();
-  await choose('Back');
+  await choose('Load anew');
   await partner.getByRole('heading', { name: 'Your partner' }).waitFor();
 
   await partner.getByRole('link', { name: 'Prices' }).click();

@@ -1,8 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Button, Text } from 'design-system';
 import { scriptValue } from '@/shared/web-page/page-rules';
-import type { PageViewHandle } from '@/shared/web-page/page-view';
 import { WebPage, type PageFailure } from '@/shared/web-page/web-page';
 import { Example, Examples, Row } from '../examples';
 
@@ -36,11 +35,9 @@ const failures: Record<PageFailure['kind'], string> = {
 
 /** A screen's part: it decides what each word and each failure of the partner means. */
 export default function WebPages() {
-  const page = useRef<PageViewHandle>(null);
   const [mood, setMood] = useState('html');
   const [decided, setDecided] = useState('');
   const [times, setTimes] = useState(0);
-  const [canGoBack, setCanGoBack] = useState(false);
   // Those of `npm start`, unless a journey brings its own.
   const { servers = 'http://localhost:4000' } = useLocalSearchParams<{ servers?: string }>();
   const address = `${servers}/partner/${mood}`;
@@ -67,7 +64,6 @@ export default function WebPages() {
         <Text role="status">{decided}</Text>
         <WebPage
           key={`${mood} ${times}`}
-          ref={page}
           title="Partner"
           style={{ height: 420 }}
           timeout={3000}
@@ -82,12 +78,10 @@ export default function WebPages() {
             setDecided(decisions[event] ?? '');
             answer({ thanks: event });
           }}
-          onChange={(state) => setCanGoBack(state.canGoBack)}
           onFail={({ kind, status }) => setDecided([failures[kind], status].join(' ').trim())}
         />
         <Row>
           <Button text="Load anew" onPress={() => setTimes(times + 1)} />
-          <Button text="Back" isDisabled={!canGoBack} onPress={() => page.current?.goBack()} />
         </Row>
       </Example>
     </Examples>

@@ -10,14 +10,11 @@ import { isPortalPage } from './portal/portal-pages';
 
 /*
  * The phone has one session of the portal: a cookie that the page, its forms and the downloads send, for one
- * resident and one home. The page begins it with its first address. When it is over, `renewSession` signs in
- * anew beneath the page. One of them does so at a time; whatever belongs to the page, the home or the
- * resident before has ended by then, as its late answer would take the session over.
+ * resident and one home. The page begins it with its first address; a download that finds it over signs in anew.
+ * Only one of them does so at a time, or a late answer would put the page into another home.
  */
 
-/** Whether the portal has let the resident in, for the page that is open. */
-let isOpen = false;
-/** The home that the page shows, if the resident has chosen another one there. */
+/** The home that the resident has chosen in the page itself. */
 let unitUrl: string | undefined;
 /** Settles when the page that opens is there, or has failed. */
 let pageStart = Promise.resolve();
@@ -26,14 +23,16 @@ let tellDownloads = () => {};
 
 const selectedUnit = () => currentUnitSelector(authActor.getSnapshot());
 
-/** Names the home that the page shows. */
-export const homeOfSession = () => [selectedUnit()?.uuid, unitUrl].join(' ');
+/** Names the home that the page shows. Back at the app's own, the page names that one too. */
+export function homeOfSession(): string {
+  const { uuid = '' } = selectedUnit() ?? {};
+  return unitUrl?.includes(uuid) === false ? unitUrl : uuid;
+}
 
 export const noteHomeOfPage = (url: string) => void (unitUrl = url);
 
-/** The page signs in by itself, with its first address. Until the returned function is called, others wait. */
-export function beginWithPage(): () => void {
-  isOpen = false;
+/** The page signs in by itself. Until the returned function is called, downloads wait. */
+export function beginPage(): () => void {
   unitUrl = undefined;
   let end = () => {};
   pageStart = new Promise((resolve) => (end = resolve));
@@ -41,12 +40,10 @@ export function beginWithPage(): () => void {
   return end;
 }
 
-/** For the downloads: any answer of the portal may renew the cookie, so what waits for one has to ask anew. */
+/** Any answer of the portal may renew the cookie, so a download that waits for one has to ask anew. */
 export const onNextPage = (listener: () => void) => void (tellDownloads = listener);
 
-export const notePageOpen = () => void (isOpen = true);
-
-/** Settles when nothing that was begun before can change the session any more. */
+/** Settles when no download can change the session any more. */
 export async function endSignIn(): Promise<void> {
   signIn?.attempt.giveUp();
   await signIn?.end.catch(() => {});
@@ -54,52 +51,33 @@ export async function endSignIn(): Promise<void> {
 
 /** At a sign-out, and before the first page, or a former resident would still be signed in there. */
 export async function endSession(): Promise<void> {
-  isOpen = false;
   await endSignIn();
   await clearCookies();
 }
 
-/** Settles once the session is that of the home; fails when another one is open, or the portal lets nobody in. */
-export async function haveSession(home = homeOfSession()): Promise<void> {
+/** Settles once the page is there; fails when it shows another home. */
+export async function havePageOf(home: string): Promise<void> {
   await pageStart;
   if (home !== homeOfSession()) throw new OtherHomeError('Transfer: Another home is open');
-  if (isOpen) return;
+}
+
+/** For a download that the portal refuses. */
+export async function renewSession(home: string): Promise<void> {
+  await havePageOf(home);
   signIn ??= beginSignIn();
   await signIn.end;
 }
 
-/** The same, where the portal takes the session at hand no longer. */
-export function renewSession(home?: string): Promise<void> {
-  isOpen = false;
-  return haveSession(home);
-}
-
-/** Renews the session for a page that is to load anew. Fails as long as the portal can't show it. */
-export async function readyPage(address?: string): Promise<void> {
-  await renewSession();
-  const unit = selectedUnit();
-  if (!address || !unit || !isPortalPage(address, createVhost(unit.vhostUrl))) return;
-  // Its answer may renew the cookie, too.
-  signIn ??= beginSignIn(async ({ signal }) => {
-    const { ok, status } = await fetch(address, { signal, credentials: 'include' });
-    // What a form was sent to may have no page of its own: the phone still has that answer.
-    if (!ok && ![404, 405].includes(status)) throw new Error(`The page to go back to: ${status}`);
-  });
-  await signIn.end;
-}
-
-function beginSignIn(work = oauthLogin) {
+function beginSignIn() {
   const attempt = new Attempt();
-  const succeed = () => void (isOpen = !attempt.isGivenUp);
-  const fail = (error: unknown) => {
-    if (attempt.isGivenUp) return;
-    const message = 'Transfer: Could not authenticate';
-    if (error instanceof AuthenticationError) Datadog.logError(message, { error });
-    else Datadog.logWarn('Transfer: Network error', { error });
-    throw new AuthenticationError(message);
-  };
-  const end = work(attempt)
-    .then(succeed, fail)
+  const end = oauthLogin(attempt)
+    .catch((error: unknown) => {
+      if (attempt.isGivenUp) return;
+      const message = 'Transfer: Could not authenticate';
+      if (error instanceof AuthenticationError) Datadog.logError(message, { error });
+      else Datadog.logWarn('Transfer: Network error', { error });
+      throw new AuthenticationError(message);
+    })
     .finally(() => {
       attempt.end();
       signIn = undefined;

@@ -13,7 +13,7 @@ const useQuestion = create<{ question?: DiscardQuestion }>(() => ({}));
 const keepAll = () => useQuestion.getState().question?.answer(false);
 
 /** Gives a way to answer in the resident's place, which does nothing once the question is over. */
-export function askToDiscard(t: DiscardQuestion['t'], onAnswer: DiscardQuestion['answer']) {
+function askToDiscard(t: DiscardQuestion['t'], onAnswer: DiscardQuestion['answer']) {
   keepAll();
   const answer = (mayDiscard: boolean) => {
     if (useQuestion.getState().question?.answer !== answer) return;

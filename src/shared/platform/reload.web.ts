@@ -1,1 +1,2 @@
-export const reloadApp = async (): Promise<void> => window.location.reload();
+/** At the first page, as on a phone. */
+export const reloadApp = async (): Promise<void> => window.location.assign('/');

@@ -13,25 +13,16 @@ type UnitSelectorDialogProps = {
   initialOpen?: boolean;
   /** The element that opens the dialog. */
   trigger?: (props: { onPress: () => void }) => ReactNode;
-  /** Asked when another home is chosen; its page takes the place of the one that is open. */
-  mayLeave?: () => Promise<boolean>;
 };
 
 /** Lists the resident's homes and changes to the one that is chosen. */
-export function UnitSelectorDialog({
-  initialOpen = false,
-  trigger,
-  mayLeave,
-}: UnitSelectorDialogProps) {
+export function UnitSelectorDialog({ initialOpen = false, trigger }: UnitSelectorDialogProps) {
   const { t } = useTranslation('common');
   const session = AuthContext.useActorRef();
   const selectedUuid = AuthContext.useSelector(({ context }) => context.selectedUnitUuid);
   const units = useCombinedUnits();
   const [isOpen, setIsOpen] = useState(initialOpen);
   const close = () => setIsOpen(false);
-  const choose = async (uuid: string) => {
-    if (!mayLeave || (await mayLeave())) session.send({ type: 'SET_UNIT', uuid });
-  };
   return (
     <>
       <Dialog
@@ -45,7 +36,7 @@ export function UnitSelectorDialog({
           <RadioListItemGroup
             aria-label={t('unitSelector.title')}
             value={selectedUuid ?? undefined}
-            onChange={(uuid) => void choose(uuid)}
+            onChange={(uuid) => session.send({ type: 'SET_UNIT', uuid })}
             containerStyle={styles.list}
           >
             {statuses

@@ -19,7 +19,6 @@ export const frameScript = (status = 200) => `<script>(() => {
       change: {
         address: location.href,
         title: document.title,
-        canGoBack: window.navigation?.canGoBack ?? false,
         progress,
       },
     });
@@ -38,7 +37,6 @@ export const frameScript = (status = 200) => `<script>(() => {
   };
   app.onmessage = ({ data }) => {
     if ('run' in data) (0, eval)(data.run);
-    if ('back' in data) navigation.back();
     if ('load' in data) location.assign((allowed = data.load));
   };
   window.navigation?.addEventListener('navigate', (event) => {

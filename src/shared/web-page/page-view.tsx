@@ -1,11 +1,12 @@
 import { useScrollArea } from 'design-system';
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet, TextInput, type ViewInstance } from 'react-native';
 import { KeyboardAvoidingView, KeyboardEvents } from 'react-native-keyboard-controller';
 import { WebView } from 'react-native-webview';
 import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { isOffline } from '@/shared/platform/connection';
 import { isStorageLeft } from './left-storage';
 import { messageScript, onlyAt, originOf, type Navigation } from './page-rules';
 import { StorageCleaner } from './storage-cleaner';
@@ -19,7 +20,6 @@ export type LoadedPage = {
 };
 
 export type PageViewProps = {
-  ref?: Ref<PageViewHandle>;
   page: LoadedPage;
   /** Names the frame in a browser. On a phone the page has a name of its own. */
   title: string;
@@ -33,8 +33,6 @@ export type PageViewProps = {
   onChange: (state: PageState) => void;
   onFail: (failure: PageFailure) => void;
 };
-
-export type PageViewHandle = { goBack: () => void };
 
 const TIMED_OUT = -8;
 
@@ -84,7 +82,6 @@ export function PageView(props: PageViewProps) {
 }
 
 function OpenPage({
-  ref,
   page,
   userAgent,
   scrolls,
@@ -103,11 +100,10 @@ function OpenPage({
   const way = useRef<Way>({ server: origin, until: Infinity });
   const inject = (text: string) => view.current?.injectJavaScript(`${text}\ntrue;`);
 
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
-
   useFocusEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (canGoBack.current) view.current?.goBack();
+      // Without a network the page before wouldn't come, and this one would be lost.
+      if (canGoBack.current && !isOffline()) view.current?.goBack();
       return canGoBack.current;
     });
     return () => listener.remove();
@@ -129,7 +125,6 @@ function OpenPage({
     onChange({
       address: event.url ?? address,
       title: event.title ?? '',
-      canGoBack: event.canGoBack,
       progress,
     });
   };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CSSProperties } from 'react';
 import { beginsEmpty, frameScript, withFirst } from './frame-script';
 import { isStorageLeft, noteEmptied } from './left-storage';
@@ -23,7 +23,6 @@ const GRACE = 500;
  * page.
  */
 export function PageView({
-  ref,
   page,
   title,
   scrolls,
@@ -42,12 +41,6 @@ export function PageView({
   const origin = originOf(address);
   const isOwn = (from: Shown) => from.origin === origin;
   const [isLeft] = useState(() => html === undefined && isStorageLeft(origin));
-
-  useImperativeHandle(ref, () => ({
-    // When the browser shows its own error page, there is no port to it: then the window goes back.
-    goBack: () =>
-      shown.current ? shown.current.port.postMessage({ back: true }) : window.history.back(),
-  }));
 
   const hear = useEffectEvent((from: Shown, { change, message, leadsTo }: Told) => {
     const { port, origin = '' } = from;
@@ -90,7 +83,7 @@ export function PageView({
   const noticeLoad = () => {
     // The frame's document can only be read when it is one of the app's own files. Those have no port.
     const file = frame.current?.contentDocument;
-    if (file) return onChange({ address, title: file.title, canGoBack: false, progress: 1 });
+    if (file) return onChange({ address, title: file.title, progress: 1 });
 
     const known = shown.current;
     if (known && !known.isLoaded) return void (known.isLoaded = true);
@@ -98,7 +91,6 @@ export function PageView({
       silence.current = undefined;
       if (!frame.current) return;
       // Every page speaks to the app by now. When none has, the browser shows its own page about a failure.
-      shown.current = null;
       onFail({ kind: 'noNetwork', address });
     }, GRACE);
   };

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { afterTimeAwake } from '@/shared/api/time-limit';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
@@ -15,7 +15,7 @@ import {
   type Navigation,
   type NavigationRule,
 } from './page-rules';
-import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
+import { PageView, type LoadedPage } from './page-view';
 
 /*
  * How to show somebody else's page:
@@ -35,7 +35,6 @@ import { PageView, type LoadedPage, type PageViewHandle } from './page-view';
  */
 
 export type WebPageProps = PageSource & {
-  ref?: Ref<PageViewHandle>;
   /** Names the page to a screen reader. */
   title: string;
   /** Runs once in each document of the page's own origin, when it has loaded. */
@@ -53,11 +52,6 @@ export type WebPageProps = PageSource & {
    * came with an error status it stays: a server may send a form back that way, with its mistakes.
    */
   onFail?: (failure: PageFailure) => void;
-  /**
-   * After the first load, the page also stays when the next one can't be reached: `goBack` leads to it,
-   * with what was typed there.
-   */
-  keepsPageBefore?: boolean;
   /** Milliseconds for the first load. */
   timeout?: number;
   /** False for a page that is as high as its content and stands in a screen that scrolls. */
@@ -84,7 +78,6 @@ export type PageMessage = {
 export type PageState = {
   address: string;
   title: string;
-  canGoBack: boolean;
   /** From 0, when a page begins to load, to 1. */
   progress: number;
 };
@@ -95,7 +88,7 @@ export type PageFailure = {
   address: string;
   status?: number;
   description?: string;
-  /** The page is still there, or one step back: this was after the first load. */
+  /** It shows all the same: this was after the first load. */
   stays?: true;
 };
 
@@ -112,7 +105,6 @@ type Load = { number: number; page: LoadedPage; phase: Phase };
 
 /** Somebody else's page inside the app. */
 export function WebPage({
-  ref,
   title,
   address = inlineAddress,
   headers,
@@ -124,7 +116,6 @@ export function WebPage({
   decide,
   onChange,
   onFail,
-  keepsPageBefore = false,
   timeout = 30_000,
   scrolls = true,
   loadingSign = <LoadingSpinner style={StyleSheet.absoluteFill} />,
@@ -155,9 +146,7 @@ export function WebPage({
 
   const fail = (failure: PageFailure) => {
     if (load.phase === 'failed') return;
-    const isThere =
-      failure.kind === 'status' || (keepsPageBefore && failure.kind !== 'processGone');
-    const isLost = load.phase === 'loading' || !isThere;
+    const isLost = load.phase === 'loading' || failure.kind !== 'status';
     if (isLost) turn('failed');
     const reported = {
       ...failure,
@@ -179,7 +168,6 @@ export function WebPage({
       {load.phase !== 'failed' && (
         <PageView
           key={load.number}
-          ref={ref}
           page={load.page}
           title={title}
           userAgent={userAgent}

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { downloadFile, makeFolder, moveFile } from '@/shared/platform/phone-files';
-import { haveSession, renewSession } from '../portal-session';
+import { havePageOf, renewSession } from '../portal-session';
 import type { Attempt } from './attempt';
 import { computeFilename } from './compute-filename';
 import { downloadsFolder, removeEarlierDownloads, removePath } from './downloads-folder';
@@ -19,7 +19,7 @@ type Transfer = {
 export async function transferFile(transfer: Transfer) {
   const { file, attempt, onNews } = transfer;
   await removeEarlierDownloads();
-  await haveSession(file.home);
+  await havePageOf(file.home);
   try {
     return await download(transfer);
   } catch (error) {

@@ -2,23 +2,16 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Button, Text } from 'design-system';
+import { signOut } from '@/features/sign-in/ask-to-sign-out';
+import { startAnew } from '@/shared/navigation/start-anew';
 import { BulletList } from '@/shared/page/bullet-list';
 import { FullScreenSplashPage } from '@/shared/page/full-screen-splash-page';
 import { ResideskAppIcon } from '@/shared/page/residesk-app-icon';
-import type { ErrorScreenKind } from './portal-steps';
-
-type GenericErrorProps = {
-  kind: ErrorScreenKind;
-  /** To the page that the resident had before, if it is still there. */
-  onGoBack?: () => void;
-  onHome: () => void;
-  onLogOut: () => void;
-};
+import type { ErrorScreenKind } from './use-portal-loads';
 
 /** Stands in place of the portal, with the ways on. */
-export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorProps) {
+export function GenericError({ kind }: { kind: ErrorScreenKind }) {
   const { t } = useTranslation('residesk', { keyPrefix: 'genericErrors.fullscreenErrors' });
-  const { t: tCommon } = useTranslation('common', { keyPrefix: 'notFoundScreen' });
   const [words, ...points] = t(`${kind}.message`).split(/\n+\t• /);
   return (
     <FullScreenSplashPage
@@ -36,19 +29,15 @@ export function GenericError({ kind, onGoBack, onHome, onLogOut }: GenericErrorP
         </Text>
         {points.length > 0 && <BulletList type="body-large" items={points} />}
       </View>
-      {onGoBack && (
-        <Button trackingId="generic-error-go-back" onPress={onGoBack} text={tCommon('goBack')} />
-      )}
       <Button
-        type={onGoBack ? 'outlined' : 'filled'}
         trackingId="generic-error-home"
-        onPress={onHome}
+        onPress={() => void startAnew()}
         text={t('buttons.home')}
       />
       <Button
         type="outlined"
         trackingId="generic-error-logout"
-        onPress={onLogOut}
+        onPress={signOut}
         text={t('buttons.logout')}
       />
     </FullScreenSplashPage>

@@ -9,7 +9,6 @@ import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { useCombinedUnits } from '@/shared/session/session-hooks';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
-import { mayLeavePortalPage } from './typed-text';
 
 const TrackedAddress = withTracking(PressableSurface, { componentName: 'UnitSelector' });
 
@@ -35,12 +34,6 @@ export function UnitSelector({
   const formatStreet = useFormatter(streetAddress);
   const unit = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
-
-  const close = async () => {
-    if (!(await mayLeavePortalPage())) return;
-    if (onClose) onClose();
-    else router.back();
-  };
 
   const street = formatStreet(unit?.address ?? {}, false);
   const address = (onPress?: () => void) => (
@@ -69,20 +62,13 @@ export function UnitSelector({
   return (
     <>
       <View {...viewProps} style={[styles.row, style]}>
-        {hasChoice ? (
-          <UnitSelectorDialog
-            trigger={({ onPress }) => address(onPress)}
-            mayLeave={mayLeavePortalPage}
-          />
-        ) : (
-          address()
-        )}
+        {hasChoice ? <UnitSelectorDialog trigger={({ onPress }) => address(onPress)} /> : address()}
         {showCloseButton && canGoBack && (
           <IconButton
             icon="close"
             aria-label={t('close')}
             trackingId="webview-close-button"
-            onPress={() => void close()}
+            onPress={() => (onClose ? onClose() : router.back())}
           />
         )}
       </View>

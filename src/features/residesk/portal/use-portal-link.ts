@@ -8,10 +8,9 @@ import { pathOnPortal } from './portal-pages';
 
 /**
  * The page of the portal that the screen's address names. It belongs to the first home that it fits:
- * another, chosen later, opens at its own start. `key` changes with the home and with each press of a link,
- * `linkKey` with the link alone.
+ * another, chosen later, opens at its own start. `key` changes with the home and with each press of a link.
  */
-export function usePortalLink(): { path?: string; key: string; linkKey: number } {
+export function usePortalLink(): { path?: string; key: string } {
   const { key: route } = useRoute();
   // The router's hook for parameters decodes twice, and doesn't tell when the same link is pressed again.
   const params = useNavigationState(
@@ -41,6 +40,5 @@ export function usePortalLink(): { path?: string; key: string; linkKey: number }
   return {
     path: isOwn ? path : undefined,
     key: `${unit?.uuid} ${isOwn ? taken.count : ''}`,
-    linkKey: taken.count,
   };
 }

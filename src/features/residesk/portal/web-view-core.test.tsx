@@ -1,19 +1,16 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useImperativeHandle, useState, type Ref } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { WebViewProps } from 'react-native-webview';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
-import { isOffline, onReconnect } from '@/shared/platform/connection';
-import { authActor } from '@/shared/session/auth-actor';
+import { isOffline } from '@/shared/platform/connection';
 import { AuthContext } from '@/shared/session/auth-context';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import { InFront } from '@/shared/session/testing/in-front';
 import type { Unit } from '@/shared/session/units';
 import { en as portalEn } from '../texts/en';
 import { es as portalEs } from '../texts/es';
-import { TYPED } from './tell-typing';
 import { WebViewCore } from './web-view-core';
 
 jest.mock('@/shared/platform/push', () => ({}));
@@ -28,11 +25,8 @@ jest.mock('@/shared/session/get-access-token');
 const mockViews: { props: WebViewProps }[] = [];
 const mockMake = (props: WebViewProps) => mockViews[mockViews.push({ props }) - 1]!;
 const mockUseState = useState;
-const mockUseImperativeHandle = useImperativeHandle;
-const mockGoBack = jest.fn();
 jest.mock('react-native-webview', () => ({
-  WebView: ({ ref, ...props }: WebViewProps & { ref: Ref<object> }) => {
-    mockUseImperativeHandle(ref, () => ({ goBack: mockGoBack, injectJavaScript() {} }));
+  WebView: (props: WebViewProps) => {
     mockUseState(() => mockMake(props))[0].props = props;
     return null;
   },
@@ -43,22 +37,20 @@ const redirectPage = `${origin}/connect/oauth/redirect?unit_uid=unit-1`;
 const unit = { uuid: 'unit-1', category: 'Residesk', vhostUrl: origin } as Unit;
 
 /** What the phone's latest view reports. */
-const happens = (name: keyof WebViewProps, nativeEvent: object) =>
+const happens = (name: keyof WebViewProps, nativeEvent: object, times = 1) =>
   act(async () => {
     const report = mockViews.at(-1)!.props[name] as (event: object) => void;
-    report({ nativeEvent: { url: `${origin}/`, title: '', canGoBack: false, ...nativeEvent } });
+    const event = { url: `${origin}/`, title: '', canGoBack: false, ...nativeEvent };
+    for (let time = 0; time < times; time += 1) report({ nativeEvent: event });
   });
 
 const portal = (
   <AuthContext.Provider>
     <InFront>
-      <WebViewCore unit={unit} onHome={() => {}} onLogOut={() => {}} />
+      <WebViewCore unit={unit} />
     </InFront>
   </AuthContext.Provider>
 );
-
-const request = jest.spyOn(globalThis, 'fetch');
-const signIn = [`${origin}/connect/oauth/login`, expect.objectContaining({ method: 'POST' })];
 
 beforeAll(() =>
   initializeLocalization({
@@ -67,13 +59,11 @@ beforeAll(() =>
   }),
 );
 beforeEach(() => {
+  jest.clearAllMocks();
   mockViews.length = 0;
   let count = 0;
   jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
   jest.mocked(isOffline).mockReturnValue(false);
-  const home = { units: [unit], selectedUnitUuid: unit.uuid };
-  Object.assign(authActor.getSnapshot().context, home);
-  request.mockReset().mockResolvedValue({ ok: true } as Response);
 });
 
 test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
@@ -95,61 +85,44 @@ test('A phone opens the portal once all is ready, and anew only when it has lost
   expect(modes).toEqual(['reactive', 'reactive', 'proactive']);
 });
 
-test('What fails for want of a network says so, and starts again with it', async () => {
-  jest.mocked(isOffline).mockReturnValue(true);
-  jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('No network'));
-  await render(portal);
-  expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
-
-  await act(async () => jest.mocked(onReconnect).mock.lastCall![0]());
-  expect(mockViews).toHaveLength(1);
-});
-
-test('A form in use outlives every answer: it is shown, or one step back', async () => {
-  await render(portal);
-  await happens('onLoad', {});
-  await happens('onHttpError', { statusCode: 422 });
-  expect(screen.queryByText('Something went wrong')).toBeNull();
-
-  const form = `${origin}/form`;
-  await happens('onMessage', { url: `${origin}/`, data: TYPED + form });
-  const elsewhere = { url: 'https://cards.example/' };
-  await happens('onLoadProgress', { ...elsewhere, progress: 0.1 });
-  await happens('onError', { ...elsewhere, code: -2, description: 'no host' });
-  const goBack = () => act(async () => fireEvent.press(screen.getByText('Go back')));
-  // As long as the portal doesn't answer, going back would lose the form.
-  request.mockRejectedValueOnce(new Error('no host'));
-  await goBack();
-  expect(mockGoBack).not.toHaveBeenCalled();
-  // The phone's own Back, pressed meanwhile, goes no further.
-  await happens('onLoadProgress', { ...elsewhere, progress: 1, canGoBack: true });
-  let letIn = (_answer: Response) => {};
-  request.mockReturnValueOnce(new Promise((resolve) => (letIn = resolve)));
-  await goBack();
-  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
-  await act(async () => letIn({ ok: true } as Response));
-  expect(request.mock.calls.slice(-2)).toEqual([signIn, [form, expect.anything()]]);
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
-  await happens('onLoad', {});
-  expect(screen.queryByText('Something went wrong')).toBeNull();
-  expect(mockViews).toHaveLength(1);
-});
-
-test('A session that times out beneath a page in use is renewed without the page', async () => {
+test('After three failures in a row comes an error screen, and a page that was of use begins anew', async () => {
   const now = jest.spyOn(Date, 'now');
   await render(portal);
+  const timedOut = { url: origin, data: JSON.stringify({ type: 'SESSION_TIMED_OUT' }) };
   await happens('onLoad', {});
-  const timesOut = () =>
-    happens('onMessage', { url: origin, data: JSON.stringify({ type: 'SESSION_TIMED_OUT' }) });
-
-  now.mockReturnValue(Date.now() + 600_000);
-  await timesOut();
-  expect(mockViews).toHaveLength(1);
-  expect(request.mock.calls).toEqual([signIn]);
-
-  // The next page has nothing else to say.
-  await happens('onLoadStart', { loading: true });
-  await timesOut();
-  expect(mockViews).toHaveLength(2);
+  await happens('onMessage', timedOut);
+  await happens('onLoad', {});
+  now.mockReturnValue(Date.now() + 60_000);
+  // Each of its requests may say so.
+  await happens('onMessage', timedOut, 3);
+  expect(mockViews).toHaveLength(3);
+  await happens('onHttpError', { url: redirectPage, statusCode: 401 });
+  expect(mockViews).toHaveLength(4);
+  await happens('onHttpError', { url: redirectPage, statusCode: 401 });
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  expect(mockViews).toHaveLength(4);
   now.mockRestore();
+});
+
+test('What loads by itself waits for a network, and not for ever', async () => {
+  jest.useFakeTimers();
+  jest.mocked(isOffline).mockReturnValue(true);
+  await render(portal);
+  expect(getAccessToken).not.toHaveBeenCalled();
+  await act(async () => jest.advanceTimersByTime(30_000));
+  expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
+  jest.useRealTimers();
+});
+
+test.each([
+  // what the phone reports, what stands there then
+  ['onHttpError', { statusCode: 422 }, undefined],
+  ['onHttpError', { statusCode: 401 }, 'Something went wrong'],
+  ['onHttpError', { url: redirectPage, statusCode: 500 }, 'Something went wrong'],
+  ['onError', { code: -2, description: 'no host' }, 'Cannot reach the Internet'],
+] as const)('%s %j of a page in use: %s', async (event, detail, title) => {
+  await render(portal);
+  await happens('onLoad', {});
+  await happens(event, detail);
+  expect(screen.queryByText(/^(Something went wrong|Cannot reach)/)?.props.children).toBe(title);
 });

@@ -1,4 +1,4 @@
-import { useIsFocused, useRouter } from 'expo-router';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -13,12 +13,10 @@ import { onPageDownload } from '@/shared/platform/page-downloads';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
-import { logOutOfPortal } from '../actions/webview-action-handler';
 import { DownloadProgressSheet } from '../downloads/download-progress-sheet';
 import { createTransfer } from '../downloads/file-downloads';
 import { LogoutDialog } from '../downloads/logout-dialog';
 import { endSession } from '../portal-session';
-import { mayLeavePortalPage } from './typed-text';
 import { UnitSelector, type UnitSelectorProps } from './unit-selector';
 import { usePortalLink } from './use-portal-link';
 import { WebViewCore } from './web-view-core';
@@ -28,40 +26,22 @@ import { WebViewCore } from './web-view-core';
  * of its pages. Another home takes the place of this one's page; header and cookies stay.
  */
 export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onClose'>) {
-  const router = useRouter();
   const { t } = useTranslation('common');
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const unit = AuthContext.useSelector(currentUnitSelector);
-  const { path, key, linkKey } = usePortalLink();
+  const { path, key } = usePortalLink();
   const isClean = useClearedCookies();
   useEffect(() => onPageDownload((url) => void createTransfer(url)), []);
   // The screen closes with a home that has no portal.
   const hasPortal = isClean && unit && unit.category !== UnitType.Hearthlane;
-  // The error screen may have covered a page in use.
-  const leaveTo = async (leave: () => void) => {
-    if (await mayLeavePortalPage()) leave();
-  };
-  // A new start of the whole app would lose the files that wait to be opened.
-  const goHome = props.onClose ?? (() => router.replace('/webview'));
   return (
     // The list of downloads is dragged.
     <GestureHandlerRootView>
       <View style={[styles.frame, { paddingTop: top }]}>
         {isFocused && <Head title={t('navigation.home')} />}
-        {/* Whoever follows a link has left the choice of homes. */}
-        <UnitSelector key={linkKey} {...props} />
-        {hasPortal ? (
-          <WebViewCore
-            key={key}
-            unit={unit}
-            path={path}
-            onHome={() => void leaveTo(goHome)}
-            onLogOut={() => void leaveTo(logOutOfPortal)}
-          />
-        ) : (
-          <LoadingSpinner />
-        )}
+        <UnitSelector {...props} />
+        {hasPortal ? <WebViewCore key={key} unit={unit} path={path} /> : <LoadingSpinner />}
         <DownloadProgressSheet />
         <LogoutDialog />
       </View>

@@ -88,12 +88,6 @@ export const en = {
       },
     },
   },
-  discardDialog: {
-    title: 'Leave this page?',
-    message: "What you've entered won't be kept.",
-    keepEditing: 'Keep editing',
-    discard: 'Discard',
-  },
   notificationChannels: {
     default: {
       name: 'Other',

@@ -92,12 +92,6 @@ export const es: TranslationOf<typeof en> = {
       },
     },
   },
-  discardDialog: {
-    title: '¿Salir de esta página?',
-    message: 'No se guardará lo que escribiste.',
-    keepEditing: 'Seguir editando',
-    discard: 'Descartar',
-  },
   notificationChannels: {
     default: {
       name: 'Otro',

@@ -1,5 +1,6 @@
 import { SheetManager } from 'design-system';
 import { router, type Href } from 'expo-router';
+import { isStartedAnew } from '@/shared/navigation/start-anew';
 import { redirectSystemPath, screenPath, type IncomingLink } from './redirect-system-path';
 
 /** When the link's screen lies below, the router goes back to it, as it does on a phone by itself. */
@@ -10,6 +11,7 @@ const asOnPhone = { __internal__popToNavigator: true } as object;
  * its tab, without a way back to the tab's first screen. So this opens it, and gives nothing to the router.
  */
 export async function openLink(link: IncomingLink): Promise<string> {
+  if (link.initial && isStartedAnew()) return '/';
   const target = await redirectSystemPath(link);
   if (link.initial || !target) return target;
   SheetManager.hideAll();

@@ -1,4 +1,3 @@
-import { mayLeavePortalPage } from '@/features/residesk/portal/typed-text';
 import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
 import { LinkingError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -7,7 +6,6 @@ import { resolveDeeplink } from '@/shared/platform/link-resolver';
 import { RESOLVE_FAILURE_URL } from '@/shared/platform/link-resolver-service';
 import { authActor } from '@/shared/session/auth-actor';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
-import { unitRequestOf, UnitType } from '@/shared/session/units';
 import { isPlatformLink, isPortalShortLink, isResideskUrlBanned } from './platform-links';
 import { prepareAuth } from './prepare-auth';
 import { isStillAwaited, forgetEarlierLinks } from './late-links';
@@ -33,7 +31,6 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
     }
     // The sign-in page would lead a resident who is signed in back to the start.
     if (screenPath(url) === '/sign-in' && !initial && isSignedIn()) return '';
-    if (leavesPortal(url) && !(await mayLeavePortalPage(link))) return '';
     return openScreen(url, initial) ? link : `/${url.search}`;
   } catch (error) {
     Datadog.addError(new LinkingError('An error occured within redirectSystemPath'), {
@@ -47,14 +44,6 @@ export async function redirectSystemPath({ path: link, initial }: IncomingLink):
 const isSignedIn = () => isAuthenticatedSelector(authActor.getSnapshot());
 
 const isOfNoHome = (path: string) => /^\/($|sign-in$|about(\/|$))/.test(path);
-
-/** All other screens open above the portal's page. */
-const leavesPortal = (url: URL) => {
-  const path = screenPath(url);
-  return (
-    path === '/webview' || (!isOfNoHome(path) && unitRequestOf(path).type !== UnitType.Residesk)
-  );
-};
 
 /** Tells whether the link names a screen; the router knows which. */
 function openScreen(url: URL, initial: boolean): boolean {
@@ -74,7 +63,6 @@ export function screenPath({ protocol, host, pathname }: URL): string {
 
 async function openPortal(link: URL, initial: boolean): Promise<string> {
   const isAwaited = isStillAwaited();
-  if (!(await mayLeavePortalPage())) return '';
   const target = isPortalShortLink(link) ? await resolveDeeplink(link.href) : link.href;
   if (!initial && !isAwaited()) return '';
   const initialURL = target === RESOLVE_FAILURE_URL ? undefined : target;

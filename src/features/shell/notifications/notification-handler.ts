@@ -1,7 +1,6 @@
 import { SheetManager } from 'design-system';
 import type { Href } from 'expo-router';
 import { openDownload } from '@/features/residesk/downloads/file-downloads';
-import { mayLeavePortalPage } from '@/features/residesk/portal/typed-text';
 import { hearNews } from '@/shared/api/answer-age';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
@@ -69,7 +68,6 @@ const portalRoute = (initialURL?: string) =>
 async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
   forgetEarlierLinks();
   const isAwaited = isStillAwaited();
-  if (!(await mayLeavePortalPage())) return;
   const route = portalRoute(initialURL);
   // Should the session turn out to be over, the page opens after the next sign-in.
   actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });

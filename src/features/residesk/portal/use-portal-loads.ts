@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { afterTimeAwake } from '@/shared/api/time-limit';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
+import { Datadog } from '@/shared/monitoring/datadog';
+import { authActor } from '@/shared/session/auth-actor';
+import { getAccessToken } from '@/shared/session/get-access-token';
+import type { PageFailure } from '@/shared/web-page/web-page';
+import { beginPage, endSignIn } from '../portal-session';
+import { WebViewError } from './web-view-error';
+
+export const ErrorScreenKind = { GENERIC: 'generic', NO_INTERNET: 'noInternet' } as const;
+export type ErrorScreenKind = (typeof ErrorScreenKind)[keyof typeof ErrorScreenKind];
+
+const MOST_FAILURES = 3;
+/** Who loses the page sooner couldn't use it. */
+const USABLE_MS = 5_000;
+const LONGEST_WAIT_MS = 30_000;
+
+type Load = {
+  number: number;
+  /** Which token it gets: a new one, or the one at hand while that is good. */
+  renewal: 'reactive' | 'proactive';
+  token?: string;
+  openedAt?: number;
+  /** How many in a row were lost before. */
+  failures: number;
+  /** Why the token before was no good. */
+  refusal?: PageFailure;
+};
+
+/**
+ * Signs the resident in and loads the portal, and does so again only when that asks for it. After three failures
+ * in a row, or a long wait, comes the error screen, which stays.
+ */
+export function usePortalLoads() {
+  const [load, setLoad] = useState<Load>({ number: 1, renewal: 'reactive', failures: 0 });
+  const [error, fail] = useState<ErrorScreenKind>();
+  const { renewal, token, openedAt, refusal } = load;
+
+  const isDue = useSteadyNetwork() && token === undefined;
+  useEffect(() => {
+    if (!isDue) return;
+    let isOver = false;
+    Promise.all([getAccessToken(authActor, renewal), endSignIn()]).then(
+      ([fresh]) => isOver || setLoad((now) => ({ ...now, token: fresh })),
+      () => {
+        if (isOver) return;
+        if (refusal) {
+          const message = 'Token refresh failed after 401 from redirect URI';
+          Datadog.addError(new WebViewError(message), { webViewError: refusal });
+        }
+        fail(ErrorScreenKind.NO_INTERNET);
+      },
+    );
+    return () => void (isOver = true);
+  }, [isDue, renewal, refusal]);
+
+  const isWaiting = openedAt === undefined && !error;
+  useEffect(() => (isWaiting ? beginPage() : undefined), [isWaiting]);
+  useEffect(() => {
+    if (!isWaiting) return;
+    return afterTimeAwake(LONGEST_WAIT_MS, () => fail(ErrorScreenKind.NO_INTERNET));
+  }, [isWaiting, token]);
+
+  const noteOpen = () => setLoad((now) => ({ ...now, openedAt: now.openedAt ?? Date.now() }));
+
+  const loadAnew = (by: Load['renewal'], because?: PageFailure) => {
+    const wasOfUse = openedAt !== undefined && Date.now() - openedAt > USABLE_MS;
+    const failures = wasOfUse ? 1 : load.failures + 1;
+    if (failures === MOST_FAILURES) fail(ErrorScreenKind.GENERIC);
+    else setLoad({ number: load.number + 1, renewal: by, failures, refusal: because });
+  };
+  return { load, error, noteOpen, loadAnew, fail };
+}
+
+/** A network that has just come may break off what begins at once. */
+function useSteadyNetwork(): boolean {
+  const isOffline = useIsOffline();
+  const [isSteady, setIsSteady] = useState(!isOffline);
+  useEffect(() => {
+    if (isOffline) return;
+    const timer = setTimeout(() => setIsSteady(true), 1_000);
+    return () => {
+      clearTimeout(timer);
+      setIsSteady(false);
+    };
+  }, [isOffline]);
+  return isSteady && !isOffline;
+}

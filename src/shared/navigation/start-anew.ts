@@ -1,0 +1,16 @@
+import { reloadApp } from '@/shared/platform/reload';
+import { DeviceStorer } from '@/shared/storage/device-storer';
+
+const STARTED_AT_KEY = 'started-anew-at';
+/** Even a slow phone asks for the first page by then. */
+const LONGEST_START_MS = 10_000;
+
+/** Starts the whole app again, at its first page. */
+export async function startAnew() {
+  DeviceStorer.setItem(STARTED_AT_KEY, String(Date.now()));
+  await reloadApp();
+}
+
+/** The system gives such a start the link again that has launched the app: it has opened before. */
+export const isStartedAnew = () =>
+  Date.now() - Number(DeviceStorer.getItem(STARTED_AT_KEY)) < LONGEST_START_MS;
