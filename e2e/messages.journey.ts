@@ -56,13 +56,13 @@ async function restingPlace(part: Locator) {
 }
 const topOf = async (part: Locator) => (await part.boundingBox())?.y ?? NaN;
 
-async function pickPicture(page: Page, ...others: string[]) {
+async function pickPicture(page: Page, file = 'sandbox/pictures/sink.jpg') {
   await page.getByRole('button', { name: /attachment/i }).tap();
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     page.getByRole('menuitem', { name: 'Photo Library' }).tap(),
   ]);
-  await chooser.setFiles(['sandbox/pictures/sink.jpg', ...others]);
+  await chooser.setFiles(file);
 }
 
 /**
@@ -194,34 +194,6 @@ journey(
   },
 );
 
-journey(
-  'An answer is rated once it is written, and shows until then that it goes on',
-  async (way) => {
-    const { page, sandbox, openAs } = way;
-    const text = 'Let me see. There';
-    const begun = {
-      id: 'begun',
-      createdAt: new Date().toISOString(),
-      from: 'ai_agent' as const,
-      text,
-    };
-    const setStreaming = (streaming: boolean) =>
-      sandbox.patchState('Moving in', {
-        conversations: { [conversationId]: { streaming, messages: { begun } } },
-      });
-    await setStreaming(true);
-    await openAs('Moving in', address);
-    await said(page, text).waitFor();
-    const thumbs = page.getByTestId('chat-message-rating');
-    await said(page, 'Thinking').waitFor();
-    await settle(page, sandbox);
-    const others = await thumbs.count();
-    await setStreaming(false);
-    await said(page, 'Thinking').waitFor({ state: 'detached' });
-    await until(page, async () => (await thumbs.count()) === others + 1);
-  },
-);
-
 journey('A message that fails is kept, and sent once when tried again', async (way) => {
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', address);
@@ -275,8 +247,9 @@ journey('A picture that waits to be sent is still there when the app opens again
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
   // What is no picture costs none of the others.
+  await pickPicture(page);
   await pickPicture(page, 'README.md');
-  await page.getByText('README.md: Unsupported file type.').waitFor();
+  await page.getByText('Unsupported file type.').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   // The phone ends the app while the message is on its way.
   await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'before' } });
@@ -787,6 +760,7 @@ journey('Pictures wait for a network, and can be tried again', async (way) => {
   await page.route('**/storage/**', (route) => route.abort());
   await pickPicture(page);
   await retry.waitFor();
+  await page.getByText('Unable to attach file. Please try again.').waitFor();
   await page.getByRole('textbox').fill('It drips here');
   assert.ok(await send.isDisabled());
   await page.unroute('**/storage/**');

@@ -168,6 +168,15 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   await logIn(page, 'Moving in');
   await page.waitForURL('**/onboarding');
   assert.ok(!(await isKept(page, draft)));
+
+  await happens(page, 'phone:link', 'hearthlane://onboarding/messages/new');
+  await message.fill(draft);
+  await until(page, () => isKept(page, draft));
+  await happens(page, 'phone:link', 'hearthlane://onboarding');
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await button(page, 'Log in').waitFor();
+  assert.ok(!(await isKept(page, draft)));
 });
 
 journey('A sign-out that the app’s end breaks off is finished at its next start', async (walk) => {

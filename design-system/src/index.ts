@@ -132,7 +132,6 @@ export type { ChatImageProps } from './chat/chat-image';
 export type { MessageRole } from './chat/chat-styles';
 export { ChatMessageError } from './chat/chat-message-error';
 export { ChatMessageRating, type Rating } from './chat/chat-message-rating';
-export { ChatMessageUnfinished } from './chat/concierge-at-work';
 export { ChatEventMarker } from './chat/chat-event-marker';
 export { ProfileAvatar } from './chat/profile-avatar';
 export { AIAvatar } from './chat/ai-avatar';

@@ -7,7 +7,6 @@ import {
   ChatMessage,
   ChatMessageError,
   ChatMessageRating,
-  ChatMessageUnfinished,
   ChatTextField,
   ChatTextFieldAttachmentIcon,
   ChipV2,
@@ -81,9 +80,6 @@ export default function Chat() {
           <ChatMessage messageRole="pm" loading />
           <ChatMessage messageRole="user" loading />
           <ChatMessage messageRole="ai" loading />
-          <ChatMessage messageRole="ai" ratingActions={<ChatMessageUnfinished />}>
-            Your appointment is
-          </ChatMessage>
         </View>
       </Example>
 

@@ -1,14 +1,17 @@
 import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder';
 import { endSession as endPortalSession } from '@/features/residesk/portal-session';
+import { forgetDrafts } from '@/features/messages/use-draft-message';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
 import { removeTemporaryFiles } from '@/shared/platform/temporary-files';
 import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
 import { onSignOut } from '@/shared/session/clear-phone';
+import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { leaveStorage } from '@/shared/web-page/left-storage';
 
 /** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
 export function registerSignOutCleanup() {
+  ResidentStorer.onClear(() => forgetDrafts());
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());
   onSignOut(() => forgetWaitingTap());

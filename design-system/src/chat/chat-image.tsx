@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { memo, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useTranslation } from 'react-i18next';
@@ -15,6 +15,8 @@ export type ChatImageProps = {
   placeholder?: string;
   /** The picture is still being uploaded. */
   isLoading?: boolean;
+  /** Calls back when one that couldn't be loaded may be there. Returns the way to stop that. */
+  onMayLoad?: (load: () => void) => () => void;
 };
 
 /** A picture in a message, in a frame that has its size before the picture is there. */
@@ -23,11 +25,17 @@ export const ChatImage = memo(function ChatImage({
   accessibilityLabel,
   placeholder,
   isLoading = false,
+  onMayLoad,
 }: ChatImageProps) {
   const { t } = useTranslation('designSystem');
   const [firstUri] = useState(uri);
   const [hasLoaded, setHasLoaded] = useState(false);
   const [failedUri, setFailedUri] = useState<string>();
+  const hasFailed = uri === failedUri;
+  useEffect(
+    () => (hasFailed ? onMayLoad?.(() => setFailedUri(undefined)) : undefined),
+    [hasFailed, onMayLoad],
+  );
 
   // A new object would load the picture again.
   const source = useMemo(() => ({ uri }), [uri]);
@@ -37,7 +45,7 @@ export const ChatImage = memo(function ChatImage({
     return uri === firstUri ? null : { uri: firstUri };
   }, [firstUri, placeholder, uri]);
 
-  if (uri === failedUri) {
+  if (hasFailed) {
     return (
       <View style={[styles.frame, styles.imageErrorContainer]}>
         <Text type="body-medium" color="onSurfaceVariant">

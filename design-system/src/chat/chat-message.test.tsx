@@ -92,8 +92,13 @@ it('tells a resident who waits that the concierge is still at it', async () => {
 });
 
 it('keeps the phone’s picture until the uploaded one is there, and tries again after a failure', async () => {
+  let load = () => {};
+  const onMayLoad = (listener: () => void) => {
+    load = listener;
+    return () => {};
+  };
   const draw = (uri: string, isLoading?: boolean) => (
-    <ChatMessage messageRole="user" images={[{ uri, isLoading }]} />
+    <ChatMessage messageRole="user" images={[{ uri, isLoading, onMayLoad }]} />
   );
   const picture = () => screen.getByLabelText('Image attachment');
   const { rerender } = await render(draw('file:///sink.jpg', true));
@@ -107,6 +112,9 @@ it('keeps the phone’s picture until the uploaded one is there, and tries again
 
   await fireEvent(picture(), 'error', { nativeEvent: { error: 'gone' } });
   expect(screen.getByText('Image unavailable')).toBeOnTheScreen();
+  await act(() => load());
+  expect(picture().props.source).toEqual([{ uri: 'https://files/sink.jpg' }]);
+  await fireEvent(picture(), 'error', { nativeEvent: { error: 'gone' } });
   await rerender(draw('https://files/sink-again.jpg'));
   expect(picture().props.source).toEqual([{ uri: 'https://files/sink-again.jpg' }]);
 });

@@ -225,7 +225,8 @@ function MessageImages({ images }: { images: ChatImageProps[] }) {
   const [opened, setOpened] = useState<{ uri: string; label: string }>();
   return (
     <>
-      {images.map(({ uri, accessibilityLabel, placeholder, isLoading }, position) => {
+      {images.map(({ accessibilityLabel, ...image }, position) => {
+        const { uri, isLoading } = image;
         const label = accessibilityLabel ?? t('chatMessage.imageAttachment');
         return (
           <OpenImage
@@ -236,12 +237,7 @@ function MessageImages({ images }: { images: ChatImageProps[] }) {
             onPress={() => !isLoading && setOpened({ uri, label })}
             style={styles.imageMessageBodyContainer}
           >
-            <ChatImage
-              uri={uri}
-              accessibilityLabel={label}
-              placeholder={placeholder}
-              isLoading={isLoading}
-            />
+            <ChatImage {...image} accessibilityLabel={label} />
           </OpenImage>
         );
       })}

@@ -33,13 +33,6 @@ export function ConciergeAtWork({ maxFontSizeMultiplier }: { maxFontSizeMultipli
   );
 }
 
-/** In place of the rating while an answer is still being written, and as high: nothing moves later. */
-export const ChatMessageUnfinished = () => (
-  <View style={styles.underAnswer}>
-    <ConciergeAtWork />
-  </View>
-);
-
 const styles = StyleSheet.create((theme) => ({
   container: (fontScale: number) => ({
     flexDirection: 'row',
@@ -50,5 +43,4 @@ const styles = StyleSheet.create((theme) => ({
     minHeight: theme.typography.body.small.lineHeight * fontScale,
   }),
   text: { flexShrink: 1 },
-  underAnswer: { minHeight: 48, justifyContent: 'center', paddingHorizontal: theme.spacing.md },
 }));

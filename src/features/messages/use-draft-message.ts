@@ -1,18 +1,19 @@
 import { useState, useSyncExternalStore } from 'react';
 import { swallowErrors } from 'design-system';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { ResidentStorer } from '@/shared/storage/resident-storer';
+import { DeviceStorer } from '@/shared/storage/device-storer';
 import { addImages, moveImages } from './attachments/selected-images';
 import type { OutgoingMessage } from './conversation/outgoing-message';
 import { isNewConvo } from './inbox-message';
 
-const keyOf = (conversationId: string) => `draft_message_${conversationId}`;
+const PREFIX = 'draft_message_';
+const keyOf = (conversationId: string) => PREFIX + conversationId;
 
 // No failure of the store is worth more than a draft.
 
 const readDraft = (draftId: string): string => {
   try {
-    return ResidentStorer.getItem(keyOf(draftId)) ?? '';
+    return DeviceStorer.getItem(keyOf(draftId)) ?? '';
   } catch {
     return '';
   }
@@ -21,8 +22,14 @@ const readDraft = (draftId: string): string => {
 const readers = new Set<() => void>();
 
 const writeDraft = swallowErrors((draftId: string, text: string) => {
-  if (text) ResidentStorer.setItem(keyOf(draftId), text);
-  else ResidentStorer.removeItem(keyOf(draftId));
+  if (text) DeviceStorer.setItem(keyOf(draftId), text);
+  else DeviceStorer.removeItem(keyOf(draftId));
+  readers.forEach((read) => read());
+});
+
+/** "Log out" deletes them, and so does somebody else's sign-in. */
+export const forgetDrafts = swallowErrors(() => {
+  for (const key of DeviceStorer.keys()) if (key.startsWith(PREFIX)) DeviceStorer.removeItem(key);
   readers.forEach((read) => read());
 });
 

@@ -29,6 +29,8 @@ export type ChatListControls = {
   >;
   /** Lifts what stands at the screen's lower edge above the composer, wherever the keyboard is. */
   aboveComposerStyle: StyleProp<AnimatedStyle<ViewStyle>>;
+  /** Keeps the composer's height free under what stands in the list's place. */
+  composerRoomStyle: StyleProp<AnimatedStyle<ViewStyle>>;
   /** Settles when both the list and the keyboard are where they should be. */
   scrollToEnd: (options: { animated: boolean; closeKeyboard?: boolean }) => Promise<void>;
 };

@@ -42,6 +42,8 @@ export function useChatList() {
     ],
   }));
 
+  const composerRoomStyle = useAnimatedStyle(() => ({ paddingBottom: composerInset.get() }));
+
   const controls: ChatListControls = {
     composerProps: {
       stickToKeyboard: true,
@@ -51,6 +53,7 @@ export function useChatList() {
       onLayout: onComposerLayout,
     },
     aboveComposerStyle,
+    composerRoomStyle,
     scrollToEnd: ({ animated, closeKeyboard = false }) =>
       scrollMessageToEnd({ animated: animated && !prefersStillness, closeKeyboard }),
   };

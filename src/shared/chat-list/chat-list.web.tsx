@@ -28,6 +28,7 @@ export function useChatList() {
       onLayout: ({ nativeEvent }) => setComposerInset(nativeEvent.layout.height),
     },
     aboveComposerStyle: { transform: [{ translateY: -composerInset }] },
+    composerRoomStyle: { paddingBottom: composerInset },
     scrollToEnd: async ({ animated }) =>
       listRef.current?.scrollToEnd({ animated: animated && !prefersStillness }),
   };

@@ -25,8 +25,6 @@ export type PickedFile = {
 export type PickOptions = {
   /** Media types that the documents are narrowed to. */
   types: readonly string[];
-  /** Several at once; the camera takes one photo. */
-  isMultiple?: boolean;
 };
 
 export type PickResult =
@@ -55,15 +53,12 @@ export async function pickFiles(source: FileSource, options: PickOptions): Promi
   }
 }
 
-async function open(
-  source: FileSource,
-  { types, isMultiple = false }: PickOptions,
-): Promise<PickedFile[]> {
+async function open(source: FileSource, { types }: PickOptions): Promise<PickedFile[]> {
   // A browser's gallery is its files too, but one that is no picture would lose all that were picked with it.
   const isGalleryOfFiles = source === 'library' && Platform.OS === 'web';
   if (source === 'documents' || isGalleryOfFiles) {
     const type = isGalleryOfFiles ? 'image/*' : [...types];
-    const { assets } = await getDocumentAsync({ type, multiple: isMultiple });
+    const { assets } = await getDocumentAsync({ type });
     const picked = (assets ?? []).map(async ({ name: fileName, size, ...document }) => ({
       ...document,
       source,
@@ -75,6 +70,6 @@ async function open(
   }
   const { assets } = await (source === 'camera'
     ? launchCameraAsync({ mediaTypes: 'images' })
-    : launchImageLibraryAsync({ mediaTypes: 'images', allowsMultipleSelection: isMultiple }));
+    : launchImageLibraryAsync({ mediaTypes: 'images' }));
   return (assets ?? []).map((picture) => ({ ...picture, source }));
 }

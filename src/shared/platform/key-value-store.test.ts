@@ -10,6 +10,7 @@ jest.mock('react-native-mmkv', () => ({
       mockKept.set(key, value);
     },
     remove: (key: string) => mockKept.delete(key),
+    getAllKeys: () => [...mockKept.keys()],
     clearAll: () => mockKept.clear(),
   }),
 }));

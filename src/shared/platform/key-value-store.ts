@@ -27,6 +27,7 @@ export function openStore(id: string) {
         if (!isRefusedBefore) onRefusal?.(error);
       }
     },
+    keys: () => [...inMemory.keys(), ...store().getAllKeys()],
     removeItem(key: string) {
       inMemory.delete(key);
       store().remove(key);

@@ -25,5 +25,6 @@ export const DeviceStorer = {
     ),
   getItem: (key: string): string | null =>
     reporting('getItem', key, () => keyValueStore().getItem(key) ?? null),
+  keys: () => keyValueStore().keys(),
   removeItem: (key: string) => reporting('removeItem', key, () => keyValueStore().removeItem(key)),
 };

@@ -11,6 +11,8 @@ export type WaitingImage = SelectedImage & {
   draftId: string;
   /** Of a lost picture all that is left, until the resident has read it: they may have closed its page. */
   problem?: ImageProblem;
+  /** Its upload has failed, and the resident hasn't put the word about it away. */
+  isFailureTold?: boolean;
 };
 
 const KEY = 'message-images';

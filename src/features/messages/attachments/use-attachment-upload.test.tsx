@@ -40,6 +40,7 @@ jest.mock('expo-image-manipulator', () => ({
 }));
 
 const {
+  uploadFailed,
   fileSizeTooLarge: tooLarge,
   unsupportedFileType: unsupportedType,
   unexpectedError,
@@ -72,16 +73,17 @@ async function openComposer() {
   };
   const hook = await renderHook(() => useAttachmentUpload(conversation), { wrapper });
   const now = () => hook.result.current;
-  const pick = async (...assets: object[]) => {
-    willPick(...assets);
-    await act(() => now().handleImageUpload(false, assets.length > 1));
+  const pick = async (asset: object) => {
+    willPick(asset);
+    await act(() => now().handleImageUpload(false));
   };
   return { now, pick, close: () => hook.unmount() };
 }
 
 it('uploads the same picture twice as two, and lets each go alone', async () => {
   const { now, pick } = await openComposer();
-  await pick({}, {});
+  await pick({});
+  await pick({});
   const [first, second] = now().selectedImages;
   expect([first, second]).toMatchObject([{ uploadStatus: 'success' }, { uploadStatus: 'success' }]);
   await act(() => now().handleRemoveImage(first!.id));
@@ -140,11 +142,17 @@ it.each([
     await sandbox.answer({ field: 'createFileUploads', answer: { data } });
   }
   await pick({});
-  expect(now().selectedImages).toMatchObject([{ uploadStatus: 'failed' }]);
+  expect(now()).toMatchObject({
+    selectedImages: [{ uploadStatus: 'failed' }],
+    fileValidationError: uploadFailed,
+  });
   await sandbox.reset();
   ({ client } = await signedInClient(sandbox));
   await act(() => now().handleRetry());
-  expect(now().selectedImages).toMatchObject([{ uploadStatus: 'success' }]);
+  expect(now()).toMatchObject({
+    selectedImages: [{ uploadStatus: 'success' }],
+    fileValidationError: '',
+  });
 });
 
 it('says at the next look what was refused while the composer was closed, until that is read', async () => {

@@ -56,9 +56,14 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
 
   const clearFileValidationError = () => {
     setPickerError(undefined);
-    for (const { id, problem } of images) if (problem) removeImage(id);
+    for (const { id, problem, isFailureTold } of images) {
+      if (problem) removeImage(id);
+      else if (isFailureTold) updateImage(id, { isFailureTold: false });
+    }
   };
   const refuse = (id: string, problem: ImageProblem) => updateImage(id, { problem });
+  /** It waits for a network, or for the resident to try again. */
+  const postpone = (id: string) => updateImage(id, { uploadStatus: 'failed', isFailureTold: true });
 
   const upload = async (id: string, picked: PickedFile) => {
     const file = await acceptFile(picked, rules);
@@ -76,13 +81,13 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     try {
       const slot = await requestAttachmentUpload(file, bytes, residencyId, client);
       if (!hasImage(id)) return undefined;
-      if (!slot) return updateImage(id, { uploadStatus: 'failed' });
+      if (!slot) return postpone(id);
       await uploadImagesToS3(bytes, slot);
       const { attachmentId, filename } = slot;
       const fileUpload = { attachmentId, filename };
       return updateImage(id, { fileUpload, uploadStatus: 'success', copy: await copying });
     } catch {
-      return updateImage(id, { uploadStatus: 'failed' });
+      return postpone(id);
     }
   };
 
@@ -91,7 +96,9 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     const waiting = allImages().filter(
       (image) => image.draftId === draftId && image.uploadStatus === 'failed' && !image.problem,
     );
-    for (const { id } of waiting) updateImage(id, { uploadStatus: 'uploading' });
+    for (const { id } of waiting) {
+      updateImage(id, { uploadStatus: 'uploading', isFailureTold: false });
+    }
     // One after another: together they would take as long, and all of the phone's memory.
     for (const { id, picked } of waiting) {
       if (picked) await upload(id, picked);
@@ -119,9 +126,9 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     return uploadAll();
   };
   const pickFiles = useFilePicker(`message in ${conversationId}`, (files) => void add(files));
-  const pick = async (source: FileSource, isMultiple: boolean) => {
+  const pick = async (source: FileSource) => {
     clearFileValidationError();
-    const result = await pickFiles(source, { types: pickerTypes, isMultiple });
+    const result = await pickFiles(source, { types: pickerTypes });
     if (result.status === 'picked') await add(result.files);
     if (result.status === 'unavailable') setPickerError(errors[source]);
     // When the resident has refused the camera just now, they aren't asked again.
@@ -134,17 +141,15 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     fileValidationError: [
       ...new Set([
         ...(pickerError ? [t(pickerError)] : []),
-        ...images.flatMap(({ problem, fileName }) => {
-          if (!problem) return [];
-          // Among several, one has to know which.
-          return fileName && images.length > 1 ? `${fileName}: ${t(problem)}` : t(problem);
+        ...images.flatMap(({ problem, isFailureTold }) => {
+          const text = problem ?? (isFailureTold && 'uploadFailed');
+          return text ? t(text) : [];
         }),
       ]),
     ].join(' '),
     clearFileValidationError,
-    handleImageUpload: (isFromCamera: boolean, isMultiple = false) =>
-      pick(isFromCamera ? 'camera' : 'library', isMultiple),
-    handleFileUpload: (isMultiple = false) => pick('documents', isMultiple),
+    handleImageUpload: (isFromCamera: boolean) => pick(isFromCamera ? 'camera' : 'library'),
+    handleFileUpload: () => pick('documents'),
     handleRemoveImage: removeImage,
     handleRetry: uploadAll,
     handleUnreadableImage: (id: string) => refuse(id, 'unexpectedError'),

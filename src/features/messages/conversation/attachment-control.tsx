@@ -19,8 +19,7 @@ export function AttachmentControl({ attachments, isSending }: AttachmentControlP
   const { data: features } = useFeatures(['messages_send_files', 'messages_multiple_images']);
   const { selectedImages, handleFileUpload, handleImageUpload } = attachments;
   const filesEnabled = features?.messages_send_files ?? false;
-  const isMultiple = features?.messages_multiple_images ?? false;
-  const canAddImages = isMultiple || selectedImages.length === 0;
+  const canAddImages = features?.messages_multiple_images || selectedImages.length === 0;
   if (!canAddImages) return <ChatTextFieldAttachmentIcon isDisabled />;
 
   const option = (label: string, icon: IconName, onPress: () => Promise<void>): MenuItem => ({
@@ -38,10 +37,10 @@ export function AttachmentControl({ attachments, isSending }: AttachmentControlP
       )}
       items={[
         ...(filesEnabled
-          ? [option(t('menu.uploadFile'), 'file-upload', () => handleFileUpload(isMultiple))]
+          ? [option(t('menu.uploadFile'), 'file-upload', () => handleFileUpload())]
           : []),
         option(t('menu.takePhoto'), 'camera', () => handleImageUpload(true)),
-        option(t('menu.photoLibrary'), 'image', () => handleImageUpload(false, isMultiple)),
+        option(t('menu.photoLibrary'), 'image', () => handleImageUpload(false)),
       ]}
     />
   );

@@ -2,13 +2,14 @@ import { Text, useHeaderHeightSafe } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
+import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { INITIAL_COMPOSER_INSET } from '@/shared/chat-list/chat-list-props';
+import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
 import { SpeechBubblesImage } from './speech-bubbles-image';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
 /** The concierge introduces itself where there is one, until the resident has written something. */
-export function ConversationEmptyState() {
+export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
   const { t } = useTranslation('messages');
   const isConciergeEnabled = useIsConciergeEnabled();
   return (
@@ -16,45 +17,46 @@ export function ConversationEmptyState() {
       behavior="padding"
       keyboardVerticalOffset={useHeaderHeightSafe() + 40}
       testID="conversation-empty-state"
-      style={styles.area}
+      style={fill}
     >
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => void KeyboardController.dismiss()}
-        style={styles.content}
-      >
-        <View aria-hidden style={styles.art}>
-          <SpeechBubblesImage width="100%" height="100%" />
-        </View>
-        <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
-          {t(isConciergeEnabled ? 'conversationPage.emptyState.headline' : 'writeToManager')}
-        </Text>
-        {isConciergeEnabled && (
-          <Text
-            type="title-large"
-            color="onSurfaceVariant"
-            testID="conversation-empty-state-description"
-            isCentred
-          >
-            {t('conversationPage.emptyState.description')}
+      <Animated.View style={[fill, chat.composerRoomStyle]}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => void KeyboardController.dismiss()}
+          style={styles.content}
+        >
+          <View aria-hidden style={styles.art}>
+            <SpeechBubblesImage width="100%" height="100%" />
+          </View>
+          <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
+            {t(isConciergeEnabled ? 'conversationPage.emptyState.headline' : 'writeToManager')}
           </Text>
-        )}
-      </Pressable>
+          {isConciergeEnabled && (
+            <Text
+              type="title-large"
+              color="onSurfaceVariant"
+              testID="conversation-empty-state-description"
+              isCentred
+            >
+              {t('conversationPage.emptyState.description')}
+            </Text>
+          )}
+        </Pressable>
+      </Animated.View>
     </KeyboardAvoidingView>
   );
 }
 
+const fill = { flex: 1 } as const;
+
 const styles = StyleSheet.create((theme) => ({
-  area: { flex: 1 },
   content: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.lg,
-    // The composer floats over the lower end.
-    paddingBottom: INITIAL_COMPOSER_INSET,
   },
   art: { width: '100%', maxWidth: 240, aspectRatio: 1, flexShrink: 1 },
 }));

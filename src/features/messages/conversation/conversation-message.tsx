@@ -3,7 +3,6 @@ import {
   ChatMessage,
   ChatMessageError,
   ChatMessageRating,
-  ChatMessageUnfinished,
   type Rating,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
@@ -11,6 +10,7 @@ import { View } from 'react-native';
 import { dateFormatter, messageTimestampFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { onReconnect } from '@/shared/platform/connection';
 import type { InboxMessage } from '../documents';
 import { isAttachmentMessage, isImage, isTextMessage, messageRoleMapping } from '../inbox-message';
 import { isOnSameDay, type MessageGrouping } from './message-groupings';
@@ -23,8 +23,6 @@ type ConversationMessageProps = {
   previousMessageDate?: string;
   grouping?: MessageGrouping;
   senders: ReturnType<typeof useFormatSenderLabel>;
-  /** The concierge is still writing it. */
-  isUnfinished: boolean;
   rating: Rating;
   onRateMessage: (messageId: string, rating: Rating) => void;
 };
@@ -35,7 +33,6 @@ export function ConversationMessage({
   previousMessageDate,
   grouping,
   senders,
-  isUnfinished,
   rating,
   onRateMessage,
 }: ConversationMessageProps) {
@@ -52,6 +49,7 @@ export function ConversationMessage({
     // Until the server has a picture, the phone's own copy is shown.
     isLoading: !url.startsWith('http'),
     placeholder: blurHash ?? undefined,
+    onMayLoad: onReconnect,
   }));
   const files = attachments
     .filter((attachment) => !isImage(attachment))
@@ -61,6 +59,8 @@ export function ConversationMessage({
     }));
   const sender = senders.formatSenderLabel(sentBy.role);
   const isRated = sentBy.role === 'ai_agent' && !isAttachmentMessage(item);
+  // A kind of message that this version of the app doesn't know has none.
+  const hasBubble = isAttachmentMessage(item) ? text || attachments.length > 0 : text !== undefined;
 
   return (
     <>
@@ -68,7 +68,7 @@ export function ConversationMessage({
         // Written anew with each message that comes in: after midnight, "Today" is another day.
         <ChatEventMarker testID="message-date-separator">{formatDate(createdAt)}</ChatEventMarker>
       )}
-      {(text || attachments.length > 0 || !isAttachmentMessage(item)) && (
+      {hasBubble && (
         <View testID="chat-message-wrapper">
           <ChatMessage
             testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
@@ -83,16 +83,14 @@ export function ConversationMessage({
             images={images}
             files={files}
             ratingActions={
-              !isRated ? undefined : isUnfinished ? (
-                <ChatMessageUnfinished />
-              ) : (
+              isRated ? (
                 <ChatMessageRating
                   activeRating={rating}
                   onRatingChange={(next) => onRateMessage(id, next)}
                   positiveTooltip={t('goodResponse')}
                   negativeTooltip={t('badResponse')}
                 />
-              )
+              ) : undefined
             }
           >
             {text}

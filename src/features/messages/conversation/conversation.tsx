@@ -100,7 +100,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     <View style={styles.body}>
       <OutdatedNotice isInPage />
       {isFirstMessage ? (
-        <ConversationEmptyState />
+        <ConversationEmptyState chat={chat} />
       ) : (
         <MessageList
           {...{ chat, history, unsentMessages, concierge, onSeen }}

@@ -44,10 +44,6 @@ export function MessageList({
   const first = history.hasOlderMessages ? 1 : 0;
   const items = conversationItems(messages.slice(first), unsentMessages, concierge.isAwaiting);
   const groupings = computeAllMessageGroupings(messages);
-  // Not simply the last one: the manager may write while the concierge is still answering.
-  const newestOfConcierge = messages
-    .filter(({ sentBy }) => sentBy.role !== 'property_manager')
-    .at(-1);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
     if (item.__typename === 'streaming') {
@@ -76,7 +72,6 @@ export function MessageList({
         previousMessageDate={messages[first + index - 1]?.createdAt}
         grouping={groupings[first + index]}
         senders={senders}
-        isUnfinished={history.isStreaming && item === newestOfConcierge}
         rating={ratings[item.id] ?? null}
         onRateMessage={rate}
       />

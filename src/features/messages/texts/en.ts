@@ -55,6 +55,7 @@ export const en = {
       cameraError: 'Unable to access camera. Please try again.',
       imageLibraryError: 'Unable to access photo library. Please try again.',
       filePickerError: 'Unable to access file library. Please try again.',
+      uploadFailed: 'Unable to attach file. Please try again.',
     },
     rating: {
       goodResponse: 'Good response',

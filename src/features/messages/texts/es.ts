@@ -58,6 +58,7 @@ export const es: TranslationOf<typeof en> = {
       cameraError: 'No se pudo abrir la cámara. Inténtalo de nuevo.',
       imageLibraryError: 'No se pudo abrir la galería de fotos. Inténtalo de nuevo.',
       filePickerError: 'No se pudieron abrir tus archivos. Inténtalo de nuevo.',
+      uploadFailed: 'No se pudo adjuntar el archivo. Inténtalo de nuevo.',
     },
     rating: {
       goodResponse: 'Buena respuesta',
