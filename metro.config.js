@@ -2,7 +2,6 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { unusedParts } = require('./scripts/unused-parts.ts');
 
 const config = getDefaultConfig(__dirname);
 const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
@@ -42,15 +41,9 @@ const ownPieces = {
 };
 
 /** A library that moves a part would get it back unnoticed, so a phone's build takes note of who asks. */
-const awaited = new Set([
-  ...Object.keys(ownPieces),
-  ...Object.entries(unusedParts).flatMap(([library, { parts, partsForBrowsers = [] }]) =>
-    [...parts, ...partsForBrowsers].map((part) => `${library} ${part}`),
-  ),
-  ...['react', 'urql', 'zod ../locales/index.js'],
-]);
+const awaited = new Set([...Object.keys(ownPieces), 'react', 'urql', 'zod ../locales/index.js']);
 
-function findReplacement(name, { originModulePath, dev }, platform) {
+function findReplacement(name, { originModulePath, dev }) {
   const library = libraryOf(originModulePath);
   // The app words its forms' errors itself; this library would bring them in fifty languages.
   if (library === 'zod' && name === '../locales/index.js') {
@@ -67,15 +60,11 @@ function findReplacement(name, { originModulePath, dev }, platform) {
   if (name === 'react' && !/react-module|\/node_modules\/react\//.test(originModulePath)) {
     return { part: name, file: ownFile('react-module.js') };
   }
-  const part = name.replace(/\.js$/, '');
-  const { parts = [], partsForBrowsers = [] } = unusedParts[library] ?? {};
-  return parts.includes(part) || (platform !== 'web' && partsForBrowsers.includes(part))
-    ? { part: `${library} ${part}`, file: ownFile('unused-part.js') }
-    : undefined;
+  return undefined;
 }
 
-function replacementOf(name, context, platform) {
-  const replacement = findReplacement(name, context, platform);
+function replacementOf(name, context) {
+  const replacement = findReplacement(name, context);
   if (replacement) {
     awaited.delete(replacement.part);
     return replacement.file;
@@ -98,8 +87,8 @@ config.serializer.experimentalSerializerHook = ({ dependencies, transformOptions
   if (awaited.size === 0) return;
   throw new Error(
     [
-      'Nothing asks for these parts of libraries any more, so they are no longer replaced or left out.',
-      'See where they have gone, and mend metro.config.js or scripts/unused-parts.ts:',
+      'Nothing asks for these parts of libraries any more, so they are no longer replaced.',
+      'See where they have gone, and mend metro.config.js:',
       ...awaited,
     ].join('\n'),
   );
@@ -109,7 +98,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     // Its components come from its source. So must what they stand on, or a phone has that twice.
     name === 'react-native-unistyles' ? { ...context, isESMImport: false } : context,
-    replacementOf(name, context, platform),
+    replacementOf(name, context),
     platform,
   );
 

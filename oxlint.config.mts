@@ -1,5 +1,4 @@
 import { defineConfig, type OxlintConfig } from 'oxlint';
-import { unusedParts } from './scripts/unused-parts.ts';
 
 /** The rooms of src/shared, from the top. Each stands on those below it and knows none above. */
 const rooms = [
@@ -40,17 +39,6 @@ const ofLibraries = [
   },
 ];
 
-const leftOut =
-  'Released apps go without it: take its part off the list in scripts/unused-parts.ts.';
-const partsLeftOut = Object.entries(unusedParts)
-  .filter(([, { names }]) => names.length > 0)
-  .map(([library, { names }]) => ({
-    group: [library, `${library}/*`],
-    importNamePattern: `^(${names.join('|')})`,
-    allowTypeImports: true,
-    message: leftOut,
-  }));
-
 /** Of buying insurance, the topmost first. */
 const purchaseRooms = [
   'opening',
@@ -69,10 +57,7 @@ const purchaseRooms = [
 const noImportsOf = (
   ...patterns: { group: string[]; message: string }[]
 ): NonNullable<OxlintConfig['rules']> => ({
-  'no-restricted-imports': [
-    'error',
-    { paths: ofLibraries, patterns: [...partsLeftOut, ...patterns] },
-  ],
+  'no-restricted-imports': ['error', { paths: ofLibraries, patterns }],
 });
 
 const entryAndRoutes = ['@/start-up/**', '@/app/**'];
@@ -105,8 +90,6 @@ export default defineConfig({
             property,
             message: "The phone's engine may lack it.",
           })),
-          // Schemas are built by way of `z`.
-          ...unusedParts.zod!.names.map((property) => ({ property, message: leftOut })),
         ],
       },
     },
@@ -158,7 +141,6 @@ export default defineConfig({
                 message: 'Use ScreenStack: it frames each screen with its home and its error page.',
               },
             ],
-            patterns: partsLeftOut,
           },
         ],
       },
