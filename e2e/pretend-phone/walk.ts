@@ -23,7 +23,9 @@ export async function walkOnPhone(bundle: string) {
     await first.presses('button', 'Review later');
     await first.presses('tab', 'Contact');
     await first.presses('link', 'Messages');
-    await first.presses('link', 'The new thermostat');
+    await first.presses('link', 'Kitchen faucet drips');
+    await first.presses('button', 'sink.jpg');
+    await first.presses('button', 'Close');
     await first.writes('Reply', 'Tomorrow is fine');
     await first.presses('button', 'Send');
     await first.sees('text', 'passed it on');
@@ -31,13 +33,18 @@ export async function walkOnPhone(bundle: string) {
     // The conversation's label is what was written in it.
     assert.ok(first.pressed.includes('messages-list-item'));
     assert.doesNotMatch(first.pressed.join(), /\s/);
+    await first.presses('button', 'Add attachment');
+    await first.sees('menuitem', 'Photo Library');
     await first.ends();
 
     // "Later" is the next day.
     memory['device-storer']!['residency-living-in-renewalNotificationDismissed'] = '2026-01-31';
     const second = new Phone({ app, memory, servers });
     await second.presses('button', 'Review later');
-    await second.sees('link', 'Payments');
+    await second.presses('link', 'Payments');
+    await second.presses('button', 'Cancel payment');
+    await second.presses('button', 'Close');
+    await givesNotice(second);
     await second.loadsEverything();
     await second.ends();
 
@@ -54,6 +61,20 @@ export async function walkOnPhone(bundle: string) {
   } finally {
     servers.stop();
   }
+}
+
+/** A form with a calendar and a list to choose from. */
+async function givesNotice(phone: Phone) {
+  await phone.presses('tab', 'Contact');
+  await phone.presses('link', 'Request Move-Out');
+  await phone.presses('button', 'Open calendar picker');
+  await phone.presses('button', 'Next month');
+  await phone.presses('button', ' 9, ');
+  await phone.writes('Reason for Moving Out', 'A new job');
+  await phone.presses('button', 'Continue');
+  await phone.presses('button', 'Country');
+  await phone.presses('radio', 'Canada');
+  await phone.sees('text', 'Canada');
 }
 
 /** What a notification or a mail leads to opens when the app starts, also on a full phone or after a sign-in. */

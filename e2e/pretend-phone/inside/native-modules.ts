@@ -4,7 +4,7 @@ import { noteMissing } from './missing-parts.ts';
 import { openStore, type Value } from './memory.ts';
 import { frame, insets, screen } from './screen.ts';
 import { styles } from './styles.ts';
-import { NativeDOMCxx } from './surface.ts';
+import { gestureModuleId, NativeDOMCxx } from './surface.ts';
 import { deleteTrace } from './traces.ts';
 
 const asyncStorage = openStore('async-storage');
@@ -138,16 +138,19 @@ const modules: Record<string, object> = {
   },
   RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame } }),
   RNCWebViewModule: idle('shouldStartLoadWithLockIdentifier'),
-  RNGestureHandlerModule: idle(
-    'createGestureHandler',
-    'attachGestureHandler',
-    'setGestureHandlerConfig',
-    'updateGestureHandlerConfig',
-    'configureRelations',
-    'dropGestureHandler',
-    'flushOperations',
-    'install',
-  ),
+  RNGestureHandlerModule: {
+    ...idle(
+      'createGestureHandler',
+      'attachGestureHandler',
+      'setGestureHandlerConfig',
+      'updateGestureHandlerConfig',
+      'configureRelations',
+      'dropGestureHandler',
+      'flushOperations',
+      'installUIRuntimeBindings',
+    ),
+    getModuleId: () => gestureModuleId,
+  },
   RNGetRandomValues: {
     getRandomBase64: (count: number) =>
       btoa(String.fromCharCode(...Array.from({ length: count }, () => Math.random() * 256))),

@@ -1,4 +1,5 @@
 import { alert } from './alert.ts';
+import { tellFault } from './host.ts';
 import { frame, insets } from './screen.ts';
 import { leaveTrace } from './traces.ts';
 
@@ -58,12 +59,18 @@ const heightOf = ({ kind, props }: View) => {
   return props.flex || kind === 'RCTScrollView' ? frame.height : 64;
 };
 
+/** By this number the native views for gestures find their module. It has none until the app asks for it. */
+export const gestureModuleId = 0;
+
 const welcomed = new Set<number>();
 /** The system tells each new view where it is. */
 function welcome(views: View[]) {
   for (const view of views) {
     if (!welcomed.has(view.tag)) {
       welcomed.add(view.tag);
+      if (view.kind === 'RNGestureHandlerRootView' && view.props.moduleId !== gestureModuleId) {
+        tellFault('The app ends: a GestureHandlerRootView without its moduleId');
+      }
       if (view.kind === 'RNCSafeAreaProvider') emit(view, 'topInsetsChange', { insets, frame });
       if (view.props.onLayout)
         emit(view, 'topLayout', { layout: { ...frame, height: heightOf(view) } });

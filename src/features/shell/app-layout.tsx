@@ -23,8 +23,7 @@ import { UserVersionCheckGate } from './updates/version-check-gate';
 
 /**
  * What signed-in residents see. Keyboard and sheets are set up here and not around the whole app: the
- * sign-in screen needs neither, and comes up sooner without their code. What is dragged brings a
- * `GestureHandlerRootView` of its own, as most pages have nothing of that kind.
+ * sign-in screen needs neither, and comes up sooner without their code.
  */
 export function AppLayout() {
   const client = useGraphqlClientStore((state) => state.client);

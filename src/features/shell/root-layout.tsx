@@ -2,6 +2,7 @@ import { DefaultTheme, Stack, ThemeProvider, usePathname, useSegments } from 'ex
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { useEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useUnistyles } from 'react-native-unistyles';
 import {
   DEFAULT_PORTAL_SNACKBAR_HOST_NAME,
@@ -100,31 +101,34 @@ export function RootLayoutNav() {
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (
     <ThemeProvider value={useNavigationTheme()}>
-      <PortalProvider>
-        <FavIcon isResidesk />
-        <Stack screenOptions={{ headerShown: false }} screenLayout={withErrorPage}>
-          <Stack.Protected guard={isSignedIn} redirectTo="sign-in">
-            <Stack.Screen name="(app)" options={{ animation: 'none' }} />
-          </Stack.Protected>
-          <Stack.Protected guard={!getIsEmbeddedInIframe()}>
-            <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
-            <Stack.Screen name="about/index" options={{ headerShown: true, title: t('about') }} />
-            <Stack.Screen
-              name="about/licenses"
-              options={{ headerShown: true, title: t('licenses') }}
-            />
-          </Stack.Protected>
-          {/* A release has no such screens. */}
-          {__DEV__ && (
-            <Stack.Protected guard={Constants.enableDevTools === 'true'}>
-              <Stack.Screen name="dev" />
+      {/* Around all that is dragged; each window brings its own. */}
+      <GestureHandlerRootView>
+        <PortalProvider>
+          <FavIcon isResidesk />
+          <Stack screenOptions={{ headerShown: false }} screenLayout={withErrorPage}>
+            <Stack.Protected guard={isSignedIn} redirectTo="sign-in">
+              <Stack.Screen name="(app)" options={{ animation: 'none' }} />
             </Stack.Protected>
-          )}
-        </Stack>
-        <SignOutDialog />
-        <DiscardDialog />
-        <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
-      </PortalProvider>
+            <Stack.Protected guard={!getIsEmbeddedInIframe()}>
+              <Stack.Screen name="sign-in" options={{ animation: 'none', title: t('signIn') }} />
+              <Stack.Screen name="about/index" options={{ headerShown: true, title: t('about') }} />
+              <Stack.Screen
+                name="about/licenses"
+                options={{ headerShown: true, title: t('licenses') }}
+              />
+            </Stack.Protected>
+            {/* A release has no such screens. */}
+            {__DEV__ && (
+              <Stack.Protected guard={Constants.enableDevTools === 'true'}>
+                <Stack.Screen name="dev" />
+              </Stack.Protected>
+            )}
+          </Stack>
+          <SignOutDialog />
+          <DiscardDialog />
+          <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+        </PortalProvider>
+      </GestureHandlerRootView>
     </ThemeProvider>
   );
 }

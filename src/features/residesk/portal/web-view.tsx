@@ -2,7 +2,6 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
 import { CookieManagerError } from '@/shared/errors/errors';
@@ -36,16 +35,13 @@ export function WebView(props: Pick<UnitSelectorProps, 'showCloseButton' | 'onCl
   // The screen closes with a home that has no portal.
   const hasPortal = isClean && unit && unit.category !== UnitType.Hearthlane;
   return (
-    // The list of downloads is dragged.
-    <GestureHandlerRootView>
-      <View style={[styles.frame, { paddingTop: top }]}>
-        {isFocused && <Head title={t('navigation.home')} />}
-        <UnitSelector {...props} />
-        {hasPortal ? <WebViewCore key={key} unit={unit} path={path} /> : <LoadingSpinner />}
-        <DownloadProgressSheet />
-        <LogoutDialog />
-      </View>
-    </GestureHandlerRootView>
+    <View style={[styles.frame, { paddingTop: top }]}>
+      {isFocused && <Head title={t('navigation.home')} />}
+      <UnitSelector {...props} />
+      {hasPortal ? <WebViewCore key={key} unit={unit} path={path} /> : <LoadingSpinner />}
+      <DownloadProgressSheet />
+      <LogoutDialog />
+    </View>
   );
 }
 
