@@ -60,10 +60,13 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await settle(page, sandbox);
   await page.getByText('Kitchen faucet drips').waitFor();
 
-  // A refused list says so, and is there at the next try.
+  // A refused list leaves the page empty, and is there at the next visit.
   await sandbox.answer({ field: 'leases', answer: { problem: 'GenericProblem' }, times: 1 });
   await link(page, 'Documents').click();
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  await settle(page, sandbox);
+  assert.equal(await page.getByTestId('documents-screen').getByRole('link').count(), 0);
+  await page.goBack();
+  await link(page, 'Documents').click();
   const pageCount = page.context().pages().length;
   const [lease] = await Promise.all([
     page.waitForEvent('popup'),

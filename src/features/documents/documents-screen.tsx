@@ -1,10 +1,9 @@
 import { Card, ListItemGroup, ListItemV2, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { dateFormatter, dateRangeFormatter } from '@/shared/localization/date-formatters';
+import { dateRangeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
-import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { useLeases, type ListedLease } from './use-leases';
@@ -20,17 +19,12 @@ export function DocumentsRoute() {
 
 /** The leases that can be read. */
 function DocumentsScreen() {
-  const { t } = useTranslation('documents');
   const { leases, isLoading } = useLeases();
-  const readable = leases.filter(({ document }) => document?.downloadUrl);
-  if (!isLoading && readable.length === 0) {
-    return <EmptyNote text={t('noDocuments')} />;
-  }
   return (
     <Card padding="none" style={pageStyles.belowTitle}>
       {isLoading && <SkeletonText lines={2} style={styles.skeleton} />}
       <ListItemGroup>
-        {readable.map((lease) => (
+        {leases.map((lease) => (
           <LeaseDocumentListItem key={lease.id} item={lease} />
         ))}
       </ListItemGroup>
@@ -39,9 +33,7 @@ function DocumentsScreen() {
 }
 
 function LeaseDocumentListItem({ item }: { item: ListedLease }) {
-  const { t } = useTranslation('documents');
   const { openUrl } = useOpenUrl();
-  const formatDate = useFormatter(dateFormatter);
   const formatRange = useFormatter(dateRangeFormatter);
   const { document, startDate, endDate } = item;
   const address = document?.downloadUrl;
@@ -51,11 +43,7 @@ function LeaseDocumentListItem({ item }: { item: ListedLease }) {
       role="link"
       title={document.name}
       titleColor="primaryText"
-      body={
-        endDate
-          ? formatRange(startDate, endDate)
-          : t('from', { date: formatDate(startDate, false) })
-      }
+      body={formatRange(startDate, endDate)}
       bodyNumberOfLines={4}
       layoutVariant="stacked-single-line"
       trailingElement="chevron-right"

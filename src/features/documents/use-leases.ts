@@ -1,6 +1,5 @@
 import type { FragmentOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
-import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
 const LeaseDocumentListItemFragment = graphql(`
@@ -39,9 +38,9 @@ const leasesQuery = graphql(
 
 export type ListedLease = FragmentOf<typeof LeaseDocumentListItemFragment>;
 
-/** The leases of the selected home, in the server's order. */
+/** The leases of the selected home that can be read, in the server's order. */
 export function useLeases() {
-  const { data } = useHomeAnswer(leasesQuery, { orThrow: HearthlaneBaseError });
+  const { data, isLoading } = useHomeAnswer(leasesQuery);
   const leases: ListedLease[] = data?.leases.leases ?? [];
-  return { leases, isLoading: !data };
+  return { leases: leases.filter(({ document }) => document?.downloadUrl), isLoading };
 }

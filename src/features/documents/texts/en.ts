@@ -1,7 +1,5 @@
 export const en = {
   documentsTitle: 'Documents',
-  noDocuments: 'No documents yet',
-  from: 'From {{date}}',
   renewals: {
     offerIsReady: 'Your lease renewal offer is ready',
     respondBy: 'Review and sign by {{respondByDate, datetime}}',

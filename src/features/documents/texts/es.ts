@@ -3,8 +3,6 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   documentsTitle: 'Documentos',
-  noDocuments: 'Aún no hay documentos',
-  from: 'Desde el {{date}}',
   renewals: {
     offerIsReady: 'Tu oferta de renovación está lista',
     respondBy: 'Revísala y fírmala a más tardar el {{respondByDate, datetime}}',
