@@ -204,16 +204,20 @@ journey('A vehicle that the list has already isn’t added by a late answer', as
     (await sandbox.requestsFor('createVehicle')).some(({ answered }) => answered),
   );
   await page.getByRole('button', { name: 'Close' }).click();
-  const vehicles = page.getByText('Kestrel, 907 BTR, Gale');
   await until(page, async () => {
     await pullDown(page);
-    return (await vehicles.count()) > 0;
+    await page.getByRole('button', { name: 'Open vehicles menu' }).click();
+    const isListed = (await page.getByRole('menuitem', { name: 'Gale' }).count()) > 0;
+    await page.keyboard.press('Escape');
+    return isListed;
   });
   const answer = page.waitForResponse((got) => asks(got.request(), 'createVehicle('));
   arrival.resolve();
   await answer;
   await settle(page, sandbox);
-  assert.equal(await vehicles.textContent(), 'Kestrel, 907 BTR, Gale');
+  await page.getByRole('button', { name: 'Open vehicles menu' }).click();
+  const entries = await page.getByRole('menuitem').allTextContents();
+  assert.deepEqual(entries, ['Kestrel', 'Vehicle 2', 'Gale', 'New vehicle']);
 });
 
 journey('What is refused after its editor was closed isn’t lost', async (resident) => {

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useFeatures } from '@/shared/residency/use-features';
@@ -37,7 +36,7 @@ function NotificationPreferencesScreen() {
   const { data: flags } = useFeatures(['rent_reminders']);
   const isOn = flags?.rent_reminders ?? false;
   const { settings, summary } = useReminderSettings({ pause: !isOn });
-  if (!isOn) return flags && <EmptyNote text={t('noneOffered')} />;
+  if (!isOn) return null;
   return (
     <View style={styles.content}>
       {settings?.some(({ hasFailed }) => hasFailed) && (

@@ -75,7 +75,12 @@ function PaymentRemindersScreen() {
             ))}
           </>
         ) : (
-          <LoadFailure text={t('genericError')} error={failure} onRetry={refresh} />
+          <LoadFailure
+            text={t('genericError')}
+            error={failure}
+            onRetry={refresh}
+            testID="error-card"
+          />
         )}
       </Page.ContextScrollView>
     </RemindersPage>

@@ -8,8 +8,6 @@ export function LicensesScreen() {
     <Page
       testID="licenses-screen"
       header={{ title: t('licenses'), showHeader: true, installTitle: true }}
-      // The page scrolls by itself, and can't make room for the button.
-      hideFeedbackFab
     >
       <LicensesView />
     </Page>

@@ -12,7 +12,6 @@ export const en = {
   notifications: {
     pageTitle: 'Notification preferences',
     selections: { email: 'Email', none: 'None selected' },
-    noneOffered: 'There are no notifications to choose yet.',
     paymentReminders: {
       pageTitle: 'Payment reminders',
       headerDescription:

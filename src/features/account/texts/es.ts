@@ -15,7 +15,6 @@ export const es: TranslationOf<typeof en> = {
   notifications: {
     pageTitle: 'Preferencias de notificaciones',
     selections: { email: 'Correo electrónico', none: 'Ninguno seleccionado' },
-    noneOffered: 'Aún no hay notificaciones para elegir.',
     paymentReminders: {
       pageTitle: 'Recordatorios de pago',
       headerDescription:

@@ -32,8 +32,8 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
     );
   }
 
-  const entries = vehicles.map(({ id, model, make, licensePlate }, index) => ({
-    label: model || make || licensePlate || t('label.defaultVehicle', { index: index + 1 }),
+  const entries = vehicles.map(({ id, model, make }, index) => ({
+    label: model || make || t('label.defaultVehicle', { index: index + 1 }),
     onPress: () =>
       router.navigate({
         pathname: '/account/property-details/[residencyId]/vehicle/[id]',
@@ -51,8 +51,8 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
       <Divider type="inset" />
       <ListItemV2
         title={t('vehicles')}
-        body={entries.map(({ label }) => label).join(', ')}
-        bodyNumberOfLines={0}
+        body={entries[0]?.label}
+        layoutVariant="inline"
         trackingId="vehicles-link"
         trailingElement={({ style }) => (
           <DropdownMenu
