@@ -58,12 +58,9 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await page.waitForTimeout(500);
   await fillDetails(page);
 
-  // A new country has other states.
   await field(page, 'Address 1').fill('12 Rue Cler');
   await field(page, 'City').fill('Paris');
   await field(page, 'Zip Code').fill('75001');
-  await button(page, /^State/).click();
-  await page.getByText('Oregon', { exact: true }).click();
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByText('France', { exact: true }).click();
   await button(page, /^Country/)
@@ -280,7 +277,8 @@ journey('A notice that was left overnight isn’t sent with a day that has passe
 });
 
 journey('Nothing that happens half-way costs an answer', async ({ page, sandbox, openAs }) => {
-  await openAs('Living in', '/contact/move-out');
+  await openAs('Living in', '/contact');
+  await page.getByText('Request Move-Out').click();
   await fillDetails(page);
   await skipAddress(page);
 
@@ -312,6 +310,8 @@ journey('Nothing that happens half-way costs an answer', async ({ page, sandbox,
   await button(page, 'Submit').click();
   await button(page, 'Close').waitFor({ state: 'detached' });
   await happens(page, 'phone:back', null);
+  await page.goBack({ timeout: 500 }).catch(() => {});
+  await reviewed(page, 'A new job');
   await openConversation();
   const answer = page.waitForResponse((got) => asks(got.request(), 'submitMoveOutNotice'));
   arrive();

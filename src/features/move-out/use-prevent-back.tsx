@@ -2,6 +2,7 @@ import { useScreenOptions } from 'design-system';
 import { useMemo, useState } from 'react';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { onBackKey } from '@/shared/platform/back-key';
+import { BrowserBackButton } from '@/shared/platform/browser-back-button';
 
 /** Lets nobody leave the screen while something is on its way to the server. */
 export function usePreventBack() {
@@ -14,7 +15,16 @@ export function usePreventBack() {
     ),
   );
   // Only while this screen is in front: a page that a notification has opened above it can be left.
-  useFocusEffect(() => (isBlocked ? onBackKey(() => {}) : undefined), [isBlocked]);
+  useFocusEffect(() => {
+    if (!isBlocked) return undefined;
+    const stopHearing = onBackKey(() => {});
+    const backButton = new BrowserBackButton();
+    backButton.prevent();
+    return () => {
+      stopHearing();
+      backButton.restore();
+    };
+  }, [isBlocked]);
 
   const preventBack = async <Result,>(task: () => Promise<Result>) => {
     setIsBlocked(true);

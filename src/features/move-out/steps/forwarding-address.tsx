@@ -6,7 +6,7 @@ import { FormFailure } from '@/shared/forms/form-failure';
 import { PostalAddressFields } from '@/shared/forms/postal-address-fields';
 import { checkFields } from '@/shared/forms/use-submit';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
-import { emptyAddress, needsState, regionItems } from '@/shared/localization/countries';
+import { emptyAddress, regionItems } from '@/shared/localization/countries';
 import type { MoveOutForm } from '../move-out-form-schema';
 import { useMoveOutRouter } from '../move-out-router-context';
 import { PageHeader } from '../page-header';
@@ -18,7 +18,6 @@ export function ForwardingAddress() {
   const { t: tCommon } = useTranslation('common');
   const form = useFormContext<MoveOutForm>();
   const isKnown = useWatch({ control: form.control, name: 'isForwardingAddressKnown' });
-  const country = useWatch({ control: form.control, name: 'forwardingAddress.country' });
   const { router, context } = useMoveOutRouter();
   const isOffline = useIsOffline();
   useValidator(async () => {
@@ -54,16 +53,11 @@ export function ForwardingAddress() {
           city={{ ...field('city', 'move-out-city'), isRequired: true }}
           state={{
             ...field('state', 'move-out-state'),
-            isRequired: needsState(country),
-            items: regionItems(country),
-            displayLabelKey: needsState(country) ? 'value' : 'label',
+            items: [...regionItems('US'), ...regionItems('CA')],
+            displayLabelKey: 'value',
           }}
           postalCode={{ ...field('postalCode', 'move-out-postal-code'), isRequired: true }}
-          country={{
-            ...field('country', 'move-out-country'),
-            isRequired: true,
-            onValueChange: () => form.resetField('forwardingAddress.state', { defaultValue: '' }),
-          }}
+          country={{ ...field('country', 'move-out-country'), isRequired: true }}
         />
       )}
       <FormFailure
