@@ -132,12 +132,27 @@ journey('a stale session is renewed, for the home that the page shows', async (w
     foreign.push(route.request().url());
     return route.abort();
   });
-  const unitUrl = 'https://elsewhere.example/units/2';
-  await sayInPortal(page, { type: 'SWITCH_UNIT', payload: { unitUrl } });
+  const choose = (unitUrl: string) =>
+    sayInPortal(page, { type: 'SWITCH_UNIT', payload: { unitUrl } });
+  await choose('https://elsewhere.example/units/2');
   await loseSession(page, 'stale');
   await download(page, sandbox, 'lease');
   await toOpen.nth(2).waitFor();
   assert.deepEqual(foreign, []);
+
+  // What failed in the home at the start is tried again there, also by way of another one.
+  await page.reload();
+  await isOpen(page);
+  await page.context().setOffline(true);
+  await download(page, sandbox, 'receipt');
+  await sheet(page).getByText('Please check your connection').waitFor();
+  await page.context().setOffline(false);
+  await choose(`${sandbox.url}/units/2`);
+  await press(page, 'Retry');
+  await sheet(page).getByText('This file belongs to another home.').waitFor();
+  await choose(`${sandbox.url}/units/unit-web-portal`);
+  await press(page, 'Retry');
+  await toOpen.waitFor();
 });
 
 journey("no download brings another home's file", async ({ page, sandbox, openAs }) => {
