@@ -173,6 +173,7 @@ journey('What a resident has begun waits for them, and goes with the next one', 
   await message.fill(draft);
   await until(page, () => isKept(page, draft));
   await happens(page, 'phone:link', 'hearthlane://onboarding');
+  await button(page, 'Get started').click();
   await button(page, 'Settings').click();
   await button(page, 'Log out').click();
   await button(page, 'Log in').waitFor();
