@@ -13,17 +13,14 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { streetAddress } from '@/shared/localization/address-formatters';
-import { useFormatter } from '@/shared/localization/use-formatter';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
 import { WaitingButton } from '@/shared/page/waiting-button';
-import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
-import { useResidency } from '@/shared/residency/use-residency';
-import { useCombinedUnits, useResidencyId } from '@/shared/session/session-hooks';
+import { useCombinedUnits } from '@/shared/session/session-hooks';
 import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
 import { useUpdateOnboardingStatus } from '../use-update-onboarding-status';
+import { useNewHome } from './use-new-home';
 import { WelcomeImage } from './welcome-image';
 
 /** The first screen that a new resident sees. */
@@ -110,19 +107,6 @@ function StartButton({ isLoading }: { isLoading: boolean }) {
       </StillChecking>
     </Skeleton>
   );
-}
-
-/** Where the resident moves in. Without its name, the home is still theirs. */
-function useNewHome() {
-  const formatStreet = useFormatter(streetAddress);
-  const { fetching, residency } = useResidency();
-  const portfolio = usePortfolioName(useResidencyId());
-  const unitAddress = residency?.unitAddress;
-  return {
-    isLoading: fetching || portfolio.fetching,
-    address: unitAddress?.__typename === 'Address' ? formatStreet(unitAddress, false) : '',
-    portfolioName: portfolio.portfolioName ?? '',
-  };
 }
 
 /** The picture leaves room for the texts. */
