@@ -150,7 +150,7 @@ journey(
     const message = 'No policy can start today any more.';
     await sandbox.answer({
       field: bind,
-      answer: { problem: 'DataValidationProblem', message },
+      answer: { problem: 'BrandNewProblem', message },
       times: 1,
     });
     await button(page, 'Purchase').click();
@@ -238,7 +238,7 @@ journey('An error isn’t the end while the carrier works on, nor is a sign-out'
   });
   await openAs('Moving in', payment);
   await enterCard(page);
-  await sandbox.answer({ field: bind, answer: { status: 500 }, times: 1 });
+  await sandbox.answer({ field: bind, answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
   await buy(page);
   await stillChecking(page).waitFor();
 

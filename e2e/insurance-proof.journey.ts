@@ -175,7 +175,7 @@ journey('a document that is taken for no policy can be sent all the same, once',
 
   await pickNext(page, 'no-policy.pdf');
   await heading(page, "This doesn't look like a Declarations page").waitFor();
-  await sandbox.answer({ field: scan, answer: { problem: 'GenericProblem' }, times: 1 });
+  await sandbox.answer({ field: scan, answer: { problem: 'BrandNewProblem' }, times: 1 });
   await button(page, 'Proceed anyway with this document').tap();
 
   await pickNext(page, 'no-policy.pdf');

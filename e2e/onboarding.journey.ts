@@ -216,7 +216,11 @@ journey('What the server refuses is said, and the same screen comes back', async
   await button(page, 'Refresh').click();
   // After an answer that says nothing, the same is sent again.
   await settle(page, sandbox);
-  await sandbox.answer({ field: '/graphql', answer: { data: { data: {} } }, times: 1 });
+  await sandbox.answer({
+    field: 'updateResidencyOnboardingStatus',
+    answer: { data: null },
+    times: 1,
+  });
   await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();

@@ -223,7 +223,7 @@ journey('A vehicle that the list has already isn’t added by a late answer', as
 journey('What is refused after its editor was closed isn’t lost', async (resident) => {
   const { page, sandbox, openAs } = resident;
   const unsaved = text(page, "We couldn't save your phone number.");
-  const refusal = { problem: 'GenericProblem', message: 'Not in service.' };
+  const refusal = { problem: 'BrandNewProblem', message: 'Not in service.' };
   await openAs('Living in', path);
   await sandbox.answer({ field: 'createPhoneNumber', answer: refusal, times: 1 });
   const refuse = await holdBack(page, 'createPhoneNumber');

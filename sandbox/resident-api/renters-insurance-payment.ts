@@ -32,7 +32,7 @@ export const rentersInsurancePayment = {
       return problem('A policy needs a name and an address.', 'DataValidationProblem');
     }
     if (last4Digits === emptyCard) {
-      return problem('Your bank has declined this card.', 'DataValidationProblem');
+      return problem('Your bank has declined this card.', 'PaymentDeclinedProblem');
     }
     const number = `WRD-${randomInt(1000, 9999)}-${last4Digits}`;
     const { effectiveDate: startDate, coverageList } = policy;

@@ -131,9 +131,6 @@ export const ScheduleConciergeCallMutation = graphql(
       scheduleConciergeCall(input: { residencyId: $residencyId, uri: $uri }) {
         __typename
         ...ScheduledConciergeCallFragment
-        ... on Problem {
-          message
-        }
       }
     }
   `,

@@ -16,9 +16,6 @@ const userQuery = graphql(`
         id
         firstName
       }
-      ... on Problem {
-        message
-      }
     }
   }
 `);

@@ -20,9 +20,6 @@ export const GetRentReminderSettings = graphql(`
           }
         }
       }
-      ... on Problem {
-        message
-      }
     }
   }
 `);
@@ -34,9 +31,6 @@ export const ChangeRentReminderSettingMutation = graphql(`
       ... on RentReminderSetting {
         id
         emailEnabled
-      }
-      ... on Problem {
-        message
       }
     }
   }

@@ -68,9 +68,6 @@ export const saveBuyFlowMutation = graphql(`
       ... on RentersInsuranceBuyFlow {
         stepName
       }
-      ... on Problem {
-        message
-      }
     }
   }
 `);
