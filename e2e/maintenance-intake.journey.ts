@@ -551,3 +551,25 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   assert.equal(request?.permissionToEnter, 'Yes');
   assert.equal(request?.tenantAvailability, 'Urgent');
 });
+
+const silence = { none: 'before' } as const;
+for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { status: 503 } })) {
+  journey(`A leak is reported whatever else the server can't say: ${name}`, async (resident) => {
+    const { page, sandbox, openAs } = resident;
+    await page.clock.install();
+    const fields = ['issuePredictions', 'issueDescriptors', 'residency.property'];
+    const delay = answer === silence ? 60_000 : 0;
+    for (const field of [...fields, 'maintenanceSetting', 'maintenanceRequests']) {
+      await sandbox.answer({ field, answer, delay });
+    }
+    await openAs('Living in', '/maintenance/new');
+    await say(page, 'Water comes through the ceiling');
+    const isThere = async (words: string) => (await page.getByText(words).count()) > 0;
+    let seconds = 0;
+    for (; !(await isThere('Confirm and submit')); seconds += 1) await page.clock.runFor(1000);
+    await submit(page).click();
+    for (; (await created(sandbox)).length === 0; seconds += 1) await page.clock.runFor(1000);
+    assert.ok(seconds < 45, `${seconds} s`);
+    await intake(page).waitFor({ state: 'detached' });
+  });
+}

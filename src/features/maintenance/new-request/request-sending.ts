@@ -1,5 +1,6 @@
-import { CombinedError } from '@urql/core';
+import type { ResultOf } from 'gql.tada';
 import { randomUUID } from 'expo-crypto';
+import { askAside } from '@/shared/api/ask-aside';
 import { askServer } from '@/shared/api/ask-server';
 import { ProblemError } from '@/shared/api/read-answer';
 import { isSameText } from '@/shared/localization/same-text';
@@ -32,10 +33,12 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
   isUrgent: true,
   isAlwaysShown: true,
 
-  note: async ({ description }, api) => ({
-    description,
-    earlierIds: await idsBefore(description, api),
-  }),
+  // When the list can't be read, the request goes out all the same, and is known by its description alone.
+  async note({ description }, { client, residencyId }) {
+    const answer = await askAside(client, maintenanceRequestsQuery, { residencyId });
+    const earlier = withWords(description, answer?.maintenanceRequests);
+    return { description, earlierIds: earlier?.map(({ id }) => id) };
+  },
 
   async send(request, api) {
     const input = { residencyId: api.residencyId, request };
@@ -52,38 +55,27 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     return outcome;
   },
 
-  async find({ description, earlierIds }, api) {
-    const found = (await requestsWith(description, api)).find(
-      ({ id }) => !earlierIds?.includes(id),
+  async find({ description, earlierIds }, { client, residencyId }) {
+    const { maintenanceRequests: answer } = await askServer(
+      client,
+      maintenanceRequestsQuery,
+      { residencyId },
+      forLooking,
     );
+    const alike = withWords(description, answer);
+    if (!alike) throw new Error(answer.__typename);
+    const found = alike.find(({ id }) => !earlierIds?.includes(id));
     if (found && !earlierIds) throw new Error('It may be an earlier one of the same words');
     return found;
   },
 };
 
-/**
- * Without a network the request isn't sent. When only the list can't be read, it is, and is known by its
- * description alone.
- */
-async function idsBefore(description: string, api: Api) {
-  try {
-    return (await requestsWith(description, api)).map(({ id }) => id);
-  } catch (error) {
-    if (error instanceof CombinedError && error.networkError) throw error;
-    return undefined;
-  }
-}
+type Requests = ResultOf<typeof maintenanceRequestsQuery>['maintenanceRequests'] | undefined;
 
-async function requestsWith(description: string, { client, residencyId }: Api) {
-  const { maintenanceRequests: answer } = await askServer(
-    client,
-    maintenanceRequestsQuery,
-    { residencyId },
-    forLooking,
-  );
-  if (answer.__typename !== 'MaintenanceRequests') throw new Error(answer.__typename);
-  return answer.requests.filter((request) => isSameText(request.description, description));
-}
+const withWords = (description: string, answer: Requests) =>
+  answer?.__typename === 'MaintenanceRequests'
+    ? answer.requests.filter((request) => isSameText(request.description, description))
+    : undefined;
 
 /**
  * The last request, and those before it of which nobody knows whether they have arrived. The scope, of

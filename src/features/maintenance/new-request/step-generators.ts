@@ -1,8 +1,9 @@
 import type { Client } from '@urql/core';
+import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
 import { i18n } from '@/shared/localization/i18n';
 import { GetUser } from '@/shared/residency/use-user';
 import { GetResidency } from '../use-maintenance-policy';
-import { ask, askUntilAnswered } from './ask-until-answered';
+import { askOrGoOn } from './ask-or-go-on';
 import {
   MaintenanceBotChat,
   setParent,
@@ -27,9 +28,8 @@ export type GeneratorInput = {
 /** Gives the questions of one step. Where the server has nothing to ask, there are none. */
 type Generator = (input: GeneratorInput, signal: AbortSignal) => Promise<IntakeQuestion[]>;
 
-// The name and the predictions only help: when they take longer, the conversation goes on without them.
+/** The greeting doesn't wait any longer for the name. */
 const LONGEST_WAIT_FOR_NAME_MS = 3_000;
-const LONGEST_WAIT_FOR_PREDICTIONS_MS = 5_000;
 
 const writeTexts = () => i18n.getFixedT(null, 'maintenance', 'requestChat');
 
@@ -37,9 +37,10 @@ const chips = (options: WidgetOption[]) => [{ type: 'RadioChipGroupWidget' as co
 const chip = (trackingId: string, label: string, value: string) => ({ label, value, trackingId });
 
 export const welcomeGenerator: Generator = async ({ chat, client }) => {
-  const answer = await ask(client, GetUser, {}, LONGEST_WAIT_FOR_NAME_MS);
+  const inTime = { timeLimitMs: LONGEST_WAIT_FOR_NAME_MS };
+  const { data } = await client.query(GetUser, {}, inTime).toPromise();
   const t = writeTexts();
-  const user = answer?.user;
+  const user = data?.user;
   const name = (user?.__typename === 'User' && user.firstName) || t('introDefaultName');
   const messages = [t('intro1', { name }), t('intro2')]
     .filter((text) => text !== '')
@@ -56,24 +57,20 @@ export const welcomeGenerator: Generator = async ({ chat, client }) => {
 
 export const predictGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
   if (!chat) return [];
-  const [descriptors, predicted] = await askUntilAnswered(signal, async () => {
-    const answers = await Promise.all([
-      ask(client, GetIssueDescriptors, { residencyId }),
-      ask(
-        client,
-        GetIssuePredictions,
-        { residencyId, description: chat.message },
-        LONGEST_WAIT_FOR_PREDICTIONS_MS,
-      ),
-    ]);
-    return answers[0] && answers;
-  });
-  const { issueDescriptors } = descriptors!;
-  const issues = issueDescriptors.__typename === 'IssueDescriptors' ? issueDescriptors.issues : [];
+  const description = chat.message;
+  const [described, predicted] = await Promise.all([
+    askOrGoOn(client, GetIssueDescriptors, { residencyId }, signal, SLOW_ANSWER_MS),
+    askOrGoOn(client, GetIssuePredictions, { residencyId, description }, signal, SLOW_ANSWER_MS),
+  ]);
+  const issues =
+    described?.issueDescriptors.__typename === 'IssueDescriptors'
+      ? described.issueDescriptors.issues
+      : [];
   const predictions =
     predicted?.issuePredictions.__typename === 'IssuePredictions'
       ? predicted.issuePredictions.predictions
       : [];
+  // Without a category to choose, nobody could go on from that question.
   if (issues.length + predictions.length === 0) return [];
 
   const options = [
@@ -97,12 +94,10 @@ const ADDITIONAL_DETAILS = '__additional_details';
 export const triageGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
   if (chat?.meta?.type !== 'RadioChipsWithOtherModalWidget') return [];
   const issueId = chat.meta.value;
-  const { triageDetails: answer } = await askUntilAnswered(signal, () =>
-    ask(client, GetTriageQuestions, { residencyId, issueId }),
-  );
-  if (answer.__typename !== 'TriageDetails') return [];
+  const answer = await askOrGoOn(client, GetTriageQuestions, { residencyId, issueId }, signal);
+  if (answer?.triageDetails.__typename !== 'TriageDetails') return [];
 
-  return answer.triageDetails.flatMap(
+  return answer.triageDetails.triageDetails.flatMap(
     ({ key, label, options, conditionalOn, additionalDetails }) => {
       const question: IntakeQuestion = {
         chat: new MaintenanceBotChat(label, {
@@ -138,11 +133,9 @@ export const authorizedEntryGenerator: Generator = async (
   signal,
 ) => {
   if (!chat) return [];
-  const property = await askUntilAnswered(signal, async () => {
-    const answer = await ask(client, GetResidency, { residencyId });
-    return answer?.residency.__typename === 'Residency' ? answer.residency.property : answer;
-  });
-  if (!('propertyType' in property) || property.propertyType === 'HOA') return [];
+  const answer = await askOrGoOn(client, GetResidency, { residencyId }, signal);
+  const property = answer?.residency.__typename === 'Residency' && answer.residency.property;
+  if (!property || property.__typename !== 'Property' || property.propertyType === 'HOA') return [];
   if (property.entryPreauthorized) return entryNotes(chat);
 
   const t = i18n.getFixedT(
@@ -192,10 +185,9 @@ function entryNotes(parent: Chat, condition?: IntakeQuestion['condition']): Inta
 
 export const preferredTimeGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
   if (!chat) return [];
-  const { maintenanceSetting: setting } = await askUntilAnswered(signal, () =>
-    ask(client, getMaintenanceSetting, { residencyId }),
-  );
-  if (setting.__typename !== 'MaintenanceSetting' || !setting.preferredTimesEnabled) return [];
+  const answer = await askOrGoOn(client, getMaintenanceSetting, { residencyId }, signal);
+  const setting = answer?.maintenanceSetting;
+  if (setting?.__typename !== 'MaintenanceSetting' || !setting.preferredTimesEnabled) return [];
 
   const t = i18n.getFixedT(null, 'maintenance', 'requestChat.preferredTime.questionWhenToComeIn');
   const preferredTime = new MaintenanceBotChat(t('label'), {
