@@ -14,14 +14,14 @@ import {
   startTomorrow,
 } from './insurance.ts';
 import { button, holdBack, hub, journey, logIn, settle } from './journey.ts';
-import { happens, setAway } from './phone.ts';
+import { happens, setAway, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const payment = `${purchase}/standard/payment-information`;
 const bind = 'rentersInsuranceBind';
 const policies = 'rentersInsuranceCoveragePolicies';
 
-const buy = (page: Page) => button(page, 'Purchase').dblclick();
+const buy = (page: Page) => tapTwice(button(page, 'Purchase'));
 const insuranceTask = (page: Page) => page.getByRole('button', { name: /insurance/i });
 const confirmation = (page: Page) => page.getByText('Thank you for your Wardella purchase');
 const failure = (page: Page, text = 'Sorry, something went wrong. Please try again later.') =>
@@ -346,7 +346,7 @@ for (const [language, texts] of Object.entries({
       await enterCard(page);
       await putOnFile(sandbox, forBoth('WRD-1'), forBoth('WRD-2'));
       // The second press comes when the answer is there.
-      await button(page, purchaseButton).dblclick({ delay: 200 });
+      await tapTwice(button(page, purchaseButton));
       await page.getByText(refusal).waitFor();
       assert.deepEqual(await charged(sandbox), []);
 

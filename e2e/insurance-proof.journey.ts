@@ -5,7 +5,7 @@ import { appUrl } from './app.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { button, heading, journey, settle } from './journey.ts';
-import { emptyFile, happens } from './phone.ts';
+import { emptyFile, happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const upload = '/renters-insurance/upload';
@@ -30,13 +30,13 @@ const document = (name: string) => ({
 async function pickNext(page: Page, name: string, size?: number) {
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
-    button(page, 'Browse files').dblclick(),
+    tapTwice(button(page, 'Browse files')),
   ]);
   await chooser.setFiles(size ? emptyFile(name, size) : document(name));
 }
 
 async function pick(page: Page, name: string, size?: number) {
-  await button(page, "I'm ready to upload").dblclick();
+  await tapTwice(button(page, "I'm ready to upload"));
   await pickNext(page, name, size);
 }
 
@@ -70,7 +70,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   });
   await openAs('Moving in', '/renters-insurance/get-started?ref=onboarding');
   const proveIt = page.getByRole('link', { name: 'Upload existing policy' });
-  await proveIt.dblclick();
+  await tapTwice(proveIt);
   await page.getByText('Liability coverage amount of at least $100k').waitFor();
   await page.goBack();
   await proveIt.tap();
@@ -97,7 +97,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   for (const wayOut of ['Done', 'Cancel']) {
     await open('/renters-insurance/get-started?ref=onboarding');
     await isAtResult(page);
-    await button(page, wayOut).dblclick();
+    await tapTwice(button(page, wayOut));
     await page.waitForURL('**/onboarding');
   }
   assert.equal(await sandbox.timesAsked(scan), 1);
@@ -180,7 +180,7 @@ journey('a document that is taken for no policy can be sent all the same, once',
 
   await pickNext(page, 'no-policy.pdf');
   await heading(page, "This doesn't look like a Declarations page").waitFor();
-  await button(page, 'Proceed anyway with this document').dblclick();
+  await tapTwice(button(page, 'Proceed anyway with this document'));
   await heading(page, 'We found a few issues with this policy').waitFor();
   assert.equal(await sandbox.timesAsked(scan), 5);
   assert.equal(await policiesOnFile(sandbox), 1);
@@ -208,7 +208,7 @@ journey(
 
     await button(page, 'Upload policy').click();
     await pickNext(page, 'no-policy.pdf');
-    await button(page, 'Proceed anyway with this document').dblclick();
+    await tapTwice(button(page, 'Proceed anyway with this document'));
     const details = page.getByTestId('ri-coverage-policies-screen');
     await details.getByText('We found a few issues with this policy').waitFor();
     assert.equal(await sandbox.timesAsked(scan), 4);

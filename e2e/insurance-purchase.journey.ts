@@ -5,7 +5,7 @@ import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { isGreeted, purchase } from './insurance.ts';
 import { asks, button, errorPage, heading, holdBack, journey, settle } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const save = 'rentersInsuranceUpsertBuyFlow';
@@ -117,7 +117,7 @@ journey('A purchase goes on where it was left, until it is started over', async 
   await page.getByText('Something went wrong').waitFor();
   await button(page, 'Refresh').click();
   await isGreeted(page);
-  await button(page, 'Start over').dblclick();
+  await tapTwice(button(page, 'Start over'));
   await isAt(page, 'property-information');
   await heading(page, 'Is this the address').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);

@@ -16,6 +16,7 @@ import {
   writeDay as write,
 } from './insurance.ts';
 import { asks, button, field, heading, holdBack, journey, settle } from './journey.ts';
+import { tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const bind = 'rentersInsuranceBind';
@@ -73,7 +74,7 @@ journey(
       .waitFor();
 
     const due = /\$([\d.]+) due today/.exec(await page.getByText(/due today/).innerText())![1]!;
-    await button(page, 'Purchase').dblclick();
+    await tapTwice(button(page, 'Purchase'));
     await heading(page, "You're covered, Maya!").waitFor();
     await settle(page, sandbox);
 
@@ -281,7 +282,7 @@ journey('A server that gives up on the carrier sells one policy', async (way) =>
   await enterCard(page);
   const answer = { error: 'INTERNAL_SERVER_ERROR' };
   await sandbox.answer({ field: bind, answer, times: 1 });
-  await button(page, 'Purchase').dblclick();
+  await tapTwice(button(page, 'Purchase'));
   await page.getByText("We're still checking").waitFor();
   assert.equal(await button(page, 'Purchase').count(), 0);
   await putOnFile(sandbox, forBoth('WRD-1', { submittedBy: undefined }));
@@ -292,7 +293,7 @@ journey('A server that gives up on the carrier sells one policy', async (way) =>
 journey('Whoever leaves the offer without insurance is warned once', async (way) => {
   const { page, sandbox, open } = way;
   await openPurchase(way, { residencies: { [home]: { onboardingStatus: 'InProgress' } } });
-  await page.getByRole('link', { name: 'Add your existing policy instead' }).dblclick();
+  await tapTwice(page.getByRole('link', { name: 'Add your existing policy instead' }));
   await button(page, "I'm ready to upload").waitFor();
   const asksAgain = ['OccupancyCoverage', 'CoveragePolicies'].map((query) =>
     page.waitForResponse((answer) => asks(answer.request(), `query RentersInsurance${query}`)),

@@ -4,7 +4,7 @@ import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, errorPage, holdBack, hub, journey, settle } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, tapTwice } from './phone.ts';
 
 /** The homes of the resident "Moving twice". */
 const today = '530 SW Salmon Street Apt 12';
@@ -40,7 +40,7 @@ journey('A new resident is welcomed, and finds their tasks from then on', async 
     await page.getByRole('progressbar', { name: 'loading' }).waitFor();
     return route.abort();
   });
-  await button(page, 'Get started').dblclick();
+  await tapTwice(button(page, 'Get started'));
   await hub(page).waitFor();
   assert.deepEqual(await statusWrites(sandbox), ['InProgress', 'InProgress']);
 
@@ -81,7 +81,7 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   const lost = { answer: { none: 'after' }, times: 1 } as const;
   await sandbox.answer({ field: 'updateResidencyOnboardingStatus', ...lost });
   await sandbox.answer({ field: 'onboardingFlowSteps', answer: { problem: 'NotFoundProblem' } });
-  await button(page, 'Go home').dblclick();
+  await tapTwice(button(page, 'Go home'));
 
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
   assert.deepEqual(await statusWrites(sandbox), ['Bypassed', 'Bypassed']);
@@ -118,7 +118,7 @@ journey('A lease that comes at the last moment is signed before the move', async
   });
   await openAs('Moving twice');
   await chooseHome(page, done);
-  await button(page, 'Finish move-in').click();
+  await tapTwice(button(page, 'Finish move-in'));
   await button(page, 'Go home').waitFor();
   const offered = { tasks: {}, leaseDocuments: {} };
   offerLease(offered, 'moving-done');
@@ -304,7 +304,7 @@ journey('A link that launches the app is heard once', async ({ page, sandbox, op
   await page.getByText('Saving your choices...').waitFor();
   await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
   await button(page, 'Close').click();
-  await button(page, 'Contact').dblclick();
+  await tapTwice(button(page, 'Contact'));
   await button(page, 'New message').waitFor();
   await page.goBack();
   await hub(page).waitFor();

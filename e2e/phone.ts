@@ -32,6 +32,24 @@ export function emptyFile(name: string, size: number) {
   return file;
 }
 
+/** Presses as a thumb that taps twice by habit: the second tap meets whatever stands there by then. */
+export async function tapTwice(target: Locator) {
+  await target.tap({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const finger = await target.page().context().newCDPSession(target.page());
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const tap = () => [
+    touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }]),
+    touch('touchEnd', []),
+  ];
+  // A thumb doesn't wait for a busy phone.
+  const first = tap();
+  await target.page().waitForTimeout(80);
+  await Promise.all([...first, ...tap()]);
+  await finger.detach();
+}
+
 /** Waits until nothing lies over the frame: a press inside doesn't do so by itself. */
 export async function pressInFrame(button: Locator) {
   await button.waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
-import { journey, settle } from './journey.ts';
-import { happens, isAt } from './phone.ts';
+import { journey, link, settle, tab } from './journey.ts';
+import { happens, isAt, tapTwice } from './phone.ts';
 
 const homes = [
   ['Living in', '/', '2418 NE Alder Street Apt 1A'],
@@ -44,6 +44,29 @@ journey('tabs keep their places, whichever is opened first', async ({ page, open
     assert.deepEqual(shown, places);
   }
 });
+
+journey('who taps twice by habit presses nothing on the next page', async ({ page, openAs }) => {
+  await openAs('Living in');
+  await page.evaluate(() => {
+    window.pressed = [];
+    const note = ({ target }: Event) => {
+      const control = (target as Element).closest('a, button, [tabindex="0"]');
+      if (control) window.pressed.push(control.textContent);
+    };
+    document.addEventListener('click', note, { capture: true });
+  });
+  await tapTwice(tab(page, 'Me'));
+  await tapTwice(tab(page, 'Home'));
+  await tapTwice(link(page, 'Maintenance'));
+  assert.equal((await page.evaluate(() => window.pressed)).length, 3);
+  await isAt(page, '/maintenance');
+});
+
+declare global {
+  interface Window {
+    pressed: string[];
+  }
+}
 
 journey('a failed query shows the error page, and "Refresh" asks again', async (resident) => {
   const { page, sandbox, openAs } = resident;

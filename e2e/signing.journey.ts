@@ -4,7 +4,7 @@ import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, holdBack, hub, inPortal, journey, type Journey } from './journey.ts';
-import { givePhone, happens, setAway } from './phone.ts';
+import { givePhone, happens, setAway, tapTwice } from './phone.ts';
 
 const residencies = {
   'Every kind of home': 'residency-every-kind-next',
@@ -62,7 +62,7 @@ async function openBenefits(page: Page) {
 journey('A lease that was signed shows as signed', async (way) => {
   const { page, sandbox } = way;
   await openHub(way);
-  await toSign(page).dblclick();
+  await tapTwice(toSign(page));
   await inPortal(page, 'Sign, never saved').click();
   await hub(page).waitFor();
   assert.equal(await signed(page).count(), 0);
@@ -149,7 +149,7 @@ journey('A signature that the server never hears of is asked for a few times', a
 journey('A document that was signed shows as signed, also on the hub', async (way) => {
   const { page, sandbox } = way;
   await openHub(way);
-  await button(page, 'Sign documents').dblclick();
+  await tapTwice(button(page, 'Sign documents'));
   await button(page, 'Save and finish later').waitFor();
   await document(page).click();
   await inPortal(page, 'Sign, saved in a moment').click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { until } from '../e2e/journey.ts';
-import { untilPressBesideCounts } from './press-beside.ts';
+import { tapTwice } from '../e2e/phone.ts';
 
 test('A dialog keeps the keyboard inside and gives it back when it closes', async () => {
   const page = await openGalleryPage();
@@ -30,15 +30,14 @@ test('A dialog keeps the keyboard inside and gives it back when it closes', asyn
   // It is back where it was.
   await hasFocus('Information');
 
-  await opener.dblclick();
-  await untilPressBesideCounts(page);
+  await tapTwice(opener);
   assert(await dialog.isVisible(), 'The second press closes nothing');
-  await page.mouse.click(200, 880);
+  await page.getByTestId('dialog-backdrop').tap({ position: { x: 200, y: 880 } });
   await dialog.waitFor({ state: 'detached' });
   await page.close();
 });
 
-test('The second press of a double click reaches nothing behind what the first has closed', async () => {
+test('The second of two quick taps reaches nothing behind what the first has closed', async () => {
   const page = await openGalleryPage();
   const press = (name: string) => page.getByRole('button', { name }).first().click();
   for (const [address, opener, way] of [
@@ -52,10 +51,10 @@ test('The second press of a double click reaches nothing behind what the first h
     await page.evaluate(() => {
       window.pressedBehind = 0;
       document.addEventListener('click', ({ target }) => {
-        if (!(target as Element).closest('dialog')) window.pressedBehind += 1;
+        if ((target as Element).closest('main *, header *')) window.pressedBehind += 1;
       });
     });
-    await way.dblclick({ delay: 100 });
+    await tapTwice(way);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     assert.equal(await page.evaluate(() => window.pressedBehind), 0, address);
   }

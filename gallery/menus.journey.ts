@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { until } from '../e2e/journey.ts';
+import { tapTwice } from '../e2e/phone.ts';
 
 test('The arrow keys go through a menu, from what is chosen', async () => {
   const page = await openGalleryPage();
@@ -28,7 +29,7 @@ test('A menu opens at its trigger, also at one that keeps its reference to itsel
   await page.goto(`${galleryUrl}/files`);
   const zone = page.getByRole('button', { name: 'Add a confirmation' });
   // Pressed twice, it doesn't close what it has opened.
-  await zone.dblclick();
+  await tapTwice(zone);
   const menu = page.getByRole('menu');
   await page.getByRole('menuitem', { name: 'Take photo' }).waitFor();
   await until(page, async () => {

@@ -2,14 +2,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { until } from '../e2e/journey.ts';
-import { untilPressBesideCounts } from './press-beside.ts';
 
 const waysToClose: Record<string, (page: Page) => Promise<void>> = {
   'the back key': (page) => page.keyboard.press('Escape'),
-  'a touch beside it': async (page) => {
-    await untilPressBesideCounts(page);
-    await page.touchscreen.tap(200, 20);
-  },
+  'a touch beside it': (page) => page.touchscreen.tap(200, 20),
   'its handle': (page) => page.getByRole('button', { name: 'Dismiss' }).tap(),
   'a drag': async (page) => {
     const handle = (await page.getByRole('button', { name: 'Dismiss' }).boundingBox())!;

@@ -25,6 +25,7 @@ export { ExtendedFAB } from './buttons/extended-fab';
 export { ButtonFooter } from './buttons/button-footer';
 
 export { PressableSurface } from './press/pressable-surface';
+export { TapGuard, useTapGuard } from './press/tap-guard';
 export { useInteractionStates } from './press/use-interaction-states';
 export { useFocusRing } from './press/use-focus-ring';
 

@@ -1,10 +1,10 @@
 import type { ReactNode, RefObject } from 'react';
-import { Modal, View, type HostInstance } from 'react-native';
+import { Modal, type HostInstance } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
-import { useIsEntering } from './dialog/use-fade';
 import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
+import { TapGuard, useTapGuard } from './press/tap-guard';
 
 export type ModalWindowProps = {
   isDismissable: boolean;
@@ -34,10 +34,11 @@ export function ModalWindow({
   testID,
   children,
 }: ModalWindowProps) {
-  const isEntering = useIsEntering();
+  const isInFront = useIsScreenInFront();
+  useTapGuard(isInFront && !isInert);
   return (
     <Modal
-      visible={useIsScreenInFront()}
+      visible={isInFront}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -54,11 +55,8 @@ export function ModalWindow({
           style={styles.window}
           testID={testID}
         >
-          <View
-            style={styles.window}
+          <TapGuard
             pointerEvents={isInert ? 'none' : 'auto'}
-            // The second of two quick taps presses nothing in the window that the first has opened.
-            onStartShouldSetResponderCapture={() => isEntering}
             role="dialog"
             aria-modal
             aria-label={label}
@@ -66,7 +64,7 @@ export function ModalWindow({
             onAccessibilityEscape={onDismiss}
           >
             {children}
-          </View>
+          </TapGuard>
         </KeyboardAvoidingView>
       </GestureHandlerRootView>
     </Modal>

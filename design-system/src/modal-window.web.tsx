@@ -1,21 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { ModalWindowProps } from './modal-window';
 import { useIsScreenInFront } from './navigation/use-is-screen-in-front';
-
-/** Whether a window has opened or closed since the last press that counts. */
-let hasChanged = false;
-
-/**
- * The second press of a double click does nothing in the window that the first has opened, nor behind the one
- * that it has closed. For a browser, two taps on different buttons can be a double one, so only a mouse's count.
- */
-function ignoreSecondPress(event: PointerEvent) {
-  if (event.detail < 2 || event.pointerType !== 'mouse') hasChanged = false;
-  if (!hasChanged) return;
-  event.preventDefault();
-  event.stopPropagation();
-}
-document.addEventListener('click', ignoreSecondPress, { capture: true });
+import { TapGuard, useTapGuard } from './press/tap-guard';
 
 /** What had the focus before each window. One that takes another's place gives it back there too. */
 const openers = new WeakMap<Element, HTMLElement>();
@@ -36,6 +22,7 @@ export function ModalWindow({
 }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isInFront = useIsScreenInFront();
+  useTapGuard(isInFront && !isInert);
 
   useLayoutEffect(() => {
     const element = dialog.current;
@@ -46,7 +33,6 @@ export function ModalWindow({
     const opener = (earlier && openers.get(earlier)) ?? before;
     openers.set(element, opener);
     if (!element.open) element.showModal();
-    hasChanged = true;
     // A field that takes the focus by itself keeps it. When nothing had the focus before, it isn't moved: a
     // browser would draw a ring, as for a keyboard.
     if (element.contains(before)) before.focus();
@@ -54,7 +40,6 @@ export function ModalWindow({
     return () => {
       element.close();
       if (!before.isConnected) opener.focus();
-      hasChanged = true;
     };
   }, [initialFocus, isInFront]);
 
@@ -80,7 +65,7 @@ export function ModalWindow({
       </style>
       {/* Gets the first focus, so that no control in the content does. */}
       <div tabIndex={-1} inert={isInert} style={layer}>
-        {children}
+        <TapGuard>{children}</TapGuard>
       </div>
     </dialog>
   );

@@ -9,6 +9,7 @@ import {
   PortalHost,
   PortalProvider,
   SheetProvider,
+  TapGuard,
   useIconFont,
   useTextFonts,
 } from 'design-system';
@@ -20,28 +21,30 @@ export default function GalleryLayout() {
   if (!areFontsLoaded) return null;
   const colors = { ...DefaultTheme.colors, background: theme.colors.surface };
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <KeyboardProvider>
-        <ThemeProvider value={{ ...DefaultTheme, colors }}>
-          <PortalProvider>
-            <SheetProvider>
-              <Stack
-                screenOptions={{
-                  headerStyle: { backgroundColor: theme.colors.containerLowest },
-                  headerTitleStyle: { fontFamily: theme.typography.title.large.fontFamily },
-                  headerTintColor: theme.colors.onSurface,
-                  headerRight: () => <ThemeSwitch />,
-                  contentStyle: { backgroundColor: theme.colors.surface },
-                }}
-              >
-                <Stack.Screen name="index" options={{ title: 'Components' }} />
-              </Stack>
-              <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
-            </SheetProvider>
-          </PortalProvider>
-        </ThemeProvider>
-      </KeyboardProvider>
-    </GestureHandlerRootView>
+    <TapGuard>
+      <GestureHandlerRootView style={styles.root}>
+        <KeyboardProvider>
+          <ThemeProvider value={{ ...DefaultTheme, colors }}>
+            <PortalProvider>
+              <SheetProvider>
+                <Stack
+                  screenOptions={{
+                    headerStyle: { backgroundColor: theme.colors.containerLowest },
+                    headerTitleStyle: { fontFamily: theme.typography.title.large.fontFamily },
+                    headerTintColor: theme.colors.onSurface,
+                    headerRight: () => <ThemeSwitch />,
+                    contentStyle: { backgroundColor: theme.colors.surface },
+                  }}
+                >
+                  <Stack.Screen name="index" options={{ title: 'Components' }} />
+                </Stack>
+                <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
+              </SheetProvider>
+            </PortalProvider>
+          </ThemeProvider>
+        </KeyboardProvider>
+      </GestureHandlerRootView>
+    </TapGuard>
   );
 }
 

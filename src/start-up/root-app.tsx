@@ -1,6 +1,7 @@
 import { App } from 'expo-router/build/qualified-entry';
 import { useEffect } from 'react';
 import { StatusBar, useColorScheme } from 'react-native';
+import { TapGuard } from 'design-system';
 import { FullStoryConfig } from '@/shared/platform/other-builds';
 
 export function RootApp() {
@@ -10,7 +11,9 @@ export function RootApp() {
     <>
       {/* The system's own choice is white on a white page. */}
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
-      <App />
+      <TapGuard>
+        <App />
+      </TapGuard>
     </>
   );
 }

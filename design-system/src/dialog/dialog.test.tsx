@@ -18,8 +18,6 @@ it.each([
   async (dismissable, times) => {
     await show({ dismissable, children: <Text>Rent</Text> });
     const besideIt = screen.getByTestId('dialog-backdrop', { includeHiddenElements: true });
-    // For a moment it ignores presses outside: they may be the second of two that opened it.
-    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
     await userEvent.press(besideIt);
     expect(onDismiss).toHaveBeenCalledTimes(times);
     await fireEvent(screen.root!, 'requestClose');
@@ -51,8 +49,7 @@ it('keeps its last content while it fades out, deaf to a second tap, then is gon
     actions: [{ label: 'Pay', onPress }],
   });
   await rerender(<Dialog visible={false} dismissable onDismiss={onDismiss} />);
-  // Till then the second of two quick taps may come, which presses nothing behind it.
-  await act(() => jest.advanceTimersByTimeAsync(250));
+  await act(() => jest.advanceTimersByTimeAsync(100));
   expect(screen.getByText('Rent')).toBeOnTheScreen();
   await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Pay'));
   await fireEvent(screen.root!, 'requestClose');

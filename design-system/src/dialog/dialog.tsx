@@ -19,7 +19,7 @@ import {
 } from './dialog-card';
 import { ModalWindow } from '../modal-window';
 import { LastShown } from './last-shown';
-import { useFade, useIsEntering, useIsInSight } from './use-fade';
+import { useFade, useIsInSight } from './use-fade';
 
 export type { DialogAction } from './dialog-card';
 
@@ -77,7 +77,6 @@ function DialogWindow({
   ...contentProps
 }: Omit<DialogProps, 'ref' | 'visible'> & { isOpen: boolean }) {
   const fade = useFade(isOpen);
-  const isEntering = useIsEntering();
   const snackbarHost = useDialogSnackbarHost(isOpen);
   const initialFocus = useRef<HostInstance>(null);
   const bodyId = useId();
@@ -99,7 +98,7 @@ function DialogWindow({
           <Animated.View style={[styles.backdrop, fade]}>
             <DialogBackdrop
               isBackdropFullscreen={isBackdropFullscreen}
-              disabled={!dismissable || isEntering}
+              disabled={!dismissable}
               pointerEvents={dismissable ? 'auto' : 'box-none'}
               onPress={onDismiss}
               testID={idOf('backdrop')}

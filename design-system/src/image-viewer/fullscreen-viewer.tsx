@@ -12,6 +12,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '../buttons/icon-button';
 import { isWeb } from '../platform-flags';
+import { TapGuard, useTapGuard } from '../press/tap-guard';
 import { darkTheme } from '../theme/themes';
 import { isDismissed, opacityAt } from './drag-to-dismiss';
 
@@ -35,6 +36,7 @@ export function FullscreenViewer({
   const { t } = useTranslation('designSystem', { keyPrefix: 'fullscreenViewer' });
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
+  useTapGuard(visible);
 
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
@@ -74,29 +76,31 @@ export function FullscreenViewer({
         accessibilityLabel={isWeb ? undefined : t('defaultAriaLabel')}
         style={styles.window}
       >
-        <Animated.View style={[styles.content, contentStyle]}>
-          <IconButton
-            icon="close"
-            type="standard-inverse"
-            aria-label={t('close')}
-            trackingId="fullscreen-viewer-close"
-            onPress={onClose}
-            style={styles.closeButton(insets.top)}
-          />
-          <GestureDetector gesture={drag}>
-            <Animated.View style={imageStyle}>
-              <Image
-                source={uri}
-                contentFit="contain"
-                // In a browser a picture would be dragged out of the page.
-                draggable={false}
-                accessible
-                accessibilityLabel={accessibilityLabel}
-                style={{ width, height }}
-              />
-            </Animated.View>
-          </GestureDetector>
-        </Animated.View>
+        <TapGuard>
+          <Animated.View style={[styles.content, contentStyle]}>
+            <IconButton
+              icon="close"
+              type="standard-inverse"
+              aria-label={t('close')}
+              trackingId="fullscreen-viewer-close"
+              onPress={onClose}
+              style={styles.closeButton(insets.top)}
+            />
+            <GestureDetector gesture={drag}>
+              <Animated.View style={imageStyle}>
+                <Image
+                  source={uri}
+                  contentFit="contain"
+                  // In a browser a picture would be dragged out of the page.
+                  draggable={false}
+                  accessible
+                  accessibilityLabel={accessibilityLabel}
+                  style={{ width, height }}
+                />
+              </Animated.View>
+            </GestureDetector>
+          </Animated.View>
+        </TapGuard>
       </GestureHandlerRootView>
     </Modal>
   );

@@ -18,7 +18,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet } from 'react-native-unistyles';
-import { useFade, useIsEntering, useIsInSight } from '../dialog/use-fade';
+import { useFade, useIsInSight } from '../dialog/use-fade';
 import { mergeRefs } from '../merge-refs';
 import { ModalWindow } from '../modal-window';
 import { isWeb } from '../platform-flags';
@@ -83,20 +83,6 @@ const moveFocus = (event: KeyboardEvent) => {
 
 // The types for phones have no `onKeyDown`.
 const browserKeys = isWeb ? ({ onKeyDown: moveFocus } as object) : undefined;
-
-/** A press beside the menu closes it. */
-function Surroundings({ onPress, children }: { onPress: () => void; children: ReactNode }) {
-  const isEntering = useIsEntering();
-  return (
-    <View
-      style={styles.surroundings}
-      onStartShouldSetResponder={() => true}
-      onResponderRelease={isEntering ? undefined : onPress}
-    >
-      {children}
-    </View>
-  );
-}
 
 /** In a browser, what enters by the library's own `FadeIn` can't have the focus at first. */
 const FadingIn = ({ children }: { children: ReactNode }) => (
@@ -163,7 +149,12 @@ export const AnchoredMenu = ({
           initialFocus={firstFocused}
         >
           {isOpen && (
-            <Surroundings onPress={close}>
+            <View
+              // A press beside the menu closes it.
+              onStartShouldSetResponder={() => true}
+              onResponderRelease={close}
+              style={styles.surroundings}
+            >
               <View
                 style={[
                   menuPlace(frame, window, {
@@ -171,7 +162,6 @@ export const AnchoredMenu = ({
                     align,
                     height: Math.min(options.length * OPTION_HEIGHT + 16, maxHeight),
                   }),
-                  styles.place,
                   frame === nowhere && styles.unplaced,
                 ]}
               >
@@ -197,7 +187,7 @@ export const AnchoredMenu = ({
                   </View>
                 </FadingIn>
               </View>
-            </Surroundings>
+            </View>
           )}
         </ModalWindow>
       )}
@@ -207,7 +197,6 @@ export const AnchoredMenu = ({
 
 const styles = StyleSheet.create((theme) => ({
   surroundings: { flex: 1 },
-  place: { pointerEvents: 'box-none' },
   unplaced: { opacity: 0 },
   menu: {
     ...theme.shadows.elevation3,

@@ -16,7 +16,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { scheduleOnRN } from 'react-native-worklets';
 import { DialogBackdrop } from '../dialog/dialog-backdrop';
 import { LastShown } from '../dialog/last-shown';
-import { useFade, useIsEntering } from '../dialog/use-fade';
+import { useFade } from '../dialog/use-fade';
 import { useDialogSnackbarHost } from '../feedback/snackbar-hosts';
 import { ModalWindow } from '../modal-window';
 import { PressableSurface } from '../press/pressable-surface';
@@ -68,7 +68,6 @@ export function ActionSheet({
   const snackbarHost = useDialogSnackbarHost(isOpen);
   const fade = useFade(isOpen);
   const { drag, slide, onLayout } = useSlide(isOpen, dismiss);
-  const isEntering = useIsEntering();
   const { top } = useSafeAreaInsets();
 
   return (
@@ -83,11 +82,7 @@ export function ActionSheet({
       <LastShown isShown={isOpen}>
         <View style={styles.layer}>
           <Animated.View style={[styles.backdrop, fade]}>
-            <DialogBackdrop
-              isBackdropFullscreen
-              disabled={!closable || isEntering}
-              onPress={dismiss}
-            />
+            <DialogBackdrop isBackdropFullscreen disabled={!closable} onPress={dismiss} />
           </Animated.View>
           <Animated.View onLayout={onLayout} style={[styles.place(top), slide]}>
             <View style={styles.sheet}>

@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import { closingTime } from '../dialog/use-fade';
 import type { SheetId } from './sheet-id';
 
 /** How long a sheet takes to leave the screen. */
@@ -83,9 +82,8 @@ export const SheetManager = {
       useSheets.setState({
         sheets: sheets.map((sheet) => (sheet === closing ? { ...sheet, isOpen: false } : sheet)),
       });
-      // Timers, not the animation's end: nothing may keep a closed sheet over the screen.
-      setTimeout(() => remove(closing.key, result), closingTime(SHEET_EXIT_MS));
-      setTimeout(() => settleAll(closing.key, result), SHEET_EXIT_MS);
+      // A timer, not the animation's end: nothing may keep a closed sheet over the screen.
+      setTimeout(() => remove(closing.key, result), SHEET_EXIT_MS);
     }
     await closed;
   },

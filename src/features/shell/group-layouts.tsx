@@ -7,7 +7,6 @@ import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { FavIcon } from '@/shared/platform/other-builds';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
-import { DoublePressGuard } from '@/shared/page/double-press-guard';
 import { ScreenFrame } from '@/shared/page/screen-frame';
 import { ScreenStack } from '@/shared/page/screen-stack';
 import { useResponsiveModalScreenOptions } from '@/shared/page/use-responsive-modal-screen-options';
@@ -32,7 +31,6 @@ export function OnboardingLayout() {
           options={{ ...modal, headerShown: true }}
         />
       </ScreenStack>
-      <DoublePressGuard />
       <PortalHost name={ONBOARDING_SNACKBAR_HOST} />
     </RouteGroupProvider>
   );

@@ -1,0 +1,50 @@
+import { useLayoutEffect } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { StyleSheet } from 'react-native-unistyles';
+import { create } from 'zustand';
+
+/** The second tap of a double tap may come this long after the first. */
+const DOUBLE_TAP_MS = 300;
+
+const useIsGuarding = create(() => ({ isGuarding: false }));
+const isGuarding = () => useIsGuarding.getState().isGuarding;
+
+/** Since something has opened or closed. Without a tap, as at the start, there is no second one. */
+let hasTapped = false;
+const noteTap = () => {
+  hasTapped ||= !isGuarding();
+};
+
+function guard() {
+  if (!hasTapped) return;
+  hasTapped = false;
+  useIsGuarding.setState({ isGuarding: true });
+  setTimeout(() => useIsGuarding.setState({ isGuarding: false }), DOUBLE_TAP_MS);
+}
+
+/**
+ * Every page and window calls this: when a tap has opened or closed it, the second tap of a thumb that taps
+ * twice presses nothing of what now stands there.
+ */
+export const useTapGuard = (isOpen = true) =>
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    guard();
+    return guard;
+  }, [isOpen]);
+
+/** Stands around the whole app, and in each window of its own, as Android puts those above everything. */
+export const TapGuard = ({ style, children, ...props }: ViewProps) => (
+  <View
+    {...props}
+    style={[styles.fill, style]}
+    onTouchStartCapture={noteTap}
+    // A busy phone reports a touch late, as one of what stood there before.
+    onStartShouldSetResponderCapture={isGuarding}
+  >
+    {children}
+    {useIsGuarding().isGuarding && <View aria-hidden style={StyleSheet.absoluteFill} />}
+  </View>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
