@@ -64,6 +64,8 @@ function ShownSnackbar({
     <Animated.View
       entering={FadeInDown.duration(200)}
       exiting={FadeOutDown.duration(150)}
+      // What lies beside the message can still be pressed.
+      pointerEvents="box-none"
       style={[styles.wrapper(bottomInset), isInPage && styles.inPage, wrapperStyle]}
     >
       <View
@@ -128,7 +130,6 @@ const styles = StyleSheet.create((theme) => ({
     bottom: bottomInset,
     alignItems: 'center',
     padding: theme.spacing.md,
-    pointerEvents: 'box-none',
   }),
   inPage: { position: 'relative', bottom: 0 },
   message: {

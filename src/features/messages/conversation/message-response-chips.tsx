@@ -16,7 +16,7 @@ export const MessageResponseChips = ({
   onSelect,
   isDisabled,
 }: MessageResponseChipsProps) => (
-  <View style={styles.chips}>
+  <View pointerEvents="box-none" style={styles.chips}>
     {options.map(({ label, value }) => (
       <ChipV2
         key={value}
@@ -32,6 +32,6 @@ export const MessageResponseChips = ({
 );
 
 const styles = StyleSheet.create((theme) => ({
-  chips: { gap: theme.spacing.xs, pointerEvents: 'box-none' },
+  chips: { gap: theme.spacing.xs },
   chip: { alignSelf: 'flex-end' },
 }));

@@ -62,7 +62,7 @@ function NewMessageButton() {
   const conversationRoute = useSharedRoute('conversation');
   const title = t('newMessage');
   return (
-    <View style={styles.buttonLayer}>
+    <View pointerEvents="box-none" style={styles.buttonLayer}>
       <Button
         type="filled"
         icon="pencil"
@@ -95,6 +95,5 @@ const styles = StyleSheet.create((theme, runtime) => ({
     left: 0,
     right: 0,
     alignItems: 'center',
-    pointerEvents: 'box-none',
   },
 }));
