@@ -229,6 +229,16 @@ journey(
   },
 );
 
+journey('where one buys on one screen, the task leads there, whatever is on file', async (way) => {
+  const { page, openAs, sandbox } = way;
+  await sandbox.patchState('Moving in', hasBegun);
+  const flags = { renters_insurance_single_step_buy_flow: true };
+  await isAt(sandbox, { insurance: onFile({ status: 'Processing' }), flags });
+  await openAs('Moving in');
+  await card(page).getByText('Policy under review').tap();
+  await page.waitForURL('**/renters-insurance/buy*');
+});
+
 journey('whoever is covered reads who isn’t, however that is proved', async (way) => {
   const { page, openAs, open, sandbox } = way;
   const result = (isCompared: boolean) => ({ renters_insurance_tpi_upload_result: isCompared });

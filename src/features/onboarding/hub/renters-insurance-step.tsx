@@ -58,8 +58,7 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { status, ...trailing } = missingInsurance(coverage, latestPolicy);
   return (
     <InsuranceCard
-      // When there is a policy, the card leads to how it stands, not to the offer of another.
-      href={latestPolicy ? standingHref : href}
+      href={href}
       title={t('title')}
       status={t(`inProgress.status.${status}`)}
       {...trailing}
@@ -81,14 +80,10 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
   </Link>
 );
 
-/** Leads residents to where they stand. */
-const standingHref = '/renters-insurance/get-started?ref=onboarding' as Href;
-
 function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
   if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
-  const { rentersInsuranceAllowed: isSold, tenantCovered } = coverage ?? {};
-  const isOffered = isSingleStep && isSold !== false && !tenantCovered;
-  return isOffered ? ('/renters-insurance/buy?ref=onboarding' as Href) : standingHref;
+  const isSold = isSingleStep && coverage?.rentersInsuranceAllowed !== false;
+  return `/renters-insurance/${isSold ? 'buy' : 'get-started'}?ref=onboarding` as Href;
 }
 
 /**
