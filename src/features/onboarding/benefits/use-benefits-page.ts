@@ -1,5 +1,6 @@
 import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
+import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
@@ -8,6 +9,7 @@ import { openUntilReturn } from '@/shared/platform/in-app-browser';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { TaskCardProps } from '../hub/task-cards';
 import { RbpStepQuery } from '../move-in-tasks';
+import { tellOutOfReach } from '../portal/use-onboarding-residesk-redirect';
 import { rememberBenefitsHome } from './benefits-page-home';
 
 type Hub = Pick<
@@ -48,6 +50,7 @@ export function useBenefitsPage({
       if (new URL(returned).searchParams.get('isConfirmed') === 'true') onSelectionsConfirmed();
       else void reexecuteOnboardingFlowStepsQuery();
     } catch (error) {
+      if (isOutOfReach(error)) return tellOutOfReach();
       Datadog.logError('Could not open the benefits page', { error: error as Error });
       onError('rbpErrorMessage', true);
     }

@@ -45,7 +45,7 @@ const getOnboardingResideskRedirectUrls = graphql(`
   }
 `);
 
-const tellOutOfReach = () =>
+export const tellOutOfReach = () =>
   showNativeAlert(
     i18n.t('common:fullscreenErrorBoundary.header'),
     isOffline()
