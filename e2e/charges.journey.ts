@@ -6,12 +6,10 @@ import { atHome, chooseHome, homes } from './homes.ts';
 import {
   button,
   errorPage,
-  holdBack,
   holdFirst,
   hub,
   inPortal,
   journey,
-  logIn,
   portalOf,
   settle,
   until,
@@ -86,6 +84,45 @@ journey('Charges are due by their day, and done once they are paid', async (way)
   await page.getByText('Remaining balance').waitFor({ state: 'detached' });
   assert.equal(await sandbox.timesAsked('getOnboardingResideskRedirectUrls'), 1);
   assert.deepEqual(await changes(sandbox), []);
+  await toPay(page).click();
+  await portalOf(page).getByText('Nothing is due').waitFor();
+  await settle(page, sandbox);
+  assert.deepEqual(await changes(sandbox), ['Complete']);
+});
+
+journey('Whoever declines the partner finishes once the deposit is paid', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const finish = button(page, 'Finish move-in');
+  const { moveIns } = await sandbox.patchState('Moving in', {});
+  const others = Object.entries(moveIns[movingIn]?.tasks ?? {}).filter(
+    ([, { name }]) => name !== 'SecurityDeposit',
+  );
+  await sandbox.patchState('Moving in', {
+    residencies: { [movingIn]: begun },
+    moveInCharges: { [movingIn]: { gatingActive: true } },
+    moveIns: {
+      [movingIn]: {
+        tasks: Object.fromEntries(
+          others.map(([id]) => [id, { status: 'Complete', actionRequired: false }]),
+        ),
+      },
+    },
+  });
+  await openAs('Moving in');
+  await page.getByText('Remaining balance due on').waitFor();
+  await toPay(page).click();
+  await skip(page).click();
+  await inPortal(page, 'Pay all').waitFor();
+  await button(page, 'Close').click();
+  await hub(page).waitFor();
+  await settle(page, sandbox);
+  assert.equal((await chargesTask(sandbox))?.actionRequired, false);
+  assert.equal(await finish.count(), 0);
+
+  await toPay(page).click();
+  await skip(page).click();
+  await inPortal(page, 'Pay all').click();
+  await finish.waitFor();
 });
 
 journey('Charges are read again in their time, while the tasks are in front', async (way) => {
@@ -168,21 +205,18 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
   await openPartner(page);
   await withPartner(page, 'Go on').click();
   await withPartner(page, 'Stumble').click();
-  // The server fails at all that follows, and then refuses it once.
-  const lost = { answer: { status: 503 }, times: 1 } as const;
-  const refusal = { answer: { problem: 'GenericProblem' }, times: 1 } as const;
-  await sandbox.answer({ field: 'updateOnboardingFlowStep', ...lost });
-  await sandbox.answer({ field: 'updateOnboardingFlowStep', ...refusal });
-  await sandbox.answer({ field: 'securityDepositAlternativeCreateObligoSession', ...lost });
-  // Back on the hub, the app would try again what has failed by then.
-  const goOn = await holdBack(page, 'updateOnboardingFlowStep');
+  // Nobody waits for another session.
+  await sandbox.answer({
+    field: 'securityDepositAlternativeCreateObligoSession',
+    answer: { status: 503 },
+    times: 1,
+  });
   await withPartner(page, 'Sign up').click();
   await hub(page).waitFor();
-  goOn();
-  await until(page, async () => (await changes(sandbox)).length === 3);
+  await until(page, () => isReviewed(sandbox));
   await settle(page, sandbox);
   assert.equal(await errorPage(page).count(), 0);
-  assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete', 'Complete']);
+  assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete']);
 
   await button(page, 'Contact').click();
   await button(page, 'New message').waitFor();
@@ -216,25 +250,6 @@ journey('An older request takes no sign-up back', async (way) => {
   await until(page, () => isReviewed(sandbox));
   await settle(page, sandbox);
   assert.ok(await isReviewed(sandbox));
-});
-
-journey('A sign-up that the server has refused outlives a sign-out', async (way) => {
-  const { page, sandbox } = way;
-  await page.clock.install();
-  await sandbox.answer({ field: 'updateOnboardingFlowStep', answer: { status: 503 } });
-  await openReview(way);
-  await openPartner(page);
-  await withPartner(page, 'Sign up').click();
-  await hub(page).waitFor();
-  await button(page, 'Settings').click();
-  await button(page, 'Log out').click();
-  await button(page, 'Log in').waitFor();
-  await sandbox.answer({ field: 'updateOnboardingFlowStep' });
-  await logIn(page, 'Moving in');
-  await toReview(page).click();
-  await inPortal(page, 'Pay all').waitFor();
-  await button(page, 'Close').click();
-  await until(page, () => isReviewed(sandbox));
 });
 
 journey('Charges that became due overnight stay to be paid', async (way) => {
@@ -286,20 +301,6 @@ journey('Whom the partner doesn’t take still gets to the payment', async (way)
   await inPortal(page, 'Pay all').waitFor();
 });
 
-journey('A sign-up without a network isn’t forgotten', async (way) => {
-  const { page, sandbox } = way;
-  await page.clock.install();
-  await openReview(way);
-  await openPartner(page);
-  await page.context().setOffline(true);
-  await withPartner(page, 'Sign up').click();
-  await hub(page).waitFor();
-  await page.waitForTimeout(500);
-  await page.context().setOffline(false);
-  while ((await changes(sandbox)).length < 2) await page.waitForTimeout(50);
-  assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete']);
-});
-
 journey('Only a payment does what has to be paid', async (way) => {
   const { page, sandbox } = way;
   await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { gatingActive: true } } });
@@ -323,7 +324,7 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
   // Nothing has been reviewed or signed.
   const { moveIns } = await sandbox.patchState('Moving in', {});
   const task = moveIns[movingIn]?.tasks['task-moving-in-SecurityDeposit'];
-  assert.deepEqual([task?.status, task?.actionRequired], ['InProgress', true]);
+  assert.deepEqual([task?.status, task?.actionRequired], ['InProgress', false]);
 
   // The flow closes itself too, which must not close the payments.
   await openPartner(page);

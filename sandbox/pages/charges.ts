@@ -24,10 +24,9 @@ export const chargesPage = (charges: MoveInCharges | undefined) =>
 export const chargesHandler =
   (homeOf: (exchange: Exchange) => Home): Handler =>
   (exchange) => {
-    const { moveIn, charges } = homeOf(exchange);
+    const { charges } = homeOf(exchange);
     if (!charges) return send(exchange, 401);
+    // Its task stays as it is: no rule says that a payment ticks it off.
     charges.isPaid = true;
-    const task = Object.values(moveIn?.tasks ?? {}).find(({ name }) => name === 'SecurityDeposit');
-    if (task) Object.assign(task, { status: 'Complete', actionRequired: false });
     return send(exchange, 204);
   };

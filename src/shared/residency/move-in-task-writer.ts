@@ -8,8 +8,8 @@ import { withTimeLimit } from '@/shared/api/time-limit';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 /** The tasks as the server has them now, with what decides about the one that is to change. */
-const MoveInNow = graphql(`
-  query MoveInNow($residencyId: ID!, $isDeposit: Boolean!, $areUtilities: Boolean!) {
+const OnboardingData = graphql(`
+  query OnboardingData($residencyId: ID!, $isDeposit: Boolean!, $areUtilities: Boolean!) {
     onboardingFlowSteps(residencyId: $residencyId) {
       __typename
       ... on OnboardingFlowStepsType {
@@ -72,7 +72,7 @@ const UpdateOnboardingFlowStep = graphql(`
   }
 `);
 
-type Now = ResultOf<typeof MoveInNow>;
+type Now = ResultOf<typeof OnboardingData>;
 type Tasks = Extract<Now['onboardingFlowSteps'], { __typename: 'OnboardingFlowStepsType' }>;
 type Task = Pick<Tasks['onboardingFlowSteps'][number], 'status' | 'actionRequired'>;
 
@@ -83,6 +83,16 @@ const begun = (actionRequired: boolean): Task => ({ status: 'InProgress', action
 const isPaymentDue = ({ goodFundsGateStatus: gate }: Now) =>
   gate?.__typename !== 'GoodFundsGateStatus' ||
   (gate.gatingActive !== false && gate.status !== 'satisfied');
+
+const isNothingToSetUp = ({ residentUtilityProviders: utilities }: Now) =>
+  utilities?.__typename === 'ResidentUtilityProviders' && utilities.notCompletedCount === 0;
+
+const utilitiesBegun = (now: Now) => {
+  const { residentOnboardingSettings: rules } = now;
+  const areOptional =
+    rules?.__typename === 'ResidentOnboardingSettings' && !rules.obligatedUtilitiesRequired;
+  return isNothingToSetUp(now) ? complete : begun(!areOptional);
+};
 
 type Deed = { task: string; makes: (task: Task, now: Now) => Task | false };
 
@@ -98,28 +108,27 @@ const deeds = {
     task: 'SecurityDeposit',
     makes: (_task, now) => !isPaymentDue(now) && complete,
   },
-  partnerOpened: {
-    task: 'SecurityDeposit',
-    makes: ({ actionRequired }) => begun(actionRequired),
-  },
-  partnerDeclined: {
-    task: 'SecurityDeposit',
-    makes: (_task, now) => begun(isPaymentDue(now)),
-  },
+  /** The resident looks at what the partner offers, or would rather pay. */
+  partnerMet: { task: 'SecurityDeposit', makes: () => begun(false) },
   utilitiesOpened: {
     task: 'UtilitySetup',
-    makes: ({ actionRequired }, { residentUtilityProviders, residentOnboardingSettings }) => {
-      const { notCompletedCount } = { notCompletedCount: 1, ...residentUtilityProviders };
-      const rules = { obligatedUtilitiesRequired: true, ...residentOnboardingSettings };
-      if (notCompletedCount === 0) return complete;
-      return actionRequired && begun(rules.obligatedUtilitiesRequired);
-    },
+    makes: ({ actionRequired }, now) =>
+      (actionRequired || isNothingToSetUp(now)) && utilitiesBegun(now),
   },
+  /** The resident has decided whether a concierge sets them up. */
+  conciergeAnswered: { task: 'UtilitySetup', makes: (_task, now) => utilitiesBegun(now) },
 } satisfies Record<string, Deed>;
 
-async function write(deed: keyof typeof deeds, client: Client, residencyId: string) {
+/** So long whoever does a task waits for what was written before. */
+const LONGEST_WAIT_MS = 5_000;
+
+async function write(
+  deed: keyof typeof deeds,
+  client: Client,
+  residencyId: string,
+): Promise<Task | undefined> {
   const { task: name, makes }: Deed = deeds[deed];
-  const now = await askServer(client, MoveInNow, {
+  const now = await askServer(client, OnboardingData, {
     residencyId,
     isDeposit: name === 'SecurityDeposit',
     areUtilities: name === 'UtilitySetup',
@@ -132,9 +141,12 @@ async function write(deed: keyof typeof deeds, client: Client, residencyId: stri
   if (!next || (next.status === task.status && next.actionRequired === task.actionRequired)) {
     return task;
   }
+  const sentAt = Date.now();
   const { data } = await client
     .mutation(UpdateOnboardingFlowStep, { id: task.id, residencyId, ...next })
     .toPromise();
+  // The resident may have done the task meanwhile, and this have opened it again.
+  if (Date.now() - sentAt > LONGEST_WAIT_MS) return write(deed, client, residencyId);
   const answer = data?.updateOnboardingFlowStep;
   return answer?.__typename === 'OnboardingFlowStepType' ? answer : task;
 }
@@ -147,7 +159,7 @@ const lastWrites = new WeakMap<Client, Promise<unknown>>();
  * that hangs, as after an elevator, keeps nobody from it for long.
  */
 export const areTasksWritten = (client: Client) =>
-  withTimeLimit(async () => lastWrites.get(client), 5_000).catch(() => undefined);
+  withTimeLimit(async () => lastWrites.get(client), LONGEST_WAIT_MS).catch(() => undefined);
 
 /**
  * The one way in which the app changes a move-in task. Callers say what the resident has done. One after the

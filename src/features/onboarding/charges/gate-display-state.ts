@@ -3,13 +3,20 @@ import type { TFunction } from 'i18next';
 import { readDate } from '@/shared/localization/read-date';
 import { done, waiting } from '../hub/task-status-icons';
 
-type GateAndTask = {
+type Gate = {
   gatingActive: boolean;
   gateStatus?: string | null;
   messageKey?: string | null;
   earliestChargeDueOn?: string | null;
-  actionRequired: boolean;
 };
+type GateAndTask = Gate & { actionRequired: boolean };
+
+const isPosted = ({ messageKey }: Gate) =>
+  messageKey === 'CHARGES_POSTED' || messageKey === 'RENT_PAYMENT_NEEDED';
+
+/** The card names charges that are still to be paid. */
+export const isBalanceDue = (gate: Gate) =>
+  gate.gatingActive && gate.gateStatus !== 'satisfied' && isPosted(gate);
 
 type GateDisplayState = {
   subtext?: string;
@@ -19,18 +26,18 @@ type GateDisplayState = {
 
 /** What the card of the move-in charges says of them, in words and at one glance. */
 export function getGateDisplayState(
-  { gatingActive, gateStatus, messageKey, earliestChargeDueOn, actionRequired }: GateAndTask,
+  { actionRequired, ...gate }: GateAndTask,
   t: TFunction<'onboarding'>,
 ): GateDisplayState {
+  const { gatingActive, gateStatus, messageKey, earliestChargeDueOn } = gate;
   if (!gatingActive) return actionRequired ? {} : done;
 
   const isBeingPrepared = messageKey === 'CHARGES_BEING_PREPARED';
-  const isPosted = messageKey === 'CHARGES_POSTED' || messageKey === 'RENT_PAYMENT_NEEDED';
   const isDone = gateStatus === 'satisfied' && !actionRequired;
   return {
     subtext: isBeingPrepared
       ? t('goodFundsGate.CHARGES_BEING_PREPARED')
-      : isPosted
+      : isPosted(gate)
         ? writeDue(earliestChargeDueOn, t)
         : undefined,
     ...(isDone ? done : isBeingPrepared && waiting),

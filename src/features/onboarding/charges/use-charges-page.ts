@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
-import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
@@ -10,7 +9,6 @@ import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { securityDepositAlternativeSettings } from '../deposit-alternative/alternative-settings';
-import { usePartnerSignUp } from '../deposit-alternative/use-partner-sign-up';
 import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
 
 /** Leads to the charges in the portal, or first to the partner who offers to stand in for the deposit. */
@@ -43,12 +41,9 @@ const context = { timeLimitMs: 10_000 };
 function useOffer() {
   const client = useClient();
   const residencyId = useResidencyId();
-  const { isUntold, tellServer } = usePartnerSignUp();
-  useFocusedInterval({ callback: tellServer });
   const { data, isLoading } = useHomeAnswer(securityDepositAlternativeSettings, { context });
 
   const findOffer = async () => {
-    if (isUntold()) return false;
     // The offer may just have ended, as when a housemate has paid. If that can't be asked, what is known counts.
     const answer = await askServer(
       client,

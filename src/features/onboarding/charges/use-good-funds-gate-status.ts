@@ -4,6 +4,7 @@ import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
+import { isBalanceDue } from './gate-display-state';
 
 export const GoodFundsGateStatusQuery = graphql(`
   query GoodFundsGateStatus($residencyId: ID!) {
@@ -21,6 +22,16 @@ export const GoodFundsGateStatusQuery = graphql(`
     }
   }
 `);
+
+/** Whether the card of the charges names a balance that is due. Undefined until that is known. */
+export function useIsBalanceDue(hasCard: boolean) {
+  const { data, isLoading } = useHomeAnswer(GoodFundsGateStatusQuery, { pause: !hasCard });
+  if (!hasCard) return false;
+  const gate = data?.goodFundsGateStatus;
+  return isLoading
+    ? undefined
+    : isBalanceDue({ ...gate, gatingActive: gate?.gatingActive ?? true, gateStatus: gate?.status });
+}
 
 /**
  * Asks again so long after each focus: a payment takes a moment to count, and charges a minute to be

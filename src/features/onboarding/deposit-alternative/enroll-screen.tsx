@@ -1,14 +1,14 @@
 import { appLink } from '@/shared/navigation/app-link';
+import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { LoadingObligoFlowDialog } from './loading-obligo-flow-dialog';
 import { ObligoWidget } from './obligo-widget';
 import { useObligoSession } from './use-obligo-session';
-import { usePartnerSignUp } from './use-partner-sign-up';
 import { useResideskRedirect } from './use-residesk-redirect';
 
 /** The sign-up with the partner who stands in for the deposit. */
 export function SecurityDepositAlternativeEnrollRoute() {
   const { session, renewSession } = useObligoSession();
-  const { noteSignUp } = usePartnerSignUp();
+  const writeTask = useTaskWriter();
   const { redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>
@@ -18,7 +18,7 @@ export function SecurityDepositAlternativeEnrollRoute() {
           {...session}
           onSignupComplete={() => {
             renewSession();
-            noteSignUp();
+            void writeTask('chargesSettled');
           }}
           redirectToResideskPayment={() => void redirectToResideskPayment()}
         />

@@ -55,7 +55,7 @@ export function SecurityDepositAlternativeIntroRoute() {
             text={t('getStarted')}
             trackingId="sda-get-started-button"
             onPress={() => {
-              void writeTask('partnerOpened');
+              void writeTask('partnerMet');
               router.navigate('/security-deposit-alternative/enroll');
             }}
           />

@@ -52,3 +52,9 @@ const cases: [string, Partial<MoveIn>, ReturnType<typeof wayOut>][] = [
 it.each(cases)('when %s', (_when, changes, way) => {
   expect(wayOut({ ...optionalTaskLeft, ...changes }, moveInDay)).toBe(way);
 });
+
+it('lets nobody finish while a balance is due', () => {
+  const allDone = { ...optionalTaskLeft, tasks: [] };
+  expect(wayOut(allDone, moveInDay, true)).toBe('skip');
+  expect(wayOut({ ...allDone, moveInOn: '2027-03-02' }, moveInDay, true)).toBeUndefined();
+});

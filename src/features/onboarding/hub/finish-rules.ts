@@ -5,11 +5,18 @@ import type { MoveIn } from './use-move-in-tasks';
 export const isAllDone = ({ tasks }: Pick<MoveIn, 'tasks'>) =>
   tasks.every(({ actionRequired }) => !actionRequired);
 
-/** How the resident may leave the tasks now: finish them, skip what is left, or not at all yet. */
-export function wayOut(moveIn: MoveIn, now: Date): 'finish' | 'skip' | undefined {
+/**
+ * How the resident may leave the tasks now: finish them, skip what is left, or not at all yet. Whoever has
+ * declined the partner has nothing left to do for the deposit but to pay it.
+ */
+export function wayOut(
+  moveIn: MoveIn,
+  now: Date,
+  isBalanceDue = false,
+): 'finish' | 'skip' | undefined {
   const { tasks, leaseDocument, moveInOn, isWaiting, obligatedUtilitiesRequired } = moveIn;
   if (isWaiting) return undefined;
-  if (isAllDone(moveIn)) return 'finish';
+  if (isAllDone(moveIn) && !isBalanceDue) return 'finish';
 
   const needs = (name: string) => tasks.some((task) => task.name === name && task.actionRequired);
   const moveInDate = readDate(moveInOn);

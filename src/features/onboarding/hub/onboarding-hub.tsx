@@ -19,6 +19,7 @@ import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { useIsBalanceDue } from '../charges/use-good-funds-gate-status';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
 import { isAllDone, wayOut } from './finish-rules';
@@ -51,7 +52,9 @@ export function OnboardingHub() {
   useFocusEffect(tellTime, [tellTime]);
   useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
 
-  const way = moveIn && wayOut(moveIn, now);
+  const hasCharges = moveIn?.tasks.some(({ name }) => name === 'SecurityDeposit');
+  const isBalanceDue = useIsBalanceDue(hasCharges ?? false);
+  const way = moveIn && isBalanceDue !== undefined && wayOut(moveIn, now, isBalanceDue);
   const footer = way && <OnboardingFooter way={way} areOutdated={areOutdated} />;
   return (
     <>
