@@ -11,6 +11,7 @@ import {
   holdFirst,
   journey,
   settle,
+  until,
   type Journey,
 } from './journey.ts';
 import { emptyFile, givePhone, happens, isAt, pressInFrame } from './phone.ts';
@@ -90,9 +91,9 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   assert.ok(gas?.clientGeneratedUuid);
   assert.equal(others.length, 0);
   const asked = await sandbox.requestsFor('residentUtilityProviders');
-  // A press on the card looks how its task stands. What is shown needs no other question.
+  // A press on the card looks how its task stands. Of the screens, each asks once.
   const forScreens = asked.filter(({ variables }) => !Object(variables).areUtilities);
-  assert.equal(forScreens.length, 2);
+  assert.equal(forScreens.length, 3);
 });
 
 journey('What is done stays done, however late the first press arrives', async (way) => {
@@ -103,32 +104,15 @@ journey('What is done stays done, however late the first press arrives', async (
   await utility(page, /^Electric/).click();
   await enterAccount(page);
   await button(page, 'Save').click();
-  await page.waitForTimeout(500);
-  goOn();
   await utility(page, /^Gas/).click();
   await enterAccount(page);
   await button(page, 'Save').click();
   await button(page, 'Done').click();
   const stillNeeded = card(page).getByText('utilities still needed');
   await stillNeeded.waitFor({ state: 'detached' });
-  await settle(page, sandbox);
-  assert.equal(await stillNeeded.count(), 0);
-
-  // When the server got the press last, the next press puts the task right.
-  await sandbox.patchState('Moving in', {
-    moveIns: {
-      [movingHomes['Moving in']]: {
-        tasks: { 'task-moving-in-UtilitySetup': { status: 'InProgress', actionRequired: true } },
-      },
-    },
-  });
-  await page.reload();
-  await card(page).getByText('0/3 utilities still needed').waitFor();
-  await card(page).click();
-  await close(page);
-  await isAt(page, '/onboarding');
-  await card(page).waitFor();
-  await stillNeeded.waitFor({ state: 'detached' });
+  // The server opens the task again, and the app hears of it.
+  goOn();
+  await until(page, async () => (await sandbox.timesAsked('updateOnboardingFlowStep')) === 2);
   await settle(page, sandbox);
   await page.reload();
   await card(page).waitFor();
@@ -177,7 +161,7 @@ journey('The utilities can be opened while their card lacks what it would say', 
   await close(page);
   await button(page, /^Set up utilities/).waitFor();
 
-  await lose('ScheduledConciergeCall');
+  await lose('ScheduledConciergeCallAlertBanner');
   await page.reload();
   await button(page, /^Confirm utilities/).click();
   await list(page).waitFor();
@@ -274,10 +258,12 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await utility(page, /^Gas/).click();
   await choose(page, 'Upload File', emptyFile('bill.pdf', 11 * 1024 * 1024));
   await page.getByText('File too large (11.00MB). Max size is 10MB').waitFor();
+  assert.equal(await sandbox.timesAsked('createFileUploadBatch'), 0);
+  // Of which type it may be says the server.
   const drawing = { name: 'bill.webp', mimeType: 'image/webp', buffer: Buffer.alloc(9) };
   await choose(page, 'Photo Library', drawing);
-  await page.getByRole('alert').getByText('PDF, TIFF, PNG, JPEG').waitFor();
-  assert.equal(await sandbox.timesAsked('createFileUploadBatch'), 0);
+  await failure(page).waitFor();
+  await button(page, 'Delete file').click();
 
   const field = 'createFileUploadBatch';
   let letUploadGo = () => {};
@@ -322,14 +308,8 @@ journey('A save waits for the file that is on its way, as long as that is wanted
   await failure(page).waitFor();
   assert.equal((await submissions(sandbox)).length, 0);
   await button(page, 'Delete file').click();
-
-  // When the network breaks an upload, it goes on by itself.
-  await page.context().setOffline(true);
-  await choose(page, 'Photo Library', 'sandbox/pictures/keys.jpg');
-  await failure(page).waitFor();
-  await sandbox.answer({ field, delay: 1000, times: 1 });
-  await page.context().setOffline(false);
-  await failure(page).waitFor({ state: 'detached' });
+  await beginUpload();
+  letUploadGo();
   await button(page, 'Save').click();
   await utility(page, /^Gas.*Done/s).waitFor();
   const [saved] = await submissions(sandbox);
@@ -400,6 +380,14 @@ const booked = async (sandbox: TestSandbox) =>
 
 journey('A concierge call is booked, and waits in the hub', async (way) => {
   const { page, sandbox } = way;
+  // Here nobody has to do the task; whoever begins it reads how it stands all the same.
+  await sandbox.patchState('Moving twice', {
+    moveIns: {
+      'residency-moving-today': {
+        tasks: { 'task-moving-today-UtilitySetup': { actionRequired: false } },
+      },
+    },
+  });
   await openHub(way, 'Moving twice');
   const scheduling = 'hearthlane://onboarding/utilities/concierge';
   // The resident hasn't agreed to a concierge yet.

@@ -65,6 +65,33 @@ export const OnboardingUtilitiesQuery = graphql(
   [UtilitiesProviderCountFragment, UtilityInfoFormFragment],
 );
 
+/** What the form of one of them takes, and which ways to confirm it the property offers. */
+export const UtilityInfoFormQuery = graphql(
+  `
+    query UtilityInfoForm($residencyId: ID!) {
+      residentUtilityProviders(residencyId: $residencyId) {
+        __typename
+        ... on ResidentUtilityProviders {
+          providers {
+            ...UtilityInfoFormFragment
+          }
+        }
+        ... on GenericProblem {
+          message
+        }
+      }
+      residentOnboardingSettings(residencyId: $residencyId) {
+        __typename
+        ... on ResidentOnboardingSettings {
+          utilityAccountNumberEnabled
+          utilityUploadEnabled
+        }
+      }
+    }
+  `,
+  [UtilityInfoFormFragment],
+);
+
 /** How many there are, and how many are still to be confirmed. */
 export const UtilitySetupStepQuery = graphql(
   `
@@ -112,7 +139,7 @@ export type ScheduledConciergeCall = ResultOf<typeof ScheduledConciergeCallFragm
 /** The call that is booked with the concierge, if one is. */
 export const ScheduledConciergeCallQuery = graphql(
   `
-    query ScheduledConciergeCall($residencyId: ID!) {
+    query ScheduledConciergeCallAlertBanner($residencyId: ID!) {
       scheduledConciergeCall(residencyId: $residencyId) {
         __typename
         ...ScheduledConciergeCallFragment

@@ -89,7 +89,7 @@ export const en = {
     formHeading: 'Confirm {{utilityType}} service details',
     uploadConfirmation: 'Upload your utility confirmation',
     uploadScreenshotHint: 'You may use a screenshot of your utility confirmation',
-    acceptedFormats: 'PDF, TIFF, PNG, JPEG (Max size: 10MB)',
+    acceptedFormats: 'PDF, TFF, PNG, JPEG (Max size: 10MB)',
     orManuallyEnter: 'Or manually enter',
     accountNumberAndServiceStartDateMissing:
       'Upload your utility confirmation or enter your account number and start date',

@@ -1,20 +1,18 @@
 import type { FileUploadItem } from 'design-system';
 import { randomUUID } from 'expo-crypto';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import { acceptFile } from '@/shared/file-picking/accept-file';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { CreateErrorType, LARGEST_FILE, type UploadFile } from '@/shared/file-upload/upload-file';
 import { useFileUpload } from '@/shared/file-upload/use-file-upload';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { onReconnect } from '@/shared/platform/connection';
+import { sizeOfFile } from '@/shared/platform/read-file';
 import type { UtilityInfoValues } from './utility-info-schema';
 
-const types = ['application/pdf', 'image/jpeg', 'image/png', 'image/tiff'];
+const documentTypes = ['application/pdf', 'image/jpeg', 'image/png', 'image/tiff'];
 const MEGABYTE = 1024 * 1024;
-const maxSize = LARGEST_FILE / MEGABYTE;
 
 /**
  * The file that confirms a utility. It is uploaded as soon as it is chosen, under an id that the save
@@ -25,7 +23,6 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
   const { uploadFiles } = useFileUpload();
   /** Why there is no file, or none that counts. */
   const [failure, setFailure] = useState<string>();
-  const [unsent, setUnsent] = useState<UploadFile>();
   /** A save that was pressed while the file was on its way. */
   const waiting = useRef<(isThere: boolean) => void>(undefined);
   const isLoading = useWatch({ control: form.control, name: 'file' })?.status === 'loading';
@@ -52,6 +49,7 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
 
   const describeSize = (bytes: number) => {
     const fileSize = (bytes / MEGABYTE).toFixed(2);
+    const maxSize = LARGEST_FILE / MEGABYTE;
     return t('upload.errorMessages.fileTooLarge', { fileSize, maxSize });
   };
   const explain = ({ errorType, fileSize }: UploadFile) => {
@@ -61,47 +59,33 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     return t('errorMessage');
   };
 
-  const upload = async (file: UploadFile) => {
-    const id = file.clientGeneratedUuid;
-    const { fileName: name, fileSize: size } = file;
-    if (!change(id, { name, size, status: 'loading' })) return;
-    const { allSuccess, completedFileUploads } = await uploadFiles([file]);
-    const [sent = file] = completedFileUploads;
-    const errorMessage = allSuccess ? undefined : explain(sent);
-    if (!change(id, { status: allSuccess ? 'ready' : 'error', errorMessage })) return;
-    setUnsent(allSuccess ? undefined : sent);
-    settle(errorMessage);
-  };
-  // When the upload failed for want of a network, it is tried again with the next one.
-  const sendAgain = useEffectEvent(() => unsent && void upload(unsent));
-  useEffect(() => (unsent ? onReconnect(sendAgain) : undefined), [unsent]);
+  const add = async ({ source, uri, file, ...picked }: PickedFile) => {
+    const isDocument = source === 'documents';
+    const name = picked.fileName || `photo_${Date.now()}.jpg`;
+    const mimeType = picked.mimeType ?? (isDocument ? 'application/octet-stream' : 'image/jpeg');
+    const size = picked.fileSize ?? (await sizeOfFile(uri).catch(() => 0));
+    if (size > LARGEST_FILE) return settle(describeSize(size));
 
-  const add = async (picked: PickedFile) => {
     const id = randomUUID();
-    const { uri, mimeType = 'application/octet-stream', fileSize = 0 } = picked;
-    const fileName = picked.fileName || `photo_${Date.now()}.jpg`;
-    show({ id, uri, name: fileName, size: fileSize, mimeType, status: 'loading' });
-
-    // The size is checked below, as the message names it.
-    const rules = { types, maxSize: Infinity };
-    const file = await acceptFile({ ...picked, fileName, mimeType, fileSize }, rules);
-    if (form.getValues('file')?.id !== id) return;
-    if (typeof file === 'string' || file.fileSize > maxSize * MEGABYTE) {
-      show(undefined);
-      if (typeof file !== 'string') settle(describeSize(file.fileSize));
-      // No offer to try again: the same picture would be refused.
-      else settle(t(file === 'unsupportedType' ? 'acceptedFormats' : 'errorMessage'));
-      return;
-    }
-    const { uri: fileUri, mimeType: contentType, ...rest } = file;
-    await upload({ clientGeneratedUuid: id, fileUri, contentType, ...rest });
+    show({ id, uri, name, size, mimeType, status: 'loading' });
+    const upload: UploadFile = {
+      clientGeneratedUuid: id,
+      contentType: mimeType,
+      fileName: name,
+      fileSize: size,
+      fileUri: uri,
+      file,
+    };
+    const { allSuccess, completedFileUploads } = await uploadFiles([upload]);
+    const errorMessage = allSuccess ? undefined : explain(completedFileUploads[0] ?? upload);
+    if (change(id, { status: allSuccess ? 'ready' : 'error', errorMessage })) settle(errorMessage);
   };
 
   const pickFiles = useFilePicker(`confirmation of ${providerId}`, ([photo]) => {
     if (photo) void add(photo);
   });
   const pick = async (source: FileSource) => {
-    const result = await pickFiles(source, { types });
+    const result = await pickFiles(source, { types: documentTypes });
     if (result.status === 'denied') settle(t('upload.errorMessages.mediaNotAvailable'));
     if (result.status === 'unavailable') settle(t('errorMessage'));
     if (result.status === 'picked' && result.files[0]) await add(result.files[0]);

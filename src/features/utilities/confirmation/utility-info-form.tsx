@@ -1,8 +1,10 @@
-import { Button, Divider, SheetManager, Text } from 'design-system';
+import { Button, ButtonFooter, Divider, SheetManager, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { FormProvider, useWatch } from 'react-hook-form';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
@@ -10,9 +12,12 @@ import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { StillChecking } from '@/shared/outbox/still-checking';
+import { Page } from '@/shared/page/page';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import type { UtilityProvider, UtilitySubmission } from '../documents';
 import { FindAccountNumberHelpSheetName } from '../sheet-names';
+import { UtilitiesPage } from '../utilities-page';
+import { useUtilityTitle } from '../use-utility-title';
 import { segmentOf } from '../utility-kinds';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
 import { useConfirmationFile } from './use-confirmation-file';
@@ -25,7 +30,7 @@ import {
 import { UtilityProviderCard } from './utility-provider-card';
 import { ON_RECORD, utilitySaving, type UtilityInfo } from './utility-saving';
 
-type UtilityInfoFormProps = UtilityInfoSettings & { provider: UtilityProvider };
+export type UtilityInfoFormProps = UtilityInfoSettings & { provider: UtilityProvider };
 
 /** Confirms one utility. It begins with what was saved before; what comes later changes nothing typed. */
 export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps) {
@@ -55,60 +60,95 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
     if (await confirmation.isSettled()) saving.submit();
   });
 
+  const saveButton = (
+    <StillChecking isInDoubt={saving.isInDoubt}>
+      <WaitingButton
+        text={t('saveButton')}
+        trackingId="utilities-save-button"
+        isWaiting={isRunning || saving.isSending}
+        isDisabled={!schema.safeParse(values).success}
+        onPress={() => void save()}
+      />
+    </StillChecking>
+  );
   return (
     <FormProvider {...form}>
-      <FormFailure
-        text={confirmation.failure ?? saving.failure}
-        onDismiss={() => {
-          confirmation.dismissFailure();
-          saving.dismissFailure();
-        }}
-      />
-      <UtilityProviderCard
-        name={provider.companyName}
-        phone={provider.phoneNumber}
-        url={provider.websiteUrl}
-      />
-      {uploadEnabled && (
-        <UtilityFileUpload
-          file={values.file}
-          onPick={confirmation.pick}
-          onDelete={confirmation.remove}
+      <UtilityInfoPage kind={provider.utilityType} saveButton={saveButton}>
+        <FormFailure
+          text={confirmation.failure ?? saving.failure}
+          onDismiss={() => {
+            confirmation.dismissFailure();
+            saving.dismissFailure();
+          }}
         />
-      )}
-      {uploadEnabled && accountNumberEnabled && (
-        <View style={styles.or}>
-          <Divider style={styles.line} />
-          <Text type="body-medium" color="onSurfaceVariant">
-            {t('orManuallyEnter')}
-          </Text>
-          <Divider style={styles.line} />
-        </View>
-      )}
-      {accountNumberEnabled && (
-        <>
-          <AccountNumberInput />
-          <ServiceStartDateInput />
-          <Button
-            type="text"
-            text={t('help.findAccountNumber.button')}
-            trackingId="utilities-account-number-help-button"
-            onPress={() => void SheetManager.show(FindAccountNumberHelpSheetName)}
+        <UtilityProviderCard
+          name={provider.companyName}
+          phone={provider.phoneNumber}
+          url={provider.websiteUrl}
+        />
+        {uploadEnabled && (
+          <UtilityFileUpload
+            file={values.file}
+            onPick={confirmation.pick}
+            onDelete={confirmation.remove}
           />
-        </>
-      )}
-      <View style={styles.save}>
-        <StillChecking isInDoubt={saving.isInDoubt}>
-          <WaitingButton
-            text={t('saveButton')}
-            trackingId="utilities-save-button"
-            isWaiting={isRunning || saving.isSending}
-            isDisabled={!schema.safeParse(values).success}
-            onPress={() => void save()}
-          />
-        </StillChecking>
-      </View>
+        )}
+        {uploadEnabled && accountNumberEnabled && (
+          <View style={styles.or}>
+            <Divider style={styles.line} />
+            <Text type="body-medium" color="onSurfaceVariant">
+              {t('orManuallyEnter')}
+            </Text>
+            <Divider style={styles.line} />
+          </View>
+        )}
+        {accountNumberEnabled && (
+          <>
+            <AccountNumberInput />
+            <ServiceStartDateInput />
+            <Button
+              type="text"
+              text={t('help.findAccountNumber.button')}
+              trackingId="utilities-account-number-help-button"
+              onPress={() => void SheetManager.show(FindAccountNumberHelpSheetName)}
+            />
+          </>
+        )}
+      </UtilityInfoPage>
     </FormProvider>
+  );
+}
+
+type UtilityInfoPageProps = { kind?: string; saveButton?: ReactNode; children: ReactNode };
+
+/** The frame of the form, also while that loads. Its button stays in sight above the keyboard. */
+export function UtilityInfoPage({ kind, saveButton, children }: UtilityInfoPageProps) {
+  const titleOf = useUtilityTitle();
+  return (
+    <UtilitiesPage
+      header={{
+        title: kind ? titleOf(kind) : '',
+        dismissType: 'back',
+        forceDismissRoute: undefined,
+      }}
+      StickyFooterComponent={
+        saveButton && (
+          <KeyboardStickyView>
+            <ButtonFooter type="stacked">{saveButton}</ButtonFooter>
+          </KeyboardStickyView>
+        )
+      }
+      testID="utilities-info-form-screen"
+    >
+      <Page.ContextScrollView
+        enabled
+        // So high is the button with the room around it.
+        bottomOffset={120}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </Page.ContextScrollView>
+    </UtilitiesPage>
   );
 }
 
@@ -136,7 +176,7 @@ function infoOf(provider: UtilityProvider, values: UtilityInfoValues): UtilityIn
 }
 
 const styles = StyleSheet.create((theme) => ({
+  content: { flexGrow: 1, gap: theme.spacing.md },
   or: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   line: { flex: 1, alignSelf: 'center' },
-  save: { marginTop: 'auto' },
 }));

@@ -39,12 +39,8 @@ it('takes a file, also one on its way, but not half an account beside it', () =>
   expect(faults(both, '', '', 'ready')).toEqual([]);
   expect(faults(both, '', '', 'loading')).toEqual([]);
   expect(faults(both, '', '', 'error')).toEqual([allMissing, allMissing]);
-  // Nobody is asked for the file that is there.
-  expect(faults(both, '4711', '', 'ready')).toEqual([
-    undefined,
-    texts.serviceStartDateMissingNoUpload,
-  ]);
-  expect(faults(both, '', day, 'ready')).toEqual([texts.accountNumberMissingNoUpload, undefined]);
+  expect(faults(both, '4711', '', 'ready')).toEqual([undefined, noDate]);
+  expect(faults(both, '', day, 'ready')).toEqual([texts.accountNumberMissing, undefined]);
   expect(faults(onlyUpload, '4', 'soon', 'ready')).toEqual([]);
 });
 

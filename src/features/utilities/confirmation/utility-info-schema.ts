@@ -35,7 +35,7 @@ export const buildUtilityInfoFormSchema = ({
       const isBlank = !number && !date;
       if (hasFile && (isBlank || !accountNumberEnabled)) return;
 
-      const way = hasFile || (accountNumberEnabled && !uploadEnabled) ? 'NoUpload' : '';
+      const way = !hasFile && accountNumberEnabled && !uploadEnabled ? 'NoUpload' : '';
       const check = (path: keyof typeof values, isRight: boolean, message: string) => {
         if (!isRight) context.addIssue({ code: 'custom', path: [path], message });
       };
