@@ -15,7 +15,7 @@ const showsGallery = process.env.HEARTHLANE_GALLERY === '1';
 const updateCertificate = process.env.HEARTHLANE_UPDATE_CERTIFICATE;
 const updates = updateCertificate
   ? {
-      url: process.env.HEARTHLANE_UPDATE_URL ?? `https://updates.${build.platformWebDomain}`,
+      url: build.addresses.updates,
       // The app asks by itself: only it knows which update is newer than what runs.
       checkAutomatically: 'ON_ERROR_RECOVERY',
       // Taken from here, whatever it begins with.

@@ -11,6 +11,11 @@ const missing = Object.values(releaseKey).filter((name) => !process.env[name]);
 if (missing.length) {
   stopWith(`A release is signed with your own key. Set ${missing.join(', ')}.`);
 }
+const unset = JSON.stringify(build).match(/[^"]+\.example\b/g);
+if (unset) {
+  stopWith(`A release reaches your own servers. In src/shared/configuration/build.json, replace
+  ${unset.join('\n  ')}`);
+}
 await findAndroidTools();
 
 await step('Types of routes and API', writeGeneratedTypes);

@@ -1,5 +1,7 @@
+// Holds the app's documents against its schema, or against the API's own introspection record in a given file.
 import { globSync, readFileSync } from 'node:fs';
 import {
+  buildClientSchema,
   GraphQLError,
   isUnionType,
   Kind,
@@ -47,10 +49,17 @@ function KnownToServerRule(context: ValidationContext) {
   return { FragmentDefinition: check, InlineFragment: check };
 }
 
+const record = process.argv[2];
 const rules = [
   ...specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule),
-  KnownToServerRule,
+  ...(record ? [] : [KnownToServerRule]),
 ];
+
+/** A record as servers answer it, or only its `data`. */
+function readRecord(file: string) {
+  const answer = JSON.parse(readFileSync(file, 'utf8'));
+  return buildClientSchema(answer.data ?? answer);
+}
 
 /** The compiler lets fields pass that the schema doesn't have; the server wouldn't. */
 function findDocumentErrors(schema: GraphQLSchema, sources: Source[]): string[] {
@@ -120,7 +129,7 @@ const findDocuments = (): Source[] =>
 
 if (import.meta.main) {
   const documents = findDocuments();
-  const errors = findDocumentErrors(readApiSchema(), documents);
+  const errors = findDocumentErrors(record ? readRecord(record) : readApiSchema(), documents);
   console.log(errors.join('\n') || `${documents.length} documents fit the schema.`);
   process.exit(errors.length === 0 ? 0 : 1);
 }

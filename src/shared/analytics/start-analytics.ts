@@ -1,3 +1,4 @@
+import build from '@/shared/configuration/build.json';
 import { configValueFor } from '@/shared/configuration/config-value-for';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { snowplowTrackerStore } from '@/shared/monitoring/tracker-store';
@@ -10,7 +11,7 @@ import { dispatchTrackingEvent } from './dispatch-tracking-event';
 /** An empty text switches analytics off. */
 export const ENDPOINT = configValueFor({
   env: 'EXPO_PUBLIC_COLLECTOR_URL',
-  prod: 'https://collector.hearthlane.example',
+  prod: build.addresses.analytics,
 });
 export const ENABLED = ENDPOINT !== '';
 export const POST_PATH = '/io.quorel.snowplow/1-0-0';

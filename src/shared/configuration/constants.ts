@@ -1,7 +1,7 @@
 import build from './build.json';
 import { configValueFor } from './config-value-for';
 
-const PROD_BASE_URL = 'https://resident.hearthlane.example';
+const { addresses } = build;
 
 /** What is fixed when the app is built. */
 export const Constants = {
@@ -12,49 +12,25 @@ export const Constants = {
     env: 'EXPO_PUBLIC_APP_REVISION',
     prod: 'UNKNOWN_CLIENT_REVISION',
   }),
-  PROD_BASE_URL,
-  defaultBaseUrl: configValueFor({ env: 'EXPO_PUBLIC_API_BASE_URL', prod: PROD_BASE_URL }),
+  PROD_BASE_URL: addresses.api,
+  defaultBaseUrl: configValueFor({ env: 'EXPO_PUBLIC_API_BASE_URL', prod: addresses.api }),
   /** An over-the-air update with a greater index is installed before anything else can be used. */
   FORCE_UPDATE_INDEX: build.forceUpdateIndex,
   /** With its at sign. Staff see more of what identifies a session. */
-  STAFF_EMAIL_DOMAIN: configValueFor({
-    env: 'EXPO_PUBLIC_STAFF_EMAIL_DOMAIN',
-    prod: '@hearthlane.example',
-  }),
+  STAFF_EMAIL_DOMAIN: addresses.staffEmailDomain,
   /** Eight letters or digits. */
-  TMX_ORG_ID: configValueFor({
-    env: 'EXPO_PUBLIC_DEVICE_PROFILING_ORGANISATION',
-    prod: 'hearthln',
-  }),
+  TMX_ORG_ID: build.deviceProfilingOrganisation,
   /** A host right below the platform's web domain. */
-  TMX_FP_SERVER: configValueFor({
-    env: 'EXPO_PUBLIC_DEVICE_PROFILING_HOST',
-    prod: 'profiling.hearthlane.example',
-  }),
+  TMX_FP_SERVER: addresses.deviceProfilingHost,
   /** Where the app's public pictures and animations lie. */
-  CONTENT_URL: configValueFor({
-    env: 'EXPO_PUBLIC_CONTENT_URL',
-    prod: 'https://content.hearthlane.example',
-  }),
+  CONTENT_URL: addresses.publicContent,
   /** The service desk of the insurance carrier, as residents read it. */
-  INSURANCE_SERVICE_PHONE: configValueFor({
-    env: 'EXPO_PUBLIC_INSURANCE_SERVICE_PHONE',
-    prod: '(800) 555-0134',
-  }),
-  INSURANCE_SERVICE_EMAIL: configValueFor({
-    env: 'EXPO_PUBLIC_INSURANCE_SERVICE_EMAIL',
-    prod: 'service@doz.example',
-  }),
+  INSURANCE_SERVICE_PHONE: build.insuranceServicePhone,
+  INSURANCE_SERVICE_EMAIL: addresses.insuranceServiceEmail,
   /** Its hosts draw the fields for a card, in frames inside the insurance carrier's form. */
-  CARD_PROCESSOR_DOMAIN: configValueFor({
-    env: 'EXPO_PUBLIC_CARD_PROCESSOR_DOMAIN',
-    prod: 'card-processor.example',
-  }),
+  CARD_PROCESSOR_DOMAIN: addresses.cardProcessorDomain,
   /** The terms of the service that sets up utilities, with the partners who get a resident's details. */
-  CONCIERGE_TERMS_URL: configValueFor({
-    env: 'EXPO_PUBLIC_CONCIERGE_TERMS_URL',
-    prod: `${PROD_BASE_URL}/terms#resident-concierge-services`,
-  }),
+  CONCIERGE_TERMS_URL: addresses.conciergeTerms,
   /** Only the text "true" opens the developer screens. */
   enableDevTools: configValueFor({ test: 'true', dev: 'true', qa: 'true', prod: 'false' }),
 };

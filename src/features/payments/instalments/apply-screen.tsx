@@ -32,7 +32,7 @@ export function ApplyScreen({ handleApply, isLoading }: ApplyScreenProps) {
         iconLocation="right"
         role="link"
         trackingId="besteggLearnMore"
-        onPress={() => openUrl(aboutFlexibleRentUrl())}
+        onPress={() => openUrl(aboutFlexibleRentUrl)}
         style={styles.learnMore}
       />
       <Text type="body-small" color="onSurfaceVariant">

@@ -16,7 +16,7 @@ export function BestEggUnavailableSheet() {
         text={t('buttonText')}
         role="link"
         trackingId="bestegg-unavailable-action-button"
-        onPress={() => openUrl(besteggLoginUrl())}
+        onPress={() => openUrl(besteggLoginUrl)}
       />
     </ActionSheet>
   );

@@ -1,25 +1,15 @@
+import build from '@/shared/configuration/build.json';
 import { configValueFor } from '@/shared/configuration/config-value-for';
 import { joinUrl } from '@/shared/configuration/join-url';
 
+const { lender, lenderSignIn, aboutLender } = build.addresses;
+
 /** A path in place of an address stands for pages of the API's own server, as the stand-in servers have them. */
 const baseUrls = {
-  production: () =>
-    configValueFor({ env: 'EXPO_PUBLIC_LENDER_URL', prod: 'https://flexible-rent.example' }),
-  'partner-sandbox': () =>
-    configValueFor({
-      env: 'EXPO_PUBLIC_LENDER_PARTNER_SANDBOX_URL',
-      prod: 'https://partner-sandbox.flexible-rent.example',
-    }),
-  staging: () =>
-    configValueFor({
-      env: 'EXPO_PUBLIC_LENDER_STAGING_URL',
-      prod: 'https://staging.flexible-rent.example',
-    }),
-  'internal-sandbox': () =>
-    configValueFor({
-      env: 'EXPO_PUBLIC_LENDER_INTERNAL_SANDBOX_URL',
-      prod: 'https://internal-sandbox.flexible-rent.example',
-    }),
+  production: configValueFor({ env: 'EXPO_PUBLIC_LENDER_URL', prod: lender }),
+  'partner-sandbox': lender.replace('//', '//partner-sandbox.'),
+  staging: lender.replace('//', '//staging.'),
+  'internal-sandbox': lender.replace('//', '//internal-sandbox.'),
 };
 
 const isKnown = (environment: string): environment is keyof typeof baseUrls =>
@@ -35,7 +25,7 @@ export class FlexibleRent {
     if (environment !== 'production') {
       console.log(`*** INITIALIZING FLEXIBLE RENT (${environment}) ***`);
     }
-    const baseUrl = baseUrls[environment]();
+    const baseUrl = baseUrls[environment];
     this.applicationUrl = joinUrl(baseUrl, '/application');
     this.statusCardUrl = joinUrl(baseUrl, '/status');
   }
@@ -53,15 +43,7 @@ export const flexibleRent = () =>
   });
 
 /** Where residents sign in to their account with the lender. */
-export const besteggLoginUrl = () =>
-  configValueFor({
-    env: 'EXPO_PUBLIC_LENDER_LOGIN_URL',
-    prod: joinUrl(baseUrls.production(), '/login'),
-  });
+export const besteggLoginUrl = lenderSignIn.replace(lender, baseUrls.production);
 
 /** What the lender tells everybody about rent in instalments. */
-export const aboutFlexibleRentUrl = () =>
-  configValueFor({
-    env: 'EXPO_PUBLIC_LENDER_ABOUT_URL',
-    prod: joinUrl(baseUrls.production(), '/flexible-rent'),
-  });
+export const aboutFlexibleRentUrl = aboutLender.replace(lender, baseUrls.production);

@@ -1,4 +1,4 @@
-import { configValueFor } from '@/shared/configuration/config-value-for';
+import build from '@/shared/configuration/build.json';
 import { Constants } from '@/shared/configuration/constants';
 import { getApplicationId } from '@/shared/platform/device';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
@@ -8,18 +8,12 @@ import { errorEventMapper } from './error-event-mapper';
 /** The settings with which monitoring starts. */
 export function createDatadogConfig() {
   const envOverride = readDatadogEnvOverride();
+  const { api, qaApi } = build.addresses;
   const sessionPersistence = getIsEmbeddedInIframe() ? 'local-storage' : 'cookie';
   return {
     envOverride,
     shared: {
-      applicationId: configValueFor({
-        env: 'EXPO_PUBLIC_MONITORING_APPLICATION_ID',
-        prod: '00000000-0000-4000-8000-000000000000',
-      }),
-      clientToken: configValueFor({
-        env: 'EXPO_PUBLIC_MONITORING_CLIENT_TOKEN',
-        prod: `pub${'0'.repeat(32)}`,
-      }),
+      ...build.monitoring,
       env: envOverride ?? datadogEnvDefault,
       version: Constants.VERSION_NUMBER,
       serviceName: getApplicationId(),
@@ -31,7 +25,7 @@ export function createDatadogConfig() {
         trackErrors: true,
         trackResources: true,
         resourceTracingSamplingRate: 25,
-        firstPartyHosts: ['resident.hearthlane.example', 'resident.qa.hearthlane.example'],
+        firstPartyHosts: [api, qaApi].map((address) => new URL(address).hostname),
         errorEventMapper,
       },
       rumWeb: {

@@ -1,3 +1,4 @@
+import build from '@/shared/configuration/build.json';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { DeviceStorer } from '@/shared/storage/device-storer';
@@ -6,7 +7,7 @@ export type DatadogEnv = 'production' | 'qa' | 'development';
 
 export const datadogEnvDefault: DatadogEnv = 'production';
 const STORAGE_KEY = 'datadogEnvOverride';
-const qaDomainSuffix = '.qa.hearthlane.example';
+const qaDomainSuffix = `.qa.${build.platformWebDomain}`;
 
 /** The environment that an earlier run left for this one. */
 export function readDatadogEnvOverride(): DatadogEnv | undefined {

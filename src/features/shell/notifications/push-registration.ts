@@ -1,7 +1,7 @@
 import { waitFor } from 'xstate';
 import { commonHeaders } from '@/shared/api/common-headers';
 import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/api/time-limit';
-import { configValueFor } from '@/shared/configuration/config-value-for';
+import build from '@/shared/configuration/build.json';
 import { joinUrl } from '@/shared/configuration/join-url';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -29,8 +29,7 @@ export class PushRegistrationError extends HearthlaneBaseError {
 export const PushNotificationTokenType = { Fcm: 'fcm' } as const;
 
 /** Names this build's push configuration to the registration service. */
-export const getPushNotificationBuildSuffix = (): string =>
-  configValueFor({ env: 'EXPO_PUBLIC_PUSH_BUILD_SUFFIX', prod: 'production' });
+export const getPushNotificationBuildSuffix = (): string => build.pushBuildSuffix;
 
 let currentRun = 0;
 let listeners: (() => void)[] = [];
