@@ -1,6 +1,5 @@
 import { Card, ListItemGroup, ListItemV2, SkeletonText } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
 import { dateRangeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
@@ -21,8 +20,8 @@ export function DocumentsRoute() {
 function DocumentsScreen() {
   const { leases, isLoading } = useLeases();
   return (
-    <Card padding="none" style={pageStyles.belowTitle}>
-      {isLoading && <SkeletonText lines={2} style={styles.skeleton} />}
+    <Card padding={leases.length > 0 ? 'none' : undefined} style={pageStyles.belowTitle}>
+      {isLoading && <SkeletonText lines={2} />}
       <ListItemGroup>
         {leases.map((lease) => (
           <LeaseDocumentListItem key={lease.id} item={lease} />
@@ -52,7 +51,3 @@ function LeaseDocumentListItem({ item }: { item: ListedLease }) {
     />
   );
 }
-
-const styles = StyleSheet.create((theme) => ({
-  skeleton: { padding: theme.spacing.md },
-}));
