@@ -222,6 +222,13 @@ journey('Notice can be given where nobody knows how the deposit comes back', asy
   await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
   await goOn(page);
   await reviewed(page, 'Direct Deposit account ending in •1234');
+
+  // Without the saved account, there are other ways.
+  await holdBack(page, 'sdrEligiblePaymentMethod');
+  await button(page, 'Back').click();
+  await page.getByRole('radio', { name: 'Paper check' }).click();
+  await goOn(page);
+  await heading(page, 'Review').waitFor();
 });
 
 journey(

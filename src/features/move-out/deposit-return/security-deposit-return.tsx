@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useAnswer } from '@/shared/api/use-answer';
+import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadingPart } from '@/shared/page/loading-spinner';
@@ -40,6 +41,7 @@ export function SecurityDepositReturn() {
     requestPolicy: 'network-only',
     orThrow: false,
   });
+  const isAwaited = useIsAwaited(isLoading);
   useWhen(failure instanceof ProblemError && failure.problem, (context) =>
     Datadog.logError('move-out/SecurityDepositReturn: BankAccountPaymentMethodType Problem', {
       context,
@@ -48,7 +50,7 @@ export function SecurityDepositReturn() {
   return (
     <>
       <PageHeader title={t('title')} description={t('description')} />
-      {isLoading ? (
+      {isAwaited ? (
         <Loading />
       ) : (
         <ReturnMethods savedAccount={data?.sdrEligiblePaymentMethod ?? undefined} />

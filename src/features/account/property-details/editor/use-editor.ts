@@ -21,7 +21,7 @@ type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = 
   /** Which one is edited, where a home has several. */
   subject?: string;
   saved: Saved;
-  /** What the form began with. Without it, saving would empty what the server has. */
+  /** What the form began with. Without it, saving would empty the fields that nobody has filled in. */
   record?: { isLoading: boolean; isMissing: boolean; reload: () => unknown };
   failureText: string;
 };

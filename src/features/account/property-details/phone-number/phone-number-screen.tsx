@@ -22,7 +22,7 @@ export const phoneNumberCreateSchema = (t: TFunction<'account'>) =>
 export function PhoneNumberScreen() {
   const { t } = useTranslation('account');
   const residencyId = useResidencyParam();
-  const { residency, fetching, reexecute } = useFetchResidency(residencyId);
+  const { residency } = useFetchResidency(residencyId);
   const form = useForm({
     schema: phoneNumberCreateSchema(t),
     defaultValues: { number: '' },
@@ -33,7 +33,6 @@ export function PhoneNumberScreen() {
     sending: phoneNumberSaving,
     about: { residencyId },
     saved: 'phone_number',
-    record: { isLoading: fetching, isMissing: !fetching && !residency, reload: reexecute },
     failureText: t('phoneNumberPage.genericError'),
   });
   return (
