@@ -14,13 +14,6 @@ const submitted = (page: Page) => page.getByText('Maintenance request submitted'
 const refusal = { problem: 'GenericProblem' } as const;
 /** The lists' snackbar has one too. */
 const close = (page: Page) => button(page, 'Close').first().click();
-/** "Close" of an intake in which something was told asks what is to become of that. */
-async function closeHalfTold(page: Page, choice: 'Discard' | 'Finish later') {
-  await close(page);
-  await page.getByText('Discard this request?').waitFor();
-  await button(page, choice).click();
-  await intake(page).waitFor({ state: 'detached' });
-}
 const said = (page: Page, words: string) =>
   page.getByTestId('chat-message-sent-from-me').getByText(words);
 const submission = (page: Page) => button(page, 'Confirm and submit Request');
@@ -171,18 +164,14 @@ journey('Who closes the intake while it sends hears of the end in the lists', as
   await submitted(page).waitFor();
   await row(page, 'Refrigerator').waitFor();
 
-  // When a request fails, the app says so, and the next intake begins with it.
+  // When a request fails, the app says so, and the next intake begins anew.
   await beginRequest(page);
   await reportFan(page, 'The freezer has ice');
   await sandbox.answer({ field: create, answer: refusal, times: 1 });
   await closeWhileSending(page);
   await page.getByText("We couldn't send your maintenance request.").waitFor();
   await button(page, 'Open').click();
-  await said(page, 'The freezer has ice').waitFor();
-  await submit(page).waitFor();
-  await closeHalfTold(page, 'Discard');
-  await beginRequest(page);
-  await page.waitForTimeout(500);
+  await page.getByText('If this is an emergency').waitFor();
   assert.equal(await said(page, 'The freezer has ice').count(), 0);
   await close(page);
 
@@ -251,22 +240,71 @@ journey('A changed answer is another request, and nothing is canceled by the app
   await choose(page, ['When do you want', 'Urgent, as soon as possible']);
   await submit(page).waitFor();
   await isAtEnd(page);
-  await closeHalfTold(page, 'Finish later');
 
   // The server has the first one, which lets somebody in.
   await sandbox.answer({ field: 'maintenanceRequests' });
-  await page.reload();
-  await row(page, 'Refrigerator').waitFor();
-  await settle(page, sandbox);
-  assert.equal(await submitted(page).count(), 0);
-  await beginRequest(page);
   await submit(page).click();
-  await page.getByText('An earlier one in your list says the same').waitFor();
+  await submitted(page).waitFor();
   assert.deepEqual(
     (await created(sandbox)).map(({ permissionToEnter }) => permissionToEnter),
     ['NotApplicable', 'No'],
   );
   assert.equal(await sandbox.timesAsked('cancelMaintenanceRequest'), 0);
+});
+
+journey('A request that was on its way when the app ended isn’t sent again', async (resident) => {
+  const { page, sandbox, openAs } = resident;
+  await openAs('Living in', '/maintenance/new');
+  await reportFan(page, 'The fridge hums');
+  await sandbox.answer({ field: 'createMaintenanceRequest', delay: 5000, times: 1 });
+  await submit(page).click();
+  await until(page, async () => (await created(sandbox)).length === 1);
+  await page.reload();
+  await submitted(page).waitFor();
+  await intake(page).waitFor({ state: 'detached' });
+  await row(page, 'Refrigerator').waitFor();
+  assert.equal((await created(sandbox)).length, 1);
+
+  // What isn't sent ends with its screen.
+  await close(page);
+  await beginRequest(page);
+  await say(page, 'The freezer has ice');
+  await said(page, 'The freezer has ice').waitFor();
+  await close(page);
+  await intake(page).waitFor({ state: 'detached' });
+  await beginRequest(page);
+  assert.equal(await said(page, 'The freezer has ice').count(), 0);
+});
+
+journey('The code of a door is written down nowhere, nor in another answer', async (resident) => {
+  const { page, openAs } = resident;
+  await openAs('Living in', '/maintenance/new');
+  await reportCooling(page);
+  const allowEntry = async () => {
+    await say(page, 'E4');
+    await choose(
+      page,
+      ['Has the power been off today?', 'No'],
+      ['permission to enter', 'Yes'],
+      ['anything maintenance should know', 'Yes'],
+    );
+  };
+  await allowEntry();
+  await field(page).fill('The alarm: 4711');
+  await page.getByRole('radio', { name: 'A temperature' }).click();
+  await page.getByText('Which code?').waitFor({ state: 'detached' });
+  await page.getByRole('radio', { name: 'An error code' }).click();
+  await allowEntry();
+  await say(page, 'The alarm: 4711');
+  await choose(page, ['When do you want', 'Available any time']);
+  const goOn = await holdBack(page, 'createMaintenanceRequest');
+  await submit(page).click();
+  await page.waitForTimeout(1000);
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.ok(kept.includes('The AC isn’t working'));
+  assert.ok(!kept.includes('4711'));
+  goOn();
+  await submitted(page).waitFor();
 });
 
 journey('A request that arrives leaves in peace who writes a message', async (resident) => {
@@ -289,84 +327,6 @@ journey('A request that arrives leaves in peace who writes a message', async (re
   await row(page, 'Refrigerator').waitFor();
 });
 
-journey('A repair that is sent above a form that was begun shows in the lists', async (way) => {
-  const { page, openAs } = way;
-  await openAs('Living in', '/contact/move-out');
-  const reason = page.getByRole('textbox', { name: 'Reason for Moving Out' });
-  await reason.fill('A new job');
-  await happens(page, 'phone:link', 'hearthlane://maintenance/new');
-  await reportFan(page, 'The fridge hums');
-  await submit(page).click();
-  await submitted(page).waitFor();
-  await row(page, 'Refrigerator').waitFor();
-  await happens(page, 'phone:link', 'hearthlane://contact/move-out');
-  await until(page, async () => (await reason.inputValue()) === 'A new job');
-});
-
-journey('An intake that ended with the app is taken up where that is needed', async (resident) => {
-  const { page, sandbox, openAs } = resident;
-  await openAs('Living in', '/maintenance/new');
-  await page.getByText('If this is an emergency').waitFor();
-  await field(page).fill('The fridge');
-  await page.reload();
-  await page.getByText('If this is an emergency').waitFor();
-  assert.equal(await field(page).inputValue(), 'The fridge');
-  await field(page).press('End');
-  await reportFan(page, ' hums');
-  await page.reload();
-  await said(page, 'The fridge hums').waitFor();
-  await submit(page).waitFor();
-  assert.equal(await chip(page, 'Refrigerator').getAttribute('aria-checked'), 'true');
-
-  // The server has it already, and the phone doesn't know.
-  await sandbox.answer({ field: 'createMaintenanceRequest', delay: 5000, times: 1 });
-  await submit(page).click();
-  while ((await created(sandbox)).length === 0) await page.waitForTimeout(50);
-  await page.reload();
-  await submitted(page).waitFor();
-  await intake(page).waitFor({ state: 'detached' });
-  await close(page);
-  await row(page, 'Refrigerator').waitFor();
-  assert.equal((await created(sandbox)).length, 1);
-
-  // Whoever has looked at it isn't told a second time.
-  await row(page, 'Refrigerator').click();
-  await page.getByText('Status timeline').waitFor();
-  await button(page, 'Back').click();
-  await row(page, 'Refrigerator').waitFor();
-  await page.waitForTimeout(500);
-  assert.equal(await submitted(page).count(), 0);
-});
-
-journey('A repair told half-way waits, whatever takes its page away', async (resident) => {
-  const { page, openAs } = resident;
-  await openAs('Living in', '/maintenance');
-  await beginRequest(page);
-  await say(page, 'The fridge hums');
-  await choose(page, ['choose one category', 'Refrigerator']);
-  await page.getByText('permission to enter').waitFor();
-  await page.goBack();
-  await intake(page).waitFor({ state: 'detached' });
-
-  await beginRequest(page);
-  await page.getByText('permission to enter').waitFor();
-  await happens(page, 'phone:link', 'hearthlane://payments');
-  await intake(page).waitFor({ state: 'detached' });
-  await happens(page, 'phone:link', 'hearthlane://maintenance');
-  await beginRequest(page);
-  await page.getByText('permission to enter').waitFor();
-
-  await close(page);
-  await page.getByText('Discard this request?').waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByText('Discard this request?').waitFor({ state: 'detached' });
-  assert.equal(await chip(page, 'Refrigerator').getAttribute('aria-checked'), 'true');
-  await closeHalfTold(page, 'Discard');
-  await beginRequest(page);
-  await page.waitForTimeout(500);
-  assert.equal(await said(page, 'The fridge hums').count(), 0);
-});
-
 journey(
   'The newest question is in sight and stands still, whichever answer is changed',
   async ({ page, openAs }) => {
@@ -382,8 +342,6 @@ journey(
     await tapAtOnce('Refrigerator');
     await tapAtOnce('Entry not necessary');
     await submit(page).waitFor();
-    await page.reload();
-    await submit(page).waitFor();
     for (const [answer, next] of [
       ['No', 'Urgent, as soon as possible'],
       ['Entry not necessary', undefined],
@@ -398,132 +356,6 @@ journey(
     }
   },
 );
-
-journey('Visit times that pass meanwhile are told, and chosen anew', async (resident) => {
-  const { page, openAs } = resident;
-  // A Monday, so that the next days have times.
-  await page.clock.install({ time: new Date('2027-03-01T07:00:00-08:00') });
-  await openAs('Living in', '/maintenance/new');
-  await say(page, 'The fridge hums');
-  await choose(
-    page,
-    ['choose one category', 'Refrigerator'],
-    ['permission to enter', 'No'],
-    ['When do you want', 'Provide preferred times'],
-  );
-  const times = intake(page).getByRole('checkbox');
-  await times.last().waitFor();
-  await isAtEnd(page);
-  for (const place of [0, 1, 2]) await times.nth(place).click();
-  await submit(page).waitFor();
-  await page.clock.fastForward('01:30:00');
-  await page.getByText('Some of the times that you chose have passed').waitFor();
-  await submission(page).waitFor({ state: 'detached' });
-  await page.getByText('2/3 times selected').waitFor();
-  await isAtEnd(page);
-  await times.last().click();
-  await submit(page).waitFor();
-});
-
-journey('Visit times are those at the home, also for who is far away', async (resident) => {
-  const { page, sandbox, openAs } = resident;
-  await sandbox.patchState('Living in', {
-    residencies: { 'residency-living-in': { companySetting: { timeZone: 'Asia/Tokyo' } } },
-  });
-  await openAs('Living in', '/maintenance/new');
-  await say(page, 'The fridge hums');
-  await choose(
-    page,
-    ['choose one category', 'Refrigerator'],
-    ['permission to enter', 'No'],
-    ['When do you want', 'Provide preferred times'],
-  );
-  const times = intake(page).getByRole('checkbox', { name: '8 AM - 12 PM' });
-  await times.first().waitFor();
-  await isAtEnd(page);
-  for (let place = 0; place < 3; place += 1) {
-    if ((await times.count()) <= place) await button(page, 'Show more times').click();
-    await times.nth(place).click();
-  }
-  await submit(page).click();
-  await submitted(page).waitFor();
-  const [request] = await created(sandbox);
-  for (const time of request!.schedulePreferences as { startAt: string }[]) {
-    assert.match(time.startAt, /T23:00/);
-  }
-});
-
-journey('What is typed for the door is written down nowhere, and all else is', async (resident) => {
-  const { page, openAs } = resident;
-  await openAs('Living in', '/maintenance/new');
-  await reportCooling(page);
-  await field(page).fill('E4');
-  await page.reload();
-  await page.getByText('Which code?').waitFor();
-  assert.equal(await field(page).inputValue(), 'E4');
-  await button(page, 'send chat message').click();
-  const allowEntry = () =>
-    choose(
-      page,
-      ['Has the power been off today?', 'No'],
-      ['permission to enter', 'Yes'],
-      ['anything maintenance should know', 'Yes'],
-    );
-  await allowEntry();
-  await field(page).fill('The alarm: 4711');
-  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
-
-  // Nor does it become the answer to another question.
-  await page.getByRole('radio', { name: 'A temperature' }).click();
-  await page.getByText('Which code?').waitFor({ state: 'detached' });
-  await page.getByRole('radio', { name: 'An error code' }).click();
-  await say(page, 'E4');
-  await said(page, 'E4').waitFor();
-  await allowEntry();
-  await field(page).fill('The alarm: 4711');
-  assert.ok((await kept()).includes('E4'));
-  assert.ok(!(await kept()).includes('4711'));
-  await button(page, 'send chat message').click();
-  await choose(page, ['When do you want', 'Provide preferred times']);
-  assert.ok(!(await kept()).includes('4711'));
-  await page.reload();
-  await page.waitForFunction(() => document.activeElement?.tagName === 'TEXTAREA');
-  assert.equal(await field(page).inputValue(), '');
-  await say(page, 'The alarm: 4711');
-  await page.getByText('When do you want').waitFor();
-
-  // Without permission to enter, the form asks for times again, and keeps those chosen so far.
-  await isAtEnd(page);
-  await page.getByRole('radio', { name: 'No', exact: true }).nth(1).click();
-  await page.getByText('anything maintenance should know').waitFor({ state: 'detached' });
-  await choose(page, ['When do you want', 'Provide preferred times']);
-  const times = intake(page).getByRole('checkbox');
-  await times.last().waitFor();
-  await isAtEnd(page);
-  for (const place of [1, 2]) await times.nth(place).click();
-  await page.reload();
-  await page.getByText('2/3 times selected').waitFor();
-});
-
-journey('Who waits for a connection reads so, and may finish later', async (resident) => {
-  const { page, openAs } = resident;
-  await openAs('Living in', '/maintenance');
-  await beginRequest(page);
-  await page.context().setOffline(true);
-  await say(page, 'The stove is dead');
-  await page.getByText('This is taking longer').waitFor({ timeout: 45_000 });
-  await button(page, 'Finish later').click();
-  await intake(page).waitFor({ state: 'detached' });
-  // Who looks again too early loses nothing.
-  await beginRequest(page);
-  await said(page, 'The stove is dead').waitFor();
-  await page.getByTestId('chat-message-skeleton').waitFor();
-  await closeHalfTold(page, 'Finish later');
-  await page.context().setOffline(false);
-  await beginRequest(page);
-  await said(page, 'The stove is dead').waitFor();
-  await chip(page, 'Oven or stove').waitFor();
-});
 
 journey('No question is lost with the network', async ({ page, sandbox, openAs }) => {
   await openAs('Every kind of home');

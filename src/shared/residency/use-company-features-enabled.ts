@@ -14,7 +14,6 @@ export const companySettingQuery = graphql(`
           ... on CompanySetting {
             __typename
             id
-            timeZone
             enableOnlineWorkOrders
             rentersInsuranceEnabled
           }
@@ -47,8 +46,6 @@ export function useCompanyFeaturesEnabled() {
     fetching: isLoading,
     failure: failure ?? problem,
     refresh,
-    /** Of its homes, as far as the API says. */
-    timeZone: settings?.timeZone,
     featureSettings: settings
       ? {
           maintenanceEnabled: settings.enableOnlineWorkOrders,

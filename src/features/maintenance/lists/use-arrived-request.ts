@@ -4,7 +4,7 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { outboxStore } from '@/shared/outbox/parcels';
 import { useSender } from '@/shared/outbox/use-send-once';
 import { findSent, requestSending, type CreatedRequest } from '../new-request/request-sending';
-import { forgetRequest } from '../new-request/unfinished-request';
+import { letGoOfSent } from '../new-request/unfinished-request';
 
 /** Hears once that the last request has arrived, also when its intake was closed before that. */
 export function useArrivedRequest(hear: (id: string) => void) {
@@ -14,7 +14,7 @@ export function useArrivedRequest(hear: (id: string) => void) {
     findSent(scope).find(({ status }) => status === 'arrived'),
   );
   useWhen(isFocused && arrived, ({ answer }) => {
-    forgetRequest(scope);
+    letGoOfSent(scope);
     hear((answer as CreatedRequest).id);
   });
 }

@@ -2,34 +2,24 @@ import { ChatTextField, type ChatTextFieldProps } from 'design-system';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useWhen } from '@/shared/hooks/use-when';
-import { Chat, resident } from './chat';
-import { isSecret } from './intake-draft';
+import { Chat, isSecret, resident } from './chat';
 
 const LONGEST_TEXT = 950;
 
 type ChatTextInputProps = Omit<ChatTextFieldProps, 'value' | 'onChangeText' | 'onSend'> & {
   lastChat: Chat | null;
-  /** What the field itself asks. */
-  question?: string;
-  /** What the field holds at first. */
-  firstText: string;
   disabledInput: boolean;
   onSubmission: (answer: Chat) => void;
-  /** While the resident types. */
-  onChangeText?: (text: string) => void;
 };
 
 /** Where one types. It takes focus by itself whenever words are asked for. */
 export function ChatTextInput({
   lastChat,
-  question,
-  firstText,
   disabledInput,
   onSubmission,
-  onChangeText,
   ...fieldProps
 }: ChatTextInputProps) {
-  const [text, setText] = useState(firstText);
+  const [text, setText] = useState('');
   const [isTextSecret, setIsTextSecret] = useState(false);
   const field = useRef<TextInputInstance>(null);
 
@@ -62,13 +52,11 @@ export function ChatTextInput({
       {...fieldProps}
       ref={field}
       trackingId="chat-text-input"
-      placeholder={disabledInput ? undefined : question}
-      aria-label={disabledInput ? undefined : (question ?? lastChat?.message)}
+      aria-label={disabledInput ? undefined : lastChat?.message}
       value={text}
       onChangeText={(typed) => {
         setText(typed);
         setIsTextSecret(isSecret(lastChat));
-        onChangeText?.(typed);
       }}
       onSend={send}
       isDisabled={disabledInput}

@@ -117,6 +117,8 @@ export type Answers = Record<string, Chat>;
 export const answersIn = (chats: readonly Chat[]) =>
   chats.filter(({ from, meta }) => from.type === 'user' && meta?.type !== 'SubmitWidget');
 
+export const isSecret = (question?: Chat | null) => question?.meta?.type === 'Secret';
+
 /** What a chosen chip stands for, else the words. */
 export const valueOf = ({ message, meta }: Chat): string =>
   meta?.type === 'RadioChipGroupWidget' ? meta.value : message;

@@ -1,53 +1,40 @@
-import { ChatMessage, Snackbar, type SnackbarProps } from 'design-system';
+import { ChatMessage, Snackbar } from 'design-system';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
-import { useHideFeedbackButton } from '@/shared/page/use-hide-feedback-button';
 import type { Chat } from './chat';
 import { ChatTextInput } from './chat-text-input';
 import { Message } from './message';
 
-export type Notice = Pick<SnackbarProps, 'text' | 'action' | 'showCloseIcon' | 'onDismiss'>;
-
 type ConversationProps = {
   /** Oldest first. */
   chats: readonly Chat[];
-  firstText?: string;
   disabledInput: boolean;
   responding: boolean;
   isLocked: boolean;
   shouldAnimate: boolean;
   /** The visit times chosen so far, perhaps too few yet. */
   times?: Chat;
-  notice?: Notice;
+  errorMessage: string;
+  onDismissError: () => void;
   onSubmission: (answer: Chat) => void;
-  onChangeText?: (text: string) => void;
 };
 
 /** What has been said, over the field for words. */
 export function Conversation({
   chats,
-  firstText = '',
   disabledInput,
   responding,
   isLocked,
   shouldAnimate,
   times,
-  notice,
+  errorMessage,
+  onDismissError,
   onSubmission,
-  onChangeText,
 }: ConversationProps) {
-  const { t } = useTranslation('maintenance', { keyPrefix: 'requestChat' });
   const chat = useChatList();
   const lastChat = chats.at(-1) ?? null;
-  // The feedback button has room beside the greeting, but would cover an answer.
-  const hasSpoken = chats.some(({ from }) => from.type === 'user');
-  useHideFeedbackButton(hasSpoken);
-  // A question without a bubble stands in the text field.
-  const askedWithoutBubble = lastChat?.hidden ? lastChat.message : undefined;
-  const question = hasSpoken ? askedWithoutBubble : t('firstQuestion');
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
   const newest = shown.at(-1);
   const scrollToEnd = useEffectEvent(() => void chat.scrollToEnd({ animated: true }));
@@ -55,7 +42,7 @@ export function Conversation({
   useEffect(() => {
     const frame = requestAnimationFrame(scrollToEnd);
     return () => cancelAnimationFrame(frame);
-  }, [newest, responding, notice?.text]);
+  }, [newest, responding, errorMessage]);
 
   // When a row grows, as with more visit times, the list scrolls to its end, or the next button would be out
   // of sight. A row that only comes back into view has its former height.
@@ -73,11 +60,11 @@ export function Conversation({
 
   const renderItem = ({ item }: { item: Chat }) => {
     const place = chats.indexOf(item);
-    const isAboveNotice = notice !== undefined && item === newest;
+    const isAboveError = errorMessage !== '' && item === newest;
     return (
       <View
         onLayout={({ nativeEvent }) => followGrowth(item.id, nativeEvent.layout.height)}
-        style={[item === shown[0] && styles.besideFeedback, isAboveNotice && styles.aboveNotice]}
+        style={[item === shown[0] && styles.besideFeedback, isAboveError && styles.aboveError]}
       >
         <Message
           chat={item}
@@ -111,13 +98,16 @@ export function Conversation({
         {...chat.composerProps}
         style={styles.composer}
         lastChat={lastChat}
-        question={question}
-        firstText={firstText}
         disabledInput={disabledInput}
         onSubmission={onSubmission}
-        onChangeText={onChangeText}
       />
-      {notice && <Snackbar visible {...notice} wrapperStyle={chat.aboveComposerStyle} />}
+      <Snackbar
+        visible={errorMessage !== ''}
+        text={errorMessage}
+        showCloseIcon
+        onDismiss={onDismissError}
+        wrapperStyle={chat.aboveComposerStyle}
+      />
     </View>
   );
 }
@@ -127,6 +117,6 @@ const styles = StyleSheet.create((theme) => ({
   /** On a narrow phone the feedback button, in the corner above, would hide the ends of its lines. */
   besideFeedback: { marginRight: 56 + theme.spacing.xs },
   /** An error doesn't hide the button that it asks to press. */
-  aboveNotice: { paddingBottom: 80 },
+  aboveError: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 }));

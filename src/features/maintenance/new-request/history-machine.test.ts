@@ -230,7 +230,7 @@ test('a lost answer is looked for, and what failed is sent again as the same', a
   expect(requests).toEqual(Array(3).fill(requests[0]));
 });
 
-test('visit times count while there are three that haven’t begun', async () => {
+test('visit times are an answer while there are three', async () => {
   const intake = await begin();
   const { context, say, choose, answer, question, submit, settled, created } = intake;
   await say('The oven stays cold');
@@ -257,30 +257,12 @@ test('visit times count while there are three that haven’t begun', async () =>
   }
   expect(intake.history.getSnapshot().context.shouldAnimate).toBe(true);
 
-  // The phone sleeps until the first of them has begun. Their question opens again at the next look at the
-  // clock, and at the latest when the request is to be sent.
-  const checkTimes = () => intake.history.send({ type: 'CHECK_TIMES' });
-  checkTimes();
-  expect(isDone()).toBe(true);
-  const clock = jest.spyOn(Date, 'now');
-  for (const look of [checkTimes, submit]) {
-    clock.mockReturnValue(offered[0]!.startAt.getTime() + 1);
-    look();
-    expect(isDone()).toBe(false);
-    clock.mockReturnValue(offered[0]!.startAt.getTime() - 1);
-    select(offered.slice(0, 3));
-    await settled();
-  }
-  clock.mockReturnValue(offered[0]!.startAt.getTime() + 1);
-  select(offered.slice(0, 4));
-  await settled();
   submit();
   await settled();
-  clock.mockRestore();
   expect(await created()).toMatchObject([
     {
       tenantAvailability: 'PreferredTimes',
-      schedulePreferences: offered.slice(1, 4).map(({ startAt, endAt }) => ({
+      schedulePreferences: offered.slice(0, 3).map(({ startAt, endAt }) => ({
         startAt: startAt.toISOString(),
         endAt: endAt.toISOString(),
       })),

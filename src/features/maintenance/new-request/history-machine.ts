@@ -1,7 +1,7 @@
 import { assign, createActor, setup, type ActorRefFrom, type Snapshot } from 'xstate';
 import type { Chat } from './chat';
 import { responderMachine, type ResponderInput } from './responder-machine';
-import { MIN_PREFERRED_TIME_SELECTION, stillToCome } from './visit-times';
+import { MIN_PREFERRED_TIME_SELECTION } from './visit-times';
 
 type Conversation = ActorRefFrom<typeof responderMachine>;
 
@@ -20,20 +20,13 @@ const startConversation = (input: ResponderInput, snapshot?: Snapshot<unknown>):
 
 const isValid = ({ meta }: Chat) =>
   meta?.type !== 'PreferredTimeSelectionWidget' ||
-  stillToCome(meta.value).length >= MIN_PREFERRED_TIME_SELECTION;
+  meta.value.length >= MIN_PREFERRED_TIME_SELECTION;
 
 /**
  * While the request is being sent, and afterwards, no answer can be changed, as it wouldn't be sent any more.
  */
 export function isLocked({ value, context }: ReturnType<Conversation['getSnapshot']>) {
   return value === 'afterSubmit' || (value === 'submit' && context.errorMessage === '');
-}
-
-/** The chosen visit times, given anew, once too few of them are left: their question opens again. */
-function findPassedTimes({ activeActorRef }: HistoryContext): Chat | undefined {
-  const { chats } = activeActorRef.getSnapshot().context;
-  const times = chats.find(({ meta }) => meta?.type === 'PreferredTimeSelectionWidget');
-  return times && !isValid(times) ? times.clone() : undefined;
 }
 
 /**
@@ -44,7 +37,7 @@ export const historyMachine = setup({
   types: {
     context: {} as HistoryContext,
     input: {} as ResponderInput,
-    events: {} as { type: 'ADD_CHAT'; value: Chat } | { type: 'CHECK_TIMES' },
+    events: {} as { type: 'ADD_CHAT'; value: Chat },
   },
 }).createMachine({
   context: ({ input }) => ({
@@ -60,16 +53,7 @@ export const historyMachine = setup({
         // A late answer to a message that is gone answers nothing.
         return !isLocked(snapshot) && snapshot.context.chats.includes(event.value.parent!);
       },
-      actions: assign(({ context, event: { value } }) => {
-        const isSubmission = value.meta?.type === 'SubmitWidget';
-        return takeAnswer(context, (isSubmission && findPassedTimes(context)) || value);
-      }),
-    },
-    /** Time has gone by. */
-    CHECK_TIMES: {
-      guard: ({ context }) =>
-        !isLocked(context.activeActorRef.getSnapshot()) && findPassedTimes(context) !== undefined,
-      actions: assign(({ context }) => takeAnswer(context, findPassedTimes(context)!)),
+      actions: assign(({ context, event }) => takeAnswer(context, event.value)),
     },
   },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Api } from '@/shared/outbox/sending';
 import { StillChecking } from '@/shared/outbox/still-checking';
@@ -6,11 +5,9 @@ import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { Conversation } from './conversation';
-import { readDraft } from './intake-draft';
 import { requestSending } from './request-sending';
 import { wayToRequest } from './responder-machine';
 import { useIntake } from './use-intake';
-import { useClose } from './use-close';
 import { useUnfinishedRequest } from './unfinished-request';
 import { RedirectWidget } from './widgets/redirect-widget';
 
@@ -18,7 +15,6 @@ import { RedirectWidget } from './widgets/redirect-widget';
 export function NewMaintenanceRequestScreen() {
   const { t } = useTranslation('maintenance');
   const { t: tCommon } = useTranslation('common');
-  const { close, dialog } = useClose(useParcels(requestSending, '').scope);
   return (
     <Page
       isModal
@@ -27,18 +23,16 @@ export function NewMaintenanceRequestScreen() {
         title: t('newRequest'),
         dismissType: 'icon',
         dismissText: tCommon('close'),
-        onDismiss: close,
       }}
       containerStyle={pageStyles.edgeToEdge}
       fabPosition="top-right"
     >
       <MaintenanceRequest />
-      {dialog}
     </Page>
   );
 }
 
-/** Goes on with what the last intake has left, else begins anew. */
+/** Begins anew, once it is known what became of the last request. */
 function MaintenanceRequest() {
   const { scope, api, parcels } = useParcels(requestSending, '');
   const unfinished = useUnfinishedRequest(scope);
@@ -46,7 +40,7 @@ function MaintenanceRequest() {
     return <RedirectWidget options={[wayToRequest(unfinished.created.id)]} />;
   }
   return unfinished ? (
-    <Intake scope={scope} api={api} />
+    <Intake scope={scope} api={api} hasFailed={unfinished.hasFailed} />
   ) : (
     <>
       <StillChecking isInDoubt={parcels.some(({ isInDoubt }) => isInDoubt)} />
@@ -61,11 +55,13 @@ const nothingYet = {
   responding: false,
   isLocked: false,
   shouldAnimate: true,
+  errorMessage: '',
+  onDismissError: () => {},
   onSubmission: () => {},
 };
 
-function Intake({ scope, api }: { scope: string; api: Api }) {
-  const [draft] = useState(() => readDraft(scope));
-  const intake = useIntake(scope, api, draft);
-  return <Conversation firstText={draft.text} {...intake} />;
-}
+type IntakeProps = { scope: string; api: Api; hasFailed?: boolean };
+
+const Intake = ({ scope, api, hasFailed }: IntakeProps) => (
+  <Conversation {...useIntake(scope, api, hasFailed)} />
+);

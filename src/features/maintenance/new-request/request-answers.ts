@@ -1,7 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 import { valueOf, type Answers } from './chat';
 import type { CreateMaintenanceRequest } from './documents';
-import { stillToCome } from './visit-times';
 
 export type StepName = 'welcome' | 'predict' | 'triage' | 'authorizedEntry' | 'preferredTime';
 export type AnswersByStep = Record<StepName, Answers>;
@@ -26,7 +25,7 @@ export function maintenanceRequestAnswerTransformer(
     specialInstructions: answers.authorizedEntry.special_instructions?.message ?? null,
     schedulePreferences:
       tenantAvailability === 'PreferredTimes' && schedule?.type === 'PreferredTimeSelectionWidget'
-        ? stillToCome(schedule.value).map(({ startAt, endAt }) => ({
+        ? schedule.value.map(({ startAt, endAt }) => ({
             startAt: startAt.toISOString(),
             endAt: endAt.toISOString(),
           }))

@@ -3,12 +3,12 @@ import { mayHaveArrived, outboxStore } from '@/shared/outbox/parcels';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { findSent, requestSending, sendRequest } from './request-sending';
-import { forgetRequest } from './unfinished-request';
+import { letGoOfSent } from './unfinished-request';
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
 
 const sandbox = testSandbox();
-afterEach(() => forgetRequest(scope));
+afterEach(() => letGoOfSent(scope));
 const create = 'createMaintenanceRequest';
 const residencyId = 'residency-living-in';
 const scope = `resident/${residencyId}/maintenance-request/`;
@@ -47,7 +47,7 @@ test('a second press sends nothing when the first has arrived, also when the lis
   await sandbox.answer({ field: 'maintenanceRequests', delay: 200 });
   const second = sendRequest(request, scope, { client, residencyId });
   const stop = outboxStore().subscribe(
-    ({ parcels }) => parcels.some(({ status }) => status === 'arrived') && forgetRequest(scope),
+    ({ parcels }) => parcels.some(({ status }) => status === 'arrived') && letGoOfSent(scope),
   );
   await expect(second).rejects.toThrow('The lists tell');
   stop();

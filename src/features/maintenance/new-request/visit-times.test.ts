@@ -27,20 +27,3 @@ test.each([
   expect(Object.keys(more)).toHaveLength(4);
   expect(formatTime(new Date('2027-03-04T13:00'))).toBe('1 PM');
 });
-
-test('the times are those at the home, wherever the phone is', () => {
-  jest.setSystemTime(new Date('2027-03-03T11:59:00Z'));
-  const starts = (timeZone: string) =>
-    Object.values(loadAvailabilities({}, timeZone)).flatMap(({ timeOptionList }) =>
-      Object.values(timeOptionList).map(({ startAt }) => startAt.toISOString().slice(8, 16)),
-    );
-  expect(starts('America/New_York').slice(0, 4)).toEqual([
-    '03T13:00',
-    '03T15:00',
-    '03T18:00',
-    '04T13:00',
-  ]);
-  // There the last time of the day has begun.
-  expect(starts('Asia/Tokyo')[0]).toBe('03T23:00');
-  expect(starts('Nowhere')[0]).toBe('03T13:00');
-});

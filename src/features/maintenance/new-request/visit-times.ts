@@ -1,7 +1,6 @@
 import { addDays } from 'date-fns/addDays';
 import { addHours } from 'date-fns/addHours';
 import { formatISO } from 'date-fns/formatISO';
-import { isValid } from 'date-fns/isValid';
 import { isWeekend } from 'date-fns/isWeekend';
 import { startOfDay } from 'date-fns/startOfDay';
 import { getLanguage } from '@/shared/localization/i18n';
@@ -17,39 +16,16 @@ const WINDOWS_IN_HOURS = [
   [13, 17],
 ] as const;
 
-/** Days by their start on the home's clock, each with its times by theirs. */
+/** Days by their start, each with its times by theirs. */
 type Availabilities = Record<string, { date: Date; timeOptionList: Record<string, VisitTime> }>;
 
-/** Times that have begun, perhaps while the phone slept, can't be promised any more. */
-export const stillToCome = (times: readonly VisitTime[]) =>
-  times.filter(({ startAt }) => startAt.getTime() > Date.now());
-
-/** What the clock at the home shows at a moment, as a date of this phone, which may be on a journey. */
-export function clockAt(moment: Date, timeZone?: string): Date {
-  try {
-    // The Swedish way to write it is also the one that every engine reads.
-    const clock = new Date(moment.toLocaleString('sv', { timeZone }).replace(' ', 'T'));
-    if (isValid(clock)) return clock;
-  } catch {
-    // This phone doesn't know the zone.
-  }
-  return moment;
-}
-
-/** When the clock at the home shows this. */
-const momentOf = (clock: Date, timeZone?: string) =>
-  new Date(2 * clock.getTime() - clockAt(clock, timeZone).getTime());
-
 /** The known days and the next two on which somebody can come. */
-export function loadAvailabilities(
-  existing: Availabilities = {},
-  timeZone?: string,
-): Availabilities {
+export function loadAvailabilities(existing: Availabilities = {}): Availabilities {
   const days = { ...existing };
   const last = Object.values(existing).at(-1)?.date;
-  let day = last ? startOfDay(addDays(last, 1)) : startOfDay(clockAt(new Date(), timeZone));
+  let day = startOfDay(last ? addDays(last, 1) : new Date());
   for (let added = 0; added < DAYS_AT_ONCE; day = addDays(day, 1)) {
-    const times = isWeekend(day) ? [] : stillToCome(timesOf(day, timeZone));
+    const times = isWeekend(day) ? [] : timesOf(day);
     if (times.length === 0) continue;
     days[formatISO(day)] = {
       date: day,
@@ -60,11 +36,12 @@ export function loadAvailabilities(
   return days;
 }
 
-const timesOf = (day: Date, timeZone?: string): VisitTime[] =>
+/** Those that haven't begun. */
+const timesOf = (day: Date): VisitTime[] =>
   WINDOWS_IN_HOURS.map(([start, end]) => ({
-    startAt: momentOf(addHours(day, start), timeZone),
-    endAt: momentOf(addHours(day, end), timeZone),
-  }));
+    startAt: addHours(day, start),
+    endAt: addHours(day, end),
+  })).filter(({ startAt }) => startAt.getTime() > Date.now());
 
 /** "8 AM" */
 export const formatTime = (time: Date): string =>

@@ -72,16 +72,8 @@ export const en = {
     introDefaultName: 'Resident',
     resident: 'Me',
     notSent: 'Something went wrong. Please try again',
-    longWait: 'This is taking longer than usual. You can also finish this later.',
-    finishLater: 'Finish later',
-    closeDialog: {
-      title: 'Discard this request?',
-      message: 'You can also finish it later.',
-      discard: 'Discard',
-    },
     mayHaveArrived:
       'Your request may have reached your property manager. Look for it among your requests, or ask them, before you submit it again.',
-    firstQuestion: "Tell me what's going on",
     intro1:
       'Hi {{name}}, I can help submit your request. Tell me what\'s going on. You can use phrases like, "The AC isn\'t working".',
     intro2: 'If this is an emergency, please contact your property manager directly.',
@@ -116,7 +108,6 @@ export const en = {
       },
       selectTimes: {
         label: "Please select at least three time blocks for which you're available",
-        timesPassed: "Some of the times that you chose have passed and don't count any more.",
         selectionCounterBadge: '{{selectionCounter}}/{{minSelectionReq}} times selected',
         moreTimesButton: 'Show more times',
       },

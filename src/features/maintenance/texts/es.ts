@@ -72,16 +72,8 @@ export const es: TranslationOf<typeof en> = {
     introDefaultName: 'residente',
     resident: 'Yo',
     notSent: 'Algo salió mal. Inténtalo de nuevo',
-    longWait: 'Esto está tardando más de lo normal. También puedes terminar esto más tarde.',
     mayHaveArrived:
       'Es posible que tu solicitud haya llegado a la administración. Búscala entre tus solicitudes, o pregúntale, antes de enviarla de nuevo.',
-    finishLater: 'Terminar más tarde',
-    closeDialog: {
-      title: '¿Descartar esta solicitud?',
-      message: 'También puedes terminarla más tarde.',
-      discard: 'Descartar',
-    },
-    firstQuestion: 'Cuéntame qué pasa',
     intro1:
       'Hola, {{name}}. Puedo ayudarte a enviar tu solicitud. Cuéntame qué pasa, por ejemplo: «El aire acondicionado no funciona».',
     intro2: 'Si es una emergencia, comunícate directamente con la administración.',
@@ -116,7 +108,6 @@ export const es: TranslationOf<typeof en> = {
       },
       selectTimes: {
         label: 'Elige al menos tres horarios en los que puedas recibirnos',
-        timesPassed: 'Algunos de los horarios que elegiste ya pasaron y no cuentan.',
         selectionCounterBadge: '{{selectionCounter}}/{{minSelectionReq}} horarios elegidos',
         moreTimesButton: 'Mostrar más horarios',
       },

@@ -48,18 +48,16 @@ export function RadioChipsWithOtherModalWidget(props: WidgetProps) {
           {label}
         </RadioChip>
       ))}
-      {issues.length > 0 && (
-        <RadioChip
-          value={OTHER}
-          isDisabled={isLocked && chosen !== OTHER}
-          trackingId="chat-radio-issue-other"
-          leadingIcon="magnify"
-          leadingIconColor="onSurface"
-          aria-label={t('issueOtherAriaLabel')}
-        >
-          {t('issueOtherLabel')}
-        </RadioChip>
-      )}
+      <RadioChip
+        value={OTHER}
+        isDisabled={isLocked && chosen !== OTHER}
+        trackingId="chat-radio-issue-other"
+        leadingIcon="magnify"
+        leadingIconColor="onSurface"
+        aria-label={t('issueOtherAriaLabel')}
+      >
+        {t('issueOtherLabel')}
+      </RadioChip>
     </RadioChipGroup>
   );
 }
