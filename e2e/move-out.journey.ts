@@ -380,31 +380,42 @@ journey('Who finds the request open again reads what became of theirs', async (w
   await page.getByText('Your request may have reached your property manager.').waitFor();
 });
 
-journey('Who was led away from a notice on its way hears that it has arrived', async (walk) => {
+journey('Who was led away from a notice on its way hears what became of it', async (walk) => {
   const { page, sandbox, openAs } = walk;
   const openRequest = () => happens(page, 'phone:link', 'hearthlane://contact/move-out');
+  const beginsAnew = async () => {
+    await heading(page, 'Move Out Date').waitFor();
+    assert.equal(await field(page, 'Reason for Moving Out').inputValue(), '');
+  };
+  const submitAndLeave = async () => {
+    await fillDetails(page);
+    await skipAddress(page);
+    await page.getByRole('radio', { name: 'Paper check' }).click();
+    await goOn(page);
+    await heading(page, 'Review').waitFor();
+    const goOnWithIt = await holdBack(page, 'submitMoveOutNotice');
+    await button(page, 'Submit').click();
+    await button(page, 'Close').waitFor({ state: 'detached' });
+    await happens(page, 'phone:link', 'hearthlane://account');
+    await request(page).waitFor({ state: 'detached' });
+    goOnWithIt();
+  };
+  const answer = { data: { success: false } };
+  await sandbox.answer({ field: 'submitMoveOutNotice', answer, times: 1 });
   await openAs('Living in', '/contact/move-out');
-  await fillDetails(page);
-  await skipAddress(page);
-  await page.getByRole('radio', { name: 'Paper check' }).click();
-  await goOn(page);
-  await heading(page, 'Review').waitFor();
-  const arrive = await holdBack(page, 'submitMoveOutNotice');
-  await button(page, 'Submit').click();
-  await button(page, 'Close').waitFor({ state: 'detached' });
-  await happens(page, 'phone:link', 'hearthlane://account');
-  await request(page).waitFor({ state: 'detached' });
-  arrive();
+  await submitAndLeave();
+  await page.getByText("We couldn't send your move-out request.").waitFor();
+  await button(page, 'Open').click();
+  await beginsAnew();
+
+  await submitAndLeave();
   await until(page, async () => (await noticeOf(sandbox)) !== undefined);
   await settle(page, sandbox);
-
   await openRequest();
   await isConfirmed(page).waitFor();
   await request(page).waitFor({ state: 'detached' });
-  // The next one begins anew.
   await openRequest();
-  await heading(page, 'Move Out Date').waitFor();
-  assert.equal(await field(page, 'Reason for Moving Out').inputValue(), '');
+  await beginsAnew();
 });
 
 journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {
