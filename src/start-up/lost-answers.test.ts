@@ -545,16 +545,3 @@ test('what the server finishes after the app’s end or the session’s is found
     byName((kind) => (kind.sending.isIdempotent ? 'nothing, 1' : whenTaken(kind))),
   );
 }, 20_000);
-
-test('who logs out and in can’t send twice what is still under way', async () => {
-  const { kinds, answer, ...day } = await begin(6_000);
-  await answer({ answer: { none: 'long before' }, delay: 600 });
-  day.pressAll();
-  await day.until(isUnclear);
-  ResidentStorer.clear();
-  await day.signInAgain();
-  const isOnce = ({ sending }: Kind) => !sending.isIdempotent && !sending.canWait;
-  expect(kinds.filter(isOnce).filter(day.press)).toEqual([]);
-  await day.lookAfterAll();
-  expect(await day.read()).toEqual(day.byName(() => 'nothing, 1'));
-}, 20_000);

@@ -32,7 +32,7 @@ export async function lookUntilKnown(
     const isOver = Date.now() >= isOverAt;
     if (isOverAt !== parcel.isOverAt) change(id, { isOverAt });
     try {
-      const answer = parcel.isForgotten ? undefined : await find?.(parcel.sent as never, hand.api);
+      const answer = await find?.(parcel.sent as never, hand.api);
       if (answer !== undefined) return { is: 'arrived', answer };
       if (isOver) return { is: find ? 'refused' : 'unknown', error };
     } catch {

@@ -1,7 +1,6 @@
 import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
 import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
-import { sealOf, takeLeft } from './left-at-sign-out';
 import { lookUntilKnown, type InHand } from './look-until-known';
 import {
   allParcels,
@@ -42,7 +41,6 @@ export function post<Content, Note>(
   api: Api,
 ): boolean {
   const { canWait, isOneOfMany, isAlwaysShown, isSecret, isIdempotent } = sending;
-  recallFromSignOut(sending, parcel.scope, api);
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (!canWait && others.some(isUnderWay)) return false;
   // What may have arrived stays known: this one may not even get out. What is sent again stands for it.
@@ -67,7 +65,7 @@ const inHand = new Map<string, InHand & { end: Promise<void> }>();
  * own may be over.
  */
 function bringToEnd(
-  { id, scope }: Pick<Parcel, 'id' | 'scope'>,
+  { id }: Pick<Parcel, 'id'>,
   api: Api,
   changes: Partial<Parcel>,
   way: (hand: InHand) => Promise<Outcome<unknown>>,
@@ -82,9 +80,8 @@ function bringToEnd(
   const hand: InHand = { api };
   const end = way(hand).then((outcome) => {
     inHand.delete(id);
+    // Unless the resident has signed out meanwhile.
     if (parcelOf(id)) settle(id, outcome);
-    // The resident has signed out meanwhile, so nobody has to wait for it any more.
-    else if (outcome.is !== 'unknown') forgetLeft(scope);
   });
   inHand.set(id, Object.assign(hand, { end }));
   return end;
@@ -206,7 +203,6 @@ const isOfToday = ({ isOverAt = 0 }: Parcel) =>
  * Brings to their end the parcels that are left from before the app ended, or from when there was no network.
  */
 export async function lookAfter(sending: AnySending, scope: string, api: Api) {
-  recallFromSignOut(sending, scope, api);
   const canSend = sending.isIdempotent && (await hasNetwork());
   const left = allParcels().filter(
     (parcel) =>
@@ -231,40 +227,14 @@ const findOut = (sending: AnySending, parcel: Parcel, api: Api) =>
     return end;
   });
 
-/** What was under way at the last sign-out is under way again for the resident who has signed in. */
-function recallFromSignOut(sending: AnySending, scope: string, api: Api) {
-  const isOverAt = takeLeft(scope);
-  if (isOverAt === undefined) return;
-  const parcel: Parcel = {
-    id: sealOf(scope),
-    scope,
-    content: undefined,
-    status: 'sending',
-    isOverAt,
-    isInDoubt: true,
-    isForgotten: true,
-    sender: '',
-  };
-  write([parcel, ...allParcels()]);
-  void findOut(sending, parcel, api);
-}
-
-/** The end of what was under way at the last sign-out is known after all. */
-function forgetLeft(scope: string) {
-  takeLeft(scope);
-  if (!parcelOf(sealOf(scope))) return;
-  remove(sealOf(scope));
-  tellUnseenChange();
-}
-
 const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 function settle(id: string, outcome: Outcome<unknown>) {
-  const { scope, content, status, isOneOfMany, isForgotten } = parcelOf(id)!;
+  const { scope, content, status, isOneOfMany } = parcelOf(id)!;
   const others = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
   const place = others.findIndex((parcel) => parcel.id === id);
   const isReplaced = status === 'failed' && place < others.length - 1;
-  if (isForgotten || (isReplaced && outcome.is === 'refused')) return remove(id);
+  if (isReplaced && outcome.is === 'refused') return remove(id);
 
   const known = { sent: undefined, isOverAt: undefined, isInDoubt: undefined };
   if (outcome.is === 'arrived') {

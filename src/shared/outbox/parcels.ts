@@ -1,6 +1,5 @@
 import { createStore, type StoreApi } from 'zustand';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { leaveAtSignOut } from './left-at-sign-out';
 import type { Sending } from './sending';
 
 /** Something that a resident has sent, until the server is known to have it. */
@@ -20,8 +19,6 @@ export type Parcel<Content = unknown> = {
   sent?: unknown;
   /** Its answer was lost, and nobody knows yet what became of it. */
   isInDoubt?: boolean;
-  /** It was sent before a sign-out: nothing is known of it but that it may still arrive. */
-  isForgotten?: boolean;
   /** The screen that waits for the answer. */
   sender: string;
   /** Its screen has said that it failed. */
@@ -43,10 +40,6 @@ export const mayHaveArrived = (parcel?: Parcel) =>
 export const isUnderWay = ({ status, isAlwaysShown }: Parcel) =>
   status === 'sending' || (status === 'arrived' && isAlwaysShown === true);
 
-/** The server is at work on it, and will be after a sign-out. */
-const isOutOfHand = (parcel: Parcel): parcel is Parcel & { isOverAt: number } =>
-  parcel.status === 'sending' && hasGoneOut(parcel) && !parcel.isIdempotent;
-
 const KEY = 'outbox';
 let store: StoreApi<{ parcels: Parcel[] }> | undefined;
 
@@ -54,10 +47,7 @@ let store: StoreApi<{ parcels: Parcel[] }> | undefined;
 export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKept() })));
 
 function readKept(): Parcel[] {
-  ResidentStorer.onClear(() => {
-    leaveAtSignOut(allParcels().filter(isOutOfHand));
-    store?.setState({ parcels: [] });
-  });
+  ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
   try {
     const kept: Parcel[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
     // The screens of the last run are gone, and errors can't be written down.
@@ -72,9 +62,8 @@ function readKept(): Parcel[] {
 }
 
 export const allParcels = () => outboxStore().getState().parcels;
-/** A sign-out would lose something that residents take for sent. */
-export const hasUnsent = () =>
-  allParcels().some((parcel) => parcel.status !== 'arrived' && !isOutOfHand(parcel));
+/** After a sign-out, nobody would know of it any more. */
+export const hasUnsent = () => allParcels().some(({ status }) => status !== 'arrived');
 export const parcelOf = (id: string) => allParcels().find((parcel) => parcel.id === id);
 
 export function write(parcels: Parcel[]) {

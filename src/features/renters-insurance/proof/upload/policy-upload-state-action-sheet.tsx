@@ -63,8 +63,7 @@ function useUpload() {
   const upload = useParcels(tpiUpload, '').parcels.at(-1);
   const [last, setLast] = useState(upload);
   if (upload && upload !== last) setLast(upload);
-  // Of one from before a sign-out, only its time is known.
-  const content = last?.isForgotten ? undefined : last?.content;
+  const content = last?.content;
   const [isDealtWith] = useState(content !== undefined && isOnRejectedScreen(content));
 
   // A failed upload goes when the sheet closes: the resident has read of it, and the server hasn't got it.

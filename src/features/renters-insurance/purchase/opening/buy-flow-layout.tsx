@@ -3,7 +3,6 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { onReturn } from '@/shared/hooks/on-return';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
-import { useWhen } from '@/shared/hooks/use-when';
 import { writeDate } from '@/shared/localization/write-date';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { StillChecking } from '@/shared/outbox/still-checking';
@@ -34,7 +33,6 @@ export function BuyFlowLayout() {
   const isFocused = useIsFocused();
   useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
   useForgetPolicyWhenLeft();
-  useLeaveAfterForgottenPurchase(isFocused);
   useRenewOfferOvernight();
 
   const lookForPolicy = useLookAfter(binding);
@@ -78,20 +76,6 @@ function useLeaveWhereNothingIsSold(isOff: boolean) {
     // The tasks lie below already: going back to them opens no second screen.
     if (isOff) router.dismissTo('/onboarding');
   }, [router, isOff]);
-}
-
-/**
- * Nothing is left on the phone of a purchase that was sent before a sign-out. Once it is over, get-started knows
- * whether there is a policy: here, a second one could be bought.
- */
-function useLeaveAfterForgottenPurchase(isFocused: boolean) {
-  const router = useRouter();
-  const isWaiting = useParcels(binding, '').parcels.some(({ isForgotten }) => isForgotten);
-  const [hasWaited, setHasWaited] = useState(false);
-  if (isWaiting && !hasWaited) setHasWaited(true);
-  useWhen(isFocused && hasWaited && !isWaiting, () =>
-    router.replace({ pathname: '/renters-insurance/get-started', params: { ref: 'onboarding' } }),
-  );
 }
 
 /** Forgets the bought policy when the purchase closes, but not when another screen opens above it. */
