@@ -198,26 +198,6 @@ journey('A sign-out that the app’s end breaks off is finished at its next star
   await until(page, async () => (await cookies()).length === 0);
 });
 
-journey('The next resident’s portal finds nothing that the last one’s has kept', async (walk) => {
-  const { page, openAs } = walk;
-  const portal = page.frameLocator('iframe[title=Home]');
-  const signOut = portal.getByRole('button', { name: 'Sign out' });
-  const kept = () =>
-    portal.locator('body').evaluate(() => `${localStorage.draft} ${sessionStorage.draft}`);
-  await openAs('Web portal');
-  await signOut.waitFor();
-  await portal.locator('body').evaluate(() => {
-    for (const store of [localStorage, sessionStorage]) store.draft = 'The tap drips';
-  });
-  await page.reload();
-  await signOut.waitFor();
-  assert.equal(await kept(), 'The tap drips The tap drips');
-  await signOut.click();
-  await logIn(page, 'Web portal');
-  await signOut.waitFor();
-  assert.equal(await kept(), 'undefined undefined');
-});
-
 journey('What was typed waits when the portal ends the session by itself', async (walk) => {
   const { page, openAs } = walk;
   const draft = 'The tap drips at night';

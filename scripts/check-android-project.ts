@@ -30,7 +30,7 @@ const source = (file: string) => readFileSync(path.join(root, file), 'utf8');
 /** Holds the generated project against what only a phone or a store would show. */
 export async function checkAndroidProject() {
   const gradle = source('android/app/build.gradle');
-  const code = 'android/app/src/main/java/com/hearthlane/resident';
+  const project = 'android/app/src/main/java/com/hearthlane/resident';
   const app = await manifestOf('android/app');
   const browser = await manifestOf('node_modules/expo-web-browser/android');
   const libraries = await linkedLibraries();
@@ -78,14 +78,16 @@ export async function checkAndroidProject() {
     'A page would close when the resident leaves it to fetch a code.':
       !browserTask || browserTask === main['android:taskAffinity'],
     'A purchase would be sent again when its connection breaks.':
-      !source(`${code}/MainApplication.kt`).includes('useOwnHttpClient()\n    loadReactNative(') ||
-      !source(`${code}/HttpClient.kt`).includes('isOneShot() = true') ||
+      !source(`${project}/MainApplication.kt`).includes(
+        'useOwnHttpClient()\n    loadReactNative(',
+      ) ||
+      !source('scripts/kotlin/HttpClient.kt').includes('isOneShot() = true') ||
       !source(
         'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
       ).includes('OkHttpClientProvider.createClient('),
     'A tap on a link or notification would open the home page when the system has ended the app.':
       !/: AppActivity\(\) \{\n.*onCreate.*\n +forgetEarlierLink\(/.test(
-        source(`${code}/MainActivity.kt`),
+        source(`${project}/MainActivity.kt`),
       ) ||
       !source('android/gradle.properties').includes('EX_UPDATES_ANDROID_DELAY_LOAD_APP=false') ||
       !source('node_modules/expo-updates/android/build.gradle').includes(
@@ -93,13 +95,21 @@ export async function checkAndroidProject() {
       ),
     'A web page that wants a photo would get no camera.':
       !/\.packages\.apply \{\n +giveWebPagesCamera\(\)/.test(
-        source(`${code}/MainApplication.kt`),
+        source(`${project}/MainApplication.kt`),
       ) ||
       !source(
         'node_modules/react-native-webview/android/src/newarch/com/reactnativecommunity/webview/RNCWebViewModule.java',
       ).includes(
         'startPhotoPickerIntent(final ValueCallback<Uri[]> callback, final String[] acceptTypes, final boolean allowMultiple, final boolean isCaptureEnabled)',
       ),
+    'What web pages have kept would outlive a sign-out.':
+      !source('android/gradle.properties').includes(
+        'expo.inlineModules.watchedDirectories=["scripts/kotlin"]',
+      ) ||
+      !gradle.includes('"androidx.webkit:webkit:') ||
+      !source(
+        'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java',
+      ).includes('storageDir = mContext.getExternalFilesDir(null)'),
     'English texts would stand on pages for a language that is written from right to left.':
       app.manifest.application?.[0]?.$['android:supportsRtl'] !== 'false',
     'A text size changed in the settings would close the open page.': !main['android:configChanges']

@@ -107,7 +107,7 @@ async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSand
 
 /** Links that a page leads to, and what a sign-out deletes, as only a phone has them. */
 async function leavesThePortal({ app, servers }: { app: AppScripts; servers: TestSandbox }) {
-  const left = ['push token', 'notifications', 'pictures', 'pictures in memory'];
+  const left = ['push token', 'notifications', 'pages', 'pictures', 'pictures in memory'];
   const traces = [...left, ...pickedCopies.map((name) => `file:///cache/${name}`)];
   const memory = {
     'device-storer': { 'auth-storage': JSON.stringify({ baseUrl: servers.url }) },

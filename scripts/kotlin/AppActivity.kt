@@ -1,6 +1,7 @@
 package com.hearthlane.resident
 
 import android.app.ActivityManager
+import android.content.Context
 import android.content.Intent
 import android.content.res.Configuration
 import android.os.Build
@@ -11,6 +12,15 @@ import com.facebook.react.ReactActivity
 import kotlin.concurrent.thread
 
 private const val BROWSER_PAGE = "expo.modules.webbrowser.BrowserProxyActivity"
+
+/** A page to sign in or to sign on. Its library knows only those that this run of the app has opened. */
+fun Context.closePageBesideApp() {
+  runCatching {
+    getSystemService(ActivityManager::class.java).appTasks
+      .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
+      .forEach { it.finishAndRemoveTask() }
+  }
+}
 
 /** What the app's window does by itself, before its scripts run and after they have stopped. */
 abstract class AppActivity : ReactActivity() {
@@ -30,16 +40,10 @@ abstract class AppActivity : ReactActivity() {
   override fun onNewIntent(intent: Intent) {
     if (!hasBeenInFront) {
       setIntent(intent)
-      if (intent.action == Intent.ACTION_VIEW) closeSignInPage()
+      // The page that has led back here.
+      if (intent.action == Intent.ACTION_VIEW) closePageBesideApp()
     }
     super.onNewIntent(intent)
-  }
-
-  /** The page that has led back here stands beside the app. Its library knows only pages that this run has opened. */
-  private fun closeSignInPage() = runCatching {
-    getSystemService(ActivityManager::class.java).appTasks
-      .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
-      .forEach { it.finishAndRemoveTask() }
   }
 
   /** The buttons at the edge take the theme's colour only when the window opens. Older phones keep their bar too. */

@@ -2,12 +2,12 @@ import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder'
 import { endSession as endPortalSession } from '@/features/residesk/portal-session';
 import { forgetDrafts } from '@/features/messages/use-draft-message';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
+import { removePageTraces } from '@/shared/platform/in-app-browser';
 import { removeTemporaryFiles } from '@/shared/platform/temporary-files';
 import { removeFile } from '@/shared/platform/phone-files';
 import { giveBackPushToken, withdrawAllNotifications } from '@/shared/platform/push';
 import { onSignOut } from '@/shared/session/clear-phone';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { leaveStorage } from '@/shared/web-page/left-storage';
 
 /** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
 export function registerSignOutCleanup() {
@@ -18,5 +18,5 @@ export function registerSignOutCleanup() {
   onSignOut(() => removeTemporaryFiles());
   onSignOut(() => removeFile(downloadsFolder()));
   onSignOut(() => endPortalSession());
-  onSignOut(() => leaveStorage());
+  onSignOut(() => removePageTraces());
 }

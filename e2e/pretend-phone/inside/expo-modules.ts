@@ -91,6 +91,7 @@ const members: Record<string, object> = {
     internalMaybeHideAsync: async () => {},
   },
   ExpoUpdates: { isEnabled: false, runtimeVersion: '1.0.0' },
+  PageTraces: { removeAsync: async () => deleteTrace('pages') },
   ExpoWebBrowser: {
     getCustomTabsSupportingBrowsersAsync: async () => browsers,
     openBrowserAsync: async (url: string) => (tellHost({ browser: url }), { type: 'opened' }),

@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import {
   getCustomTabsSupportingBrowsersAsync,
   openAuthSessionAsync,
@@ -61,6 +62,12 @@ export async function openUntilReturn(url: string, returnUrl: string): Promise<s
   }
   if (!isPlaceTaken) leftPage = url;
   return undefined;
+}
+
+/** Closes such a page, and deletes what pages inside the app have kept and the photos that were taken for them. */
+export async function removePageTraces(): Promise<void> {
+  leftPage = null;
+  await requireNativeModule<{ removeAsync: () => Promise<void> }>('PageTraces').removeAsync();
 }
 
 /**

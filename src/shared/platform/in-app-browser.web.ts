@@ -30,3 +30,6 @@ export async function openUntilReturn(url: string, returnUrl: string): Promise<s
 }
 
 export const openOutsideApp = (url: string): Promise<void> => openExternalLink(url);
+
+/** A browser keeps what its pages have kept: residents use phones. */
+export const removePageTraces = async (): Promise<void> => {};

@@ -1,18 +1,9 @@
-import { emptyStorageScript } from './empty-storage-script.ts';
-
-/** A frame of this name deletes what the last resident's page has kept, before its page can read it. */
-export const beginsEmpty = 'begins-empty';
-
 /**
  * What a web view sees of its page by itself, a frame has to be told by the page. This stands first in
  * every page that the app shows in a browser: in those given as HTML, and in those of the stand-in
  * servers, which say with which status they answered.
  */
 export const frameScript = (status = 200) => `<script>(() => {
-  if (window.name === '${beginsEmpty}') {
-    window.name = '';
-    ${emptyStorageScript};
-  }
   const { port1: app, port2: page } = new MessageChannel();
   const tell = (progress) =>
     app.postMessage({

@@ -1,5 +1,5 @@
 import { useScrollArea } from 'design-system';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BackHandler, StyleSheet, TextInput, type ViewInstance } from 'react-native';
 import { KeyboardAvoidingView, KeyboardEvents } from 'react-native-keyboard-controller';
@@ -7,9 +7,7 @@ import { WebView } from 'react-native-webview';
 import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { isOffline } from '@/shared/platform/connection';
-import { isStorageLeft } from './left-storage';
 import { messageScript, onlyAt, originOf, type Navigation } from './page-rules';
-import { StorageCleaner } from './storage-cleaner';
 import type { PageFailure, PageMessage, PageState } from './web-page';
 
 export type LoadedPage = {
@@ -71,17 +69,7 @@ let messageCount = 0;
  * Shows one load of a page. Each further load needs a view of its own, as a web view ignores the address that
  * it shows.
  */
-export function PageView(props: PageViewProps) {
-  const origin = originOf(props.page.address);
-  const [isLeft, setIsLeft] = useState(() => isStorageLeft(origin));
-  return isLeft && origin ? (
-    <StorageCleaner origin={origin} onDone={() => setIsLeft(false)} />
-  ) : (
-    <OpenPage {...props} />
-  );
-}
-
-function OpenPage({
+export function PageView({
   page,
   userAgent,
   scrolls,

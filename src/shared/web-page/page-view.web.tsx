@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CSSProperties } from 'react';
-import { beginsEmpty, frameScript, withFirst } from './frame-script';
-import { isStorageLeft, noteEmptied } from './left-storage';
+import { frameScript, withFirst } from './frame-script';
 import { inlineAddress, messageScript, originOf } from './page-rules';
 import type { LoadedPage, PageViewProps } from './page-view';
 import type { PageState } from './web-page';
@@ -40,7 +39,6 @@ export function PageView({
   const isAdmitted = useHeaderRequest(page, onFail);
   const origin = originOf(address);
   const isOwn = (from: Shown) => from.origin === origin;
-  const [isLeft] = useState(() => html === undefined && isStorageLeft(origin));
 
   const hear = useEffectEvent((from: Shown, { change, message, leadsTo }: Told) => {
     const { port, origin = '' } = from;
@@ -69,7 +67,6 @@ export function PageView({
     silence.current = undefined;
     const from = { port, origin: originOf(seen), hasRun: false, isLoaded };
     shown.current = from;
-    if (isLeft && origin && isOwn(from)) noteEmptied(origin);
     port.onmessage = (event) => hear(from, event.data);
     if (data.status >= 400) onFail({ kind: 'status', status: data.status, address: seen });
   });
@@ -100,7 +97,6 @@ export function PageView({
       <iframe
         ref={frame}
         title={title}
-        name={isLeft ? beginsEmpty : undefined}
         style={style}
         scrolling={scrolls ? undefined : 'no'}
         onLoad={noticeLoad}

@@ -9,7 +9,6 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
-import { leaveStorage } from './left-storage';
 import type { Navigation } from './page-rules';
 import { WebPage, type WebPageProps } from './web-page';
 
@@ -101,20 +100,6 @@ test('A page in use stays through every render; loading it anew takes a new view
   expect(mockViews).toHaveLength(2);
   expect(view().props.source).toEqual({ uri: other.address, headers });
   expect(view().props.injectedJavaScript).toContain('now()');
-});
-
-test('After a sign-out, what the last resident’s page has kept goes before the next one opens', async () => {
-  leaveStorage();
-  const { view, happens } = await openPage();
-  expect(view().props.source).toEqual({
-    html: expect.stringContaining('localStorage.clear()'),
-    baseUrl: own,
-  });
-  await happens('onMessage', { ...loaded, data: 'done' });
-  expect(view().props.source).toMatchObject({ uri: address });
-  // Once is enough, for this origin.
-  await openPage();
-  expect(mockViews).toHaveLength(1);
 });
 
 test('A script runs once in a document, and in none of another origin', async () => {
