@@ -252,7 +252,7 @@ journey(
     await pressBackTwice();
     await page.getByRole('radio', { name: 'Paper check', checked: true }).waitFor();
     await button(page, 'Back').dblclick();
-    await page.getByRole('radio', { name: 'No', exact: true, checked: true }).waitFor();
+    await heading(page, 'Forwarding Address').waitFor();
     await button(page, 'Back').click({ trial: true });
     await pressBack();
     await heading(page, 'Move Out Date').waitFor();

@@ -68,7 +68,6 @@ export const MoveOutFormSchema = z.object({
     .date(fault('required'))
     .refine((day) => day >= startOfDay(new Date()), fault('past')),
   moveOutReason: filled,
-  isForwardingAddressKnown: z.boolean(),
   forwardingAddress,
   /** How the deposit is returned. Empty until the resident chooses, or goes on with what is proposed. */
   sdrMethod: z.string(),
@@ -86,7 +85,6 @@ export type NewBankAccountValues = MoveOutForm['newBankAccount'];
 export const emptyMoveOutForm = (today: Date): MoveOutForm => ({
   moveOutDate: today,
   moveOutReason: '',
-  isForwardingAddressKnown: true,
   forwardingAddress: emptyAddress,
   sdrMethod: '',
   newBankAccount: {

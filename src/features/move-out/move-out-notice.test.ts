@@ -5,7 +5,6 @@ import { writeNotice, type MoveOutNotice } from './move-out-notice';
 const places: Record<keyof MoveOutForm, keyof MoveOutNotice | undefined> = {
   moveOutDate: 'desiredMoveOutDate',
   moveOutReason: 'moveOutReason',
-  isForwardingAddressKnown: undefined,
   forwardingAddress: 'forwardingAddress',
   sdrMethod: undefined,
   newBankAccount: undefined,

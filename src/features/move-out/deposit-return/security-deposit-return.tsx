@@ -89,7 +89,7 @@ function ReturnMethods({ savedAccount }: { savedAccount?: SavedAccount }) {
   });
   const choose = (next: string) => {
     setMethod(next);
-    setValue('sdrMethod', next, { shouldDirty: true });
+    setValue('sdrMethod', next);
   };
 
   useValidator(async () => {

@@ -1,5 +1,6 @@
 import { RadioGroup, RadioItem } from 'design-system';
-import { useFormContext, useWatch } from 'react-hook-form';
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { waitFor } from 'xstate';
 import { FormFailure } from '@/shared/forms/form-failure';
@@ -17,7 +18,7 @@ export function ForwardingAddress() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.forwardingAddress' });
   const { t: tCommon } = useTranslation('common');
   const form = useFormContext<MoveOutForm>();
-  const isKnown = useWatch({ control: form.control, name: 'isForwardingAddressKnown' });
+  const [isKnown, setIsKnown] = useState(true);
   const { router, context } = useMoveOutRouter();
   const isOffline = useIsOffline();
   useValidator(async () => {
@@ -28,7 +29,7 @@ export function ForwardingAddress() {
   });
 
   const choose = (answer: string) => {
-    form.setValue('isForwardingAddressKnown', answer === 'y', { shouldDirty: true });
+    setIsKnown(answer === 'y');
     if (answer === 'n') {
       form.resetField('forwardingAddress', { defaultValue: emptyAddress });
     }
