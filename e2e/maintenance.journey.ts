@@ -122,7 +122,6 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await openForm('Kitchen faucet drips');
   await button(page, 'Submit').click();
   await reason.and(page.locator(':focus')).waitFor();
-  await text(page, 'Please say why you want to cancel your request').waitFor();
   await reason.fill('x'.repeat(951));
   await button(page, 'Submit').click();
   assert.equal(await sandbox.timesAsked(field), 0);
@@ -171,7 +170,6 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
 
 journey('A new request shows at once, and in the list as soon as it can', async (resident) => {
   const { page, sandbox, openAs } = resident;
-  const list = 'maintenanceRequests';
   await openAs('Every kind of home');
   await chooseHome(page, homes.current);
   await page.getByRole('link', { name: 'Maintenance' }).click();
@@ -183,8 +181,7 @@ journey('A new request shows at once, and in the list as soon as it can', async 
   await button(page, 'Close').click();
   await intake(page).waitFor({ state: 'detached' });
 
-  await sandbox.answer({ field: list, answer: { none: 'before' }, times: 1 });
-  await sandbox.answer({ field: list, answer: { data: { requests: [] } }, times: 1 });
+  await sandbox.answer({ field: 'maintenanceRequests', answer: { none: 'before' }, times: 1 });
   await arrive(page, sandbox, 'every-kind-current');
   await submitted(page).waitFor();
   await firstTime.waitFor();

@@ -13,7 +13,7 @@ const olderApplet = { homePageV2: false, inApplet: true };
 
 test.each([
   ['Set to Waiting', list, ['Submitted', 'Drip', 'Soon.', 'Set to Waiting', '2']],
-  ['Cancelation Pending', applet, ['Canceling', 'Drip', 'Soon.', 'Cancelation Pending', '2']],
+  ['Cancelation Pending', applet, ['Canceled', 'Drip', 'Soon.', 'Cancelation Pending', '2']],
   ['Technician Scheduled', list, ['Scheduled', 'Drip', 'Soon.', '2']],
   ['A new status', applet, ['Submitted', 'Drip', 'Soon.', '2']],
   ['A new status', olderList, ['Drip', 'Soon.', 'A new status', '2']],

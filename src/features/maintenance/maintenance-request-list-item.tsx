@@ -34,7 +34,7 @@ export function MaintenanceRequestListItem({
         role="link"
         isBodyInteractive
         title={title || t('newMaintenanceRequest')}
-        titleNumberOfLines={4}
+        titleNumberOfLines={2}
         body={statusDetails ?? ''}
         bodyNumberOfLines={4}
         layoutVariant={isPlain ? undefined : 'stacked-multi-line'}

@@ -1,7 +1,7 @@
 import type { AppletStatusProps } from 'design-system';
 
 type MaintenanceStatus = Pick<AppletStatusProps, 'icon' | 'intent'> & {
-  label: 'submitted' | 'assigned' | 'scheduled' | 'completed' | 'canceling' | 'canceled';
+  label: 'submitted' | 'assigned' | 'scheduled' | 'completed' | 'canceled';
   /** Where an icon shows it already, only what residents don't expect is written out, too. */
   isUnexpected?: boolean;
 };
@@ -29,7 +29,7 @@ const statuses = {
   'Cancelation Pending': {
     icon: 'close',
     intent: 'warning',
-    label: 'canceling',
+    label: 'canceled',
     isUnexpected: true,
   },
 } satisfies Record<string, MaintenanceStatus>;

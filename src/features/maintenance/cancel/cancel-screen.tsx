@@ -19,9 +19,8 @@ export function CancelScreen() {
   const { t: tCommon } = useTranslation('common');
   const router = useRouter();
   const id = useRequestId();
-  const reason = z.string().max(950, t('maxCharacters')).regex(/\S/, t('reasonNeeded'));
   const form = useForm({
-    schema: z.object({ reason }),
+    schema: z.object({ reason: z.string().min(1).max(950) }),
     defaultValues: { reason: '' },
     mode: 'onChange',
   });
@@ -42,7 +41,7 @@ export function CancelScreen() {
         dismissText: tCommon('close'),
         HeaderRight: (
           <Button
-            type="text-destructive"
+            type="text"
             text={t('buttonLabel')}
             trackingId="submit-cancel-maintenance-request"
             maxFontSizeMultiplier={1}
@@ -67,7 +66,7 @@ export function CancelScreen() {
 
 function ReasonField({ isDisabled }: { isDisabled: boolean }) {
   const { t } = useTranslation('maintenance', { keyPrefix: 'maintenanceRequestCancel' });
-  const { ref, value, change, error, isInvalid } = useField<string>({ name: 'reason' });
+  const { ref, value, change, isInvalid } = useField<string>({ name: 'reason' });
   return (
     <TextField
       {...{ value, isInvalid, isDisabled }}
@@ -77,7 +76,7 @@ function ReasonField({ isDisabled }: { isDisabled: boolean }) {
       trackingId="cancelation-reason"
       multiline
       autoGrow={false}
-      supportingText={error ?? t('maxCharacters')}
+      supportingText={t('maxCharacters')}
       onChangeText={change}
       style={styles.reason}
     />

@@ -31,7 +31,7 @@ export function MaintenanceRequestOverviewDetails({
     { label: t('maintenanceRequestDetails.requestLabel'), value: referenceNumber },
     {
       label: t('maintenanceRequestDetails.issueTypeLabel'),
-      value: title || t('newMaintenanceRequest'),
+      value: title ?? t('newMaintenanceRequest'),
     },
   ];
   return (

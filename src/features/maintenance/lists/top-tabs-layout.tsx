@@ -4,19 +4,17 @@ import { TabRouter } from 'expo-router/react-navigation';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { MaintenanceError } from '@/shared/errors/errors';
-import { isSameText } from '@/shared/localization/same-text';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { useMaintenanceRequests, type ListedRequest } from '../use-maintenance-requests';
+import { useMaintenanceRequests } from '../use-maintenance-requests';
+import { useThrowFailure } from '../use-throw-failure';
 import { CreateMaintenanceRequestButton } from './create-maintenance-request-button';
 import { FirstTimeView } from './first-time-view';
 import { ListedRequests } from './listed-requests';
 import { RequestTabs, type RequestTab } from './request-tabs';
 import { useArrivedRequest } from './use-arrived-request';
-import { useAskUntilListed } from './use-ask-until-listed';
 import { useNewId } from './use-new-id';
 
 /**
@@ -32,7 +30,8 @@ export const TopTabsLayout = () => (
 function RequestLists() {
   const { t } = useTranslation('maintenance');
   const residencyId = useResidencyId();
-  const { requests, refresh } = useMaintenanceRequests({ orThrow: MaintenanceError });
+  const { requests, failure, refresh } = useMaintenanceRequests();
+  useThrowFailure(failure, 'Error Fetching Maintenance Requests');
   const [tab, setTab] = useState<RequestTab>('current-requests');
   const [isSaid, setIsSaid] = useState(false);
   const [newId, setNewId] = useState<string>();
@@ -40,13 +39,12 @@ function RequestLists() {
     setNewId(id);
     setTab('current-requests');
     setIsSaid(true);
+    void refresh();
   };
   // When the resident leaves, the message goes: over a new request it would cover the text field.
   useFocusEffect(() => () => setIsSaid(false), []);
   useNewId(showNew);
   useArrivedRequest(showNew);
-  const isSecond = isSecondOfItsWords(newId, requests);
-  useAskUntilListed(newId, { requests, refresh });
 
   return (
     <Page
@@ -76,26 +74,14 @@ function RequestLists() {
         </ListedRequests>
       )}
       <PortalSnackbar
-        key={`${newId} ${isSecond}`}
+        key={newId}
         visible={isSaid}
-        text={t(isSecond ? 'submittedAgain' : 'submittedSnackbar')}
-        duration={SNACKBAR_DURATION[isSecond ? 'medium' : 'short']}
+        text={t('submittedSnackbar')}
+        duration={SNACKBAR_DURATION.short}
         showCloseIcon
         onDismiss={() => setIsSaid(false)}
       />
     </Page>
-  );
-}
-
-/** A request whose answer was lost, or a housemate's: only the resident knows which one isn't needed. */
-function isSecondOfItsWords(newId: string | undefined, requests: ListedRequest[] = []) {
-  const words = requests.find(({ id }) => id === newId)?.description;
-  return requests.some(
-    ({ id, past, displayStatus, description }) =>
-      id !== newId &&
-      !past &&
-      displayStatus !== 'Cancelation Pending' &&
-      isSameText(description, words ?? ''),
   );
 }
 

@@ -1,5 +1,6 @@
 import { createActor, waitFor, type ActorRefFrom } from 'xstate';
 import { initializeLocalization } from '@/shared/localization/i18n';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { texts } from '@/start-up/texts';
@@ -212,6 +213,7 @@ test('a lost answer is looked for, and what failed is sent again as the same', a
     await settled();
   };
   await answerAll(intake);
+  const logError = jest.spyOn(Datadog, 'logError');
   for (const answer of [{ problem: 'GenericProblem' }, { status: 503 }]) {
     await sandbox.answer({ field, answer, times: 1 });
     submit();
@@ -221,6 +223,9 @@ test('a lost answer is looked for, and what failed is sent again as the same', a
     expect(context().errorMessage).toBe('');
     expect(shown(context()).at(-1)).toBe('All Done!');
   }
+  const logged = JSON.stringify(logError.mock.calls);
+  expect(logged).toMatch(/GenericProblem.*There was an unexpected problem.*issue-leak/);
+  expect(logged).not.toMatch(/sink|washer|4711/);
   await sandbox.answer({ field, answer: { none: 'after' }, times: 1 });
   submit();
   await settled();

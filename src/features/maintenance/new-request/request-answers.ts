@@ -9,6 +9,9 @@ export type MaintenanceRequestInput = VariablesOf<
   typeof CreateMaintenanceRequest
 >['input']['request'];
 
+/** Ends the key under which the typed addition to a chosen answer is kept. */
+export const ADDITIONAL_DETAILS = '__additional_details';
+
 /** What the answers on screen say, as the API takes it. */
 export function maintenanceRequestAnswerTransformer(
   answers: AnswersByStep,

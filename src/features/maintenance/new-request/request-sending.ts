@@ -16,7 +16,7 @@ import {
 } from '@/shared/outbox/sending';
 import { maintenanceRequestsQuery } from '../use-maintenance-requests';
 import { CreateMaintenanceRequest } from './documents';
-import type { MaintenanceRequestInput } from './request-answers';
+import { ADDITIONAL_DETAILS, type MaintenanceRequestInput } from './request-answers';
 
 export type CreatedRequest = { id: string };
 
@@ -46,10 +46,10 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     const outcome = await sendMutation(api, CreateMaintenanceRequest, { input }, type);
     if (outcome.is !== 'arrived') {
       const { error } = outcome;
-      const reason = error instanceof ProblemError ? error.problem.message : undefined;
-      // Not with the request: it may hold the codes of doors and alarms.
-      Datadog.logError(reason ?? 'There was an unexpected problem', {
-        residencyId: api.residencyId,
+      const problem = error instanceof ProblemError ? error.problem : undefined;
+      Datadog.logError(problem?.message ?? 'There was an unexpected problem', {
+        params: { residencyId: api.residencyId, request: withoutWords(request) },
+        response: problem && { createMaintenanceRequest: problem },
       });
     }
     return outcome;
@@ -69,6 +69,17 @@ export const requestSending: Sending<MaintenanceRequestInput, CreatedRequest, No
     return found;
   },
 };
+
+/** What was typed may hold the codes of doors and alarms. */
+const withoutWords = ({
+  description: _description,
+  specialInstructions: _instructions,
+  triageDetails,
+  ...choices
+}: MaintenanceRequestInput) => ({
+  ...choices,
+  triageDetails: triageDetails.filter(({ key }) => !key.endsWith(ADDITIONAL_DETAILS)),
+});
 
 type Requests = ResultOf<typeof maintenanceRequestsQuery>['maintenanceRequests'] | undefined;
 

@@ -17,6 +17,7 @@ import {
   getMaintenanceSetting,
   GetTriageQuestions,
 } from './documents';
+import { ADDITIONAL_DETAILS } from './request-answers';
 
 export type GeneratorInput = {
   /** The last message when the step began. */
@@ -87,9 +88,6 @@ export const predictGenerator: Generator = async ({ chat, client, residencyId },
   );
   return [{ chat: question, waitForReply: true, key: 'issue' }];
 };
-
-/** Ends the key under which the typed addition to a chosen answer is kept. */
-const ADDITIONAL_DETAILS = '__additional_details';
 
 export const triageGenerator: Generator = async ({ chat, client, residencyId }, signal) => {
   if (chat?.meta?.type !== 'RadioChipsWithOtherModalWidget') return [];

@@ -31,9 +31,9 @@ export function MaintenanceRequestOverviewStatusTimeline({
             key={id}
             // They bear the names of the statuses.
             title={t(`statusBadges.${title as 'Received'}`, title)}
-            titleWeight={place === 0 ? 'bold' : 'regular'}
             trailingSupportText={formatDateTime(occurredAt)}
             body={details ?? ''}
+            bodyNumberOfLines={3}
             style={place > 0 && styles.former}
           />
         ))}

@@ -14,7 +14,8 @@ export function MaintenanceRequestOverviewSummary({ details }: { details: Detail
   return (
     <Card title={t('summaryTitle')} padding="none" contentBodyStyle={styles.card}>
       <UntrackedListItemV2
-        title={title || t('newMaintenanceRequest')}
+        title={title ?? t('newMaintenanceRequest')}
+        titleNumberOfLines={2}
         trailingSupportText={`${t('summaryRequestNumberPrefix')} #${referenceNumber}`}
         body={description}
         bodyNumberOfLines={3}

@@ -1,12 +1,11 @@
 import { NotificationBadge, Tabs, TopTab, useGetAriaLabelWithBadge } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { MaintenanceError } from '@/shared/errors/errors';
 import { Page } from '@/shared/page/page';
 import { canBeCanceled } from '../can-be-canceled';
 import { getNotificationCount } from '../get-notification-count';
 import { useMaintenanceRequest } from '../use-maintenance-request';
-import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { useRequestId } from '../use-request-id';
+import { useThrowFailure } from '../use-throw-failure';
 import { MoreMenu } from './more-menu';
 import { OpenedRequest } from './opened-request';
 
@@ -15,21 +14,15 @@ export function TopTabsLayout() {
   const { t } = useTranslation('maintenance');
   const getNameWithBadge = useGetAriaLabelWithBadge();
   const id = useRequestId();
-  const { request } = useMaintenanceRequest({
-    maintenanceRequestId: id,
-    orThrow: MaintenanceError,
-  });
-  // The list that led here knows its name already.
-  const { requests } = useMaintenanceRequests({ orThrow: false, pause: request !== undefined });
-  const known = request ?? requests?.find((listed) => listed.id === id);
-  const title = known && (known.title || t('newMaintenanceRequest'));
+  const { request, failure } = useMaintenanceRequest({ maintenanceRequestId: id });
+  useThrowFailure(failure, 'Failed to read maintenance title');
   const unread = getNotificationCount(request?.notifications);
   const messages = t('maintenanceRequestMessagesTab');
 
   return (
     <Page
       header={{
-        title: title ?? '',
+        title: request ? (request.title ?? t('newMaintenanceRequest')) : '',
         showHeader: true,
         installTitle: true,
         withTabs: true,

@@ -7,8 +7,6 @@ export const en = {
   noCurrentRequests: 'No current requests',
   noPastRequests: 'No past requests',
   submittedSnackbar: 'Maintenance request submitted',
-  submittedAgain:
-    "Maintenance request submitted. An earlier one in your list says the same: cancel it if it isn't needed.",
   firstTimeMaintenanceRequest: {
     subtitle: 'Quickly report and track maintenance issues online.',
   },
@@ -22,7 +20,6 @@ export const en = {
     assigned: 'Assigned',
     scheduled: 'Scheduled',
     completed: 'Completed',
-    canceling: 'Canceling',
     canceled: 'Canceled',
   },
   /** By the server's names. */
@@ -63,7 +60,6 @@ export const en = {
     textFieldLabel: 'Why do you want to cancel?',
     buttonLabel: 'Submit',
     maxCharacters: 'Max 950 characters',
-    reasonNeeded: 'Please say why you want to cancel your request',
     failed: "We couldn't cancel your request, so it still stands. Please try again.",
   },
   longDateFormat: '{{date, datetime}}',

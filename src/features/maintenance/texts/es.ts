@@ -8,8 +8,6 @@ export const es: TranslationOf<typeof en> = {
   noCurrentRequests: 'No hay solicitudes actuales',
   noPastRequests: 'No hay solicitudes anteriores',
   submittedSnackbar: 'Solicitud de mantenimiento enviada',
-  submittedAgain:
-    'Solicitud de mantenimiento enviada. Otra anterior de tu lista dice lo mismo: cancélala si no hace falta.',
   firstTimeMaintenanceRequest: {
     subtitle: 'Informa de problemas de mantenimiento y sigue su avance en línea, en un momento.',
   },
@@ -23,7 +21,6 @@ export const es: TranslationOf<typeof en> = {
     assigned: 'Asignada',
     scheduled: 'Programada',
     completed: 'Terminada',
-    canceling: 'Por cancelar',
     canceled: 'Cancelada',
   },
   statusBadges: {
@@ -63,7 +60,6 @@ export const es: TranslationOf<typeof en> = {
     textFieldLabel: '¿Por qué quieres cancelarla?',
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
-    reasonNeeded: 'Di por qué quieres cancelar tu solicitud',
     failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
   },
   longDateFormat: '{{date, datetime}}',
