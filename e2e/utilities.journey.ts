@@ -161,7 +161,7 @@ journey('The utilities can be opened while their card lacks what it would say', 
   await close(page);
   await button(page, /^Set up utilities/).waitFor();
 
-  await lose('ScheduledConciergeCallAlertBanner');
+  await lose('UtilitySetupStepConciergeQuery');
   await page.reload();
   await button(page, /^Confirm utilities/).click();
   await list(page).waitFor();

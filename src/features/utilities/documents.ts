@@ -136,7 +136,29 @@ const ScheduledConciergeCallFragment = graphql(`
 
 export type ScheduledConciergeCall = ResultOf<typeof ScheduledConciergeCallFragment>;
 
-/** The call that is booked with the concierge, if one is. */
+/** The same as `UtilitySetupStepQuery`, with the call that is booked with the concierge, if one is. */
+export const UtilitySetupStepConciergeQuery = graphql(
+  `
+    query UtilitySetupStepConciergeQuery($residencyId: ID!) {
+      residentUtilityProviders(residencyId: $residencyId) {
+        __typename
+        ... on ResidentUtilityProviders {
+          ...UtilitiesProviderCountFragment
+        }
+        ... on GenericProblem {
+          message
+        }
+      }
+      scheduledConciergeCall(residencyId: $residencyId) {
+        __typename
+        ...ScheduledConciergeCallFragment
+      }
+    }
+  `,
+  [UtilitiesProviderCountFragment, ScheduledConciergeCallFragment],
+);
+
+/** That call alone. */
 export const ScheduledConciergeCallQuery = graphql(
   `
     query ScheduledConciergeCallAlertBanner($residencyId: ID!) {

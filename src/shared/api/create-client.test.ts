@@ -314,15 +314,14 @@ describe('cached answers', () => {
 
   it('that are a problem are shown, and the server is asked when the screen asks again', async () => {
     const { client, requestsFor } = await signedInClient(sandbox);
-    const problem = { problem: 'GenericProblem', message: 'Closed for today.' };
-    await sandbox.answer({ field: 'user', answer: problem, times: 2 });
+    await sandbox.answer({ field: 'user', answer: { problem: 'GenericProblem' }, times: 2 });
     await sandbox.answer({ field: 'user', answer: { none: 'before' }, times: 1 });
     const messages = [];
     for (let asked = 0; asked < 5; asked++) messages.push((await askUser(client)).data?.user);
     expect(messages).toMatchObject([
-      { message: 'Closed for today.' },
-      { message: 'Closed for today.' },
-      { message: 'Closed for today.' },
+      { __typename: 'GenericProblem' },
+      { __typename: 'GenericProblem' },
+      { __typename: 'GenericProblem' },
       { firstName: 'Daniel' },
       { firstName: 'Daniel' },
     ]);

@@ -97,9 +97,10 @@ export function useAnswer<
   const problem = inParts
     ? undefined
     : Object.values(answer ?? {}).find((field) => isProblem(field as object));
-  const lacks = ({ path = [] }: { path?: readonly (string | number)[] }) =>
-    answer?.[path[0] as keyof Data] === null;
-  const isWhole = inParts || (!problem && !error?.graphQLErrors.some(lacks));
+  // Null is an answer, too, unless the error is about that very part.
+  const lacksPart = (parts: Partial<Data> | null | undefined) =>
+    error?.graphQLErrors.some(({ path: [part] = [] }) => parts?.[part as keyof Data] === null);
+  const isWhole = inParts || (!problem && !lacksPart(answer));
   const data = useLast(isWhole ? answer : undefined, key) as
     (InParts extends true ? Data : Known<Data>) | undefined;
 
@@ -108,8 +109,7 @@ export function useAnswer<
     () => (problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error)),
     [error, problem],
   );
-  const lacksPart = inParts && Object.values(data ?? {}).includes(null);
-  const failure = isHomeGone || !data || lacksPart ? found : undefined;
+  const failure = isHomeGone || !data || lacksPart(data as Data) ? found : undefined;
 
   const refresh = useRefresh(question, key);
   const isPartMissing = findProblem(answer) !== undefined;

@@ -3,8 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
 import { useCallBooking } from '@/features/utilities/concierge/call-booking';
 import { useConciergeCall } from '@/features/utilities/concierge/use-concierge-call';
-import { UtilitySetupStepQuery } from '@/features/utilities/documents';
-import { ProblemError } from '@/shared/api/read-answer';
+import {
+  UtilitySetupStepConciergeQuery,
+  UtilitySetupStepQuery,
+  type UtilityCounts,
+} from '@/features/utilities/documents';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
@@ -29,14 +32,14 @@ export function UtilitySetupStep({ onboardingFlowStep }: TaskCardProps) {
 function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
-  const { counts } = useUtilityCounts();
+  const { data } = useHomeAnswer(UtilitySetupStepQuery);
   const writeTask = useTaskWriter();
   return (
     <UtilitiesCard
       task={task}
       title={t('UtilitySetup')}
       content={utilitiesCard(task.status)}
-      counts={counts}
+      counts={data?.residentUtilityProviders}
       onPress={() => {
         void writeTask('utilitiesOpened');
         router.navigate('/onboarding/utilities');
@@ -48,8 +51,17 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
 function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
-  const { counts, ...counting } = useUtilityCounts({ asksOnFocus: true });
-  const { call, partner, isBooked, ...calling } = useConciergeCall({ asksOnFocus: true });
+  const { data, isLoading } = useHomeAnswer(UtilitySetupStepConciergeQuery, {
+    asksOnFocus: true,
+    inParts: true,
+  });
+  const { residentUtilityProviders: utilities, scheduledConciergeCall } = data ?? {};
+  const counts = utilities?.__typename === 'ResidentUtilityProviders' ? utilities : undefined;
+  const call =
+    scheduledConciergeCall?.__typename === 'ScheduledConciergeCallType'
+      ? scheduledConciergeCall
+      : undefined;
+  const { partner, isBooked } = useConciergeCall(call);
   useCallBooking();
   const writeTask = useTaskWriter();
 
@@ -63,9 +75,8 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
     onArrived: open,
     errorOf: onboardingErrorOf,
   });
-  if (!counting.isKnown || !calling.isKnown || !partner.initialized) {
-    const isLoading = counting.isLoading || calling.isLoading || partner.fetching;
-    if (isLoading) return <OnboardingHubCardSkeleton />;
+  if (!data || !partner.initialized) {
+    if (isLoading || partner.fetching) return <OnboardingHubCardSkeleton />;
     // The list is in reach whatever can't be loaded about the concierge.
     return <UtilitySetupStepContent onboardingFlowStep={task} />;
   }
@@ -90,23 +101,11 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
   );
 }
 
-type Counts = ReturnType<typeof useUtilityCounts>['counts'];
-
-function useUtilityCounts(options?: { asksOnFocus: boolean }) {
-  const { data, failure, isLoading } = useHomeAnswer(UtilitySetupStepQuery, options);
-  return {
-    counts: data?.residentUtilityProviders,
-    /** The server has counted, or said that it can't. */
-    isKnown: data !== undefined || failure instanceof ProblemError,
-    isLoading,
-  };
-}
-
 type UtilitiesCardProps = {
   task: OnboardingFlowStep;
   title: string;
   content: ReturnType<typeof conciergeCard>;
-  counts: Counts;
+  counts?: UtilityCounts;
   isOpening?: boolean;
   onPress: () => void;
 };

@@ -15,7 +15,9 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { EmptyNote } from '@/shared/page/empty-note';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { useConciergeCall } from '../concierge/use-concierge-call';
+import { ScheduledConciergeCallQuery } from '../documents';
 import type { useUtilityProviders } from '../use-utility-providers';
 import { UtilitiesNotFoundHelpSheetName } from '../sheet-names';
 import { UtilityCheckListItem } from './utility-check-list-item';
@@ -29,7 +31,13 @@ type OnboardingUtilitiesProps = {
 export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
   const { conciergeEnabled } = useOnboardingSettings();
-  const { isKnown, isBooked, partner } = useConciergeCall({ isOffered: conciergeEnabled });
+  const { data, failure } = useHomeAnswer(ScheduledConciergeCallQuery, {
+    pause: !conciergeEnabled,
+    inParts: true,
+  });
+  const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall, {
+    isOffered: conciergeEnabled,
+  });
   const isNoneRequired = utilities.providers.length === 0;
   return (
     <>
@@ -62,7 +70,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         trackingId="utilities-not-listed-help-button"
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
-      {conciergeEnabled && isKnown && partner.initialized && !isBooked && (
+      {conciergeEnabled && data && !failure && partner.initialized && !isBooked && (
         <Card padding="none" borderColor="outlineVariant">
           <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2

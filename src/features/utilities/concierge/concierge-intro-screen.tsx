@@ -14,6 +14,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { graphql } from '@/shared/api/graphql';
 import { Constants } from '@/shared/configuration/constants';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
@@ -22,14 +23,40 @@ import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { Page } from '@/shared/page/page';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
+import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { UtilitiesPage } from '../utilities-page';
-import { useUtilityProviders } from '../use-utility-providers';
 import { useUtilityTitle } from '../use-utility-title';
 import { UtilityIcon } from '../utility-icon';
 import { ConciergeIntroImage } from './concierge-intro-image';
 import { ConciergeIntroSkeleton } from './concierge-intro-skeleton';
 import { consentSending } from './consent-sending';
 import { useConciergeCall } from './use-concierge-call';
+
+const ConciergeIntroQuery = graphql(`
+  query ConciergeIntro($residencyId: ID!) {
+    residentUtilityProviders(residencyId: $residencyId) {
+      __typename
+      ... on ResidentUtilityProviders {
+        providers {
+          id
+          utilityType
+        }
+      }
+      ... on Problem {
+        message
+      }
+    }
+    scheduledConciergeCall(residencyId: $residencyId) {
+      __typename
+      ... on ScheduledConciergeCallType {
+        id
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
 
 /** Offers the help of a concierge, and asks for consent to it. */
 export const ConciergeIntroScreen = () => (
@@ -43,11 +70,11 @@ export const ConciergeIntroScreen = () => (
 function ConciergeIntro() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeIntro' });
   const { width } = useResponsiveLayout();
-  const { utilities } = useUtilityProviders({ orThrow: OnboardingError });
-  const { isKnown, isBooked, partner } = useConciergeCall({ orThrow: OnboardingError });
-  if (!utilities || !isKnown || partner.fetching) return <ConciergeIntroSkeleton />;
+  const { data } = useHomeAnswer(ConciergeIntroQuery, { orThrow: OnboardingError });
+  const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall);
+  if (!data || partner.fetching) return <ConciergeIntroSkeleton />;
 
-  const { providers } = utilities;
+  const { providers } = data.residentUtilityProviders;
   const hasProviders = providers.length > 0;
   const isOver = !hasProviders && isBooked;
   const isPhone = width < breakpoints._sm_nav;

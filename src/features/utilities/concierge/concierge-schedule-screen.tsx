@@ -11,7 +11,7 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { UtilitiesPage } from '../utilities-page';
 import { useCallBooking } from './call-booking';
-import { ConciergeServiceConsentQuery } from './consent-sending';
+import { ConciergeScheduleQuery } from './consent-sending';
 import { rememberCall } from './remembered-call';
 import { CalendlyWidget, KickflipWidget } from './scheduling-page';
 import { useConciergeCall } from './use-concierge-call';
@@ -109,17 +109,17 @@ function DoneFooter() {
  * while they book.
  */
 function useWay(isScheduled: boolean) {
-  const consent = useHomeAnswer(ConciergeServiceConsentQuery, {
+  const { data, isAsking } = useHomeAnswer(ConciergeScheduleQuery, {
     requestPolicy: 'cache-and-network',
     orThrow: OnboardingError,
+    inParts: true,
   });
-  const { isAsking, isBooked, partner } = useConciergeCall({
-    requestPolicy: 'cache-and-network',
-  });
+  const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall);
   const [way, setWay] = useState<'intro' | 'checklist' | 'partner' | 'own'>();
-  if (!way && !consent.isAsking && !isAsking && !partner.fetching) {
+  if (!way && !isAsking && !partner.fetching) {
     if (!partner.initialized) throw new OnboardingError('Nobody knows who books the call');
-    if (!consent.data?.conciergeServiceConsent) setWay('intro');
+    const hasAgreed = data?.conciergeServiceConsent?.__typename === 'ConciergeServiceConsent';
+    if (!hasAgreed) setWay('intro');
     else if (isBooked && !isScheduled) setWay('checklist');
     else setWay(partner.enabled ? 'partner' : 'own');
   }

@@ -1,11 +1,18 @@
 import { graphql } from '@/shared/api/graphql';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
 
-export const ConciergeServiceConsentQuery = graphql(`
+/** Whether the resident has agreed, and whether a call is booked already. */
+export const ConciergeScheduleQuery = graphql(`
   query ConciergeSchedule($residencyId: ID!) {
     conciergeServiceConsent(residencyId: $residencyId) {
       __typename
       ... on ConciergeServiceConsent {
+        id
+      }
+    }
+    scheduledConciergeCall(residencyId: $residencyId) {
+      __typename
+      ... on ScheduledConciergeCallType {
         id
       }
     }
