@@ -72,6 +72,32 @@ const UpdateOnboardingFlowStep = graphql(`
   }
 `);
 
+/** The same, under the name by which servers know the page of the concierge. */
+const UpdateOnboardingFlowStepFromConciergeIntro = graphql(`
+  mutation UpdateOnboardingFlowStepFromConciergeIntro(
+    $id: ID!
+    $residencyId: ID!
+    $status: OnboardingFlowStepStatus!
+    $actionRequired: Boolean!
+  ) {
+    updateOnboardingFlowStep(
+      input: {
+        id: $id
+        residencyId: $residencyId
+        status: $status
+        actionRequired: $actionRequired
+      }
+    ) {
+      __typename
+      ... on OnboardingFlowStepType {
+        id
+        status
+        actionRequired
+      }
+    }
+  }
+`);
+
 type Now = ResultOf<typeof OnboardingData>;
 type Tasks = Extract<Now['onboardingFlowSteps'], { __typename: 'OnboardingFlowStepsType' }>;
 type Task = Pick<Tasks['onboardingFlowSteps'][number], 'status' | 'actionRequired'>;
@@ -142,8 +168,12 @@ async function write(
     return task;
   }
   const sentAt = Date.now();
+  const mutation =
+    deed === 'conciergeAnswered'
+      ? UpdateOnboardingFlowStepFromConciergeIntro
+      : UpdateOnboardingFlowStep;
   const { data } = await client
-    .mutation(UpdateOnboardingFlowStep, { id: task.id, residencyId, ...next })
+    .mutation(mutation, { id: task.id, residencyId, ...next })
     .toPromise();
   // The resident may have done the task meanwhile, and this have opened it again.
   if (Date.now() - sentAt > LONGEST_WAIT_MS) return write(deed, client, residencyId);
