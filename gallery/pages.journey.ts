@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import { galleryUrl, openGalleryPage } from '../e2e/app.ts';
 import { until } from '../e2e/journey.ts';
 
-test('The feedback button covers no row: it comes when the page has room for it', async () => {
+test("At a page's end, the feedback button leaves the last row free", async () => {
   const page = await openGalleryPage();
   for (const [address, last] of [
     ['page-plain', 'Rule 30'],
@@ -13,7 +13,6 @@ test('The feedback button covers no row: it comes when the page has room for it'
     const button = page.getByRole('button', { name: 'Give application feedback' });
     const row = page.getByText(last, { exact: true });
     await page.getByRole('heading').first().waitFor();
-    await button.waitFor({ state: 'detached' });
     // A long list learns how long it is as it goes.
     await page.waitForFunction(
       (text) => {
@@ -28,7 +27,6 @@ test('The feedback button covers no row: it comes when the page has room for it'
       last,
       { polling: 200 },
     );
-    await button.waitFor();
     await until(page, async () => {
       const [rowBox, buttonBox] = [await row.boundingBox(), await button.boundingBox()];
       return rowBox!.y + rowBox!.height <= buttonBox!.y;

@@ -5,8 +5,7 @@ import { Text } from '../text';
 import type { ColorRole } from '../theme/colors';
 import { withTracking } from '../tracking/with-tracking';
 
-/** "surface" is for what shouldn't be the first thing that one sees. */
-type FabType = 'primary' | 'secondary' | 'tertiary' | 'surface';
+type FabType = 'primary' | 'secondary' | 'tertiary';
 
 type ExtendedFABProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   /** Absent: the icon stands alone, and `aria-label` names the button. */
@@ -19,7 +18,6 @@ const colors: Record<FabType, { fill: ColorRole; content: ColorRole }> = {
   primary: { fill: 'primaryContainer', content: 'onPrimaryContainer' },
   secondary: { fill: 'secondaryContainer', content: 'onSecondaryContainer' },
   tertiary: { fill: 'tertiaryContainer', content: 'onTertiaryContainer' },
-  surface: { fill: 'containerLowest', content: 'onSurfaceVariant' },
 };
 
 const UntrackedExtendedFAB = ({
@@ -49,7 +47,7 @@ export const ExtendedFAB = withTracking(UntrackedExtendedFAB, { componentName: '
 
 const styles = StyleSheet.create((theme) => ({
   fab: (type: FabType, hasLabel: boolean) => ({
-    ...theme.shadows[type === 'surface' ? 'elevation1' : 'elevation3'],
+    ...theme.shadows.elevation3,
     alignItems: 'center',
     backgroundColor: theme.colors[colors[type].fill],
     borderRadius: theme.shape.corner.lg,

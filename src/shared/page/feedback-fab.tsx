@@ -4,25 +4,20 @@ import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { useStore } from 'zustand';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { FabContext } from './fab-provider';
-import { usePageContext } from './page-context';
 
 type Corner = 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right';
 
 export type FabPosition = Corner | Exclude<StyleProp<ViewStyle>, ''>;
 
-/** Floats over a page and opens the app-feedback page. It makes way while it would cover something. */
+/** Floats over a page and opens the app-feedback page. It makes way for a message at the lower edge. */
 export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosition }) => {
   const { t } = useTranslation('common');
   const { openUrl } = useOpenUrl();
   const isLabelHidden = useContext(FabContext);
   const bottomInset = useBottomInset();
-  const { buttonPlace, isModal } = usePageContext();
-  const isPlaceTaken = useStore(buttonPlace, ({ isTaken }) => isTaken);
-  const isMessageThere = useIsSnackbarFloating();
-  if (isPlaceTaken || isMessageThere) return null;
+  if (useIsSnackbarFloating()) return null;
 
   return (
     <Animated.View
@@ -32,11 +27,10 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
       style={[styles.fab(bottomInset), typeof position === 'string' ? corners[position] : position]}
     >
       <ExtendedFAB
-        // A page that opens for one task, such as a form, has it small and quiet.
-        label={isLabelHidden || isModal ? undefined : t('feedbackLabel')}
+        label={isLabelHidden ? undefined : t('feedbackLabel')}
         aria-label={t('feedback')}
         icon="comment-question-outline"
-        type={isModal ? 'surface' : 'tertiary'}
+        type="tertiary"
         trackingId="feedback-fab"
         onPress={() => openUrl('/feedback')}
       />

@@ -1,6 +1,5 @@
 import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-import { createButtonPlace, type ButtonPlace } from './feedback-button-place';
 import { createRefreshHandlerStore, type RefreshHandlerStore } from './refresh-handler-store';
 
 type PageScrollViewRef = RefObject<KeyboardAwareScrollViewRef | null>;
@@ -11,7 +10,6 @@ type PageContextValue = {
   refreshHandlerStore: RefreshHandlerStore;
   /** A button floats over the end of the content, which needs room to scroll clear of it. */
   hasFloatingButton: boolean;
-  buttonPlace: ButtonPlace;
   /** The page has room at its edges, which a scroll view in it takes into its content. */
   isModal: boolean;
   /** False outside any page. */
@@ -23,7 +21,6 @@ export const PageContext = createContext<PageContextValue>({
   scrollViewRef: { current: null },
   refreshHandlerStore: createRefreshHandlerStore(),
   hasFloatingButton: false,
-  buttonPlace: createButtonPlace(),
   isModal: false,
   isPage: false,
 });
@@ -44,14 +41,12 @@ export const PageProvider = ({
   children,
 }: PageProviderProps) => {
   const [refreshHandlerStore] = useState(createRefreshHandlerStore);
-  const [buttonPlace] = useState(createButtonPlace);
   return (
     <PageContext
       value={{
         scrollViewRef,
         refreshHandlerStore,
         hasFloatingButton,
-        buttonPlace,
         isModal,
         isPage: true,
       }}

@@ -5,8 +5,7 @@ import {
   type KeyboardAwareScrollViewProps,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import { composeEventHandlers, mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
-import { useKeepButtonClear } from './feedback-button-place';
+import { mergeRefs, ScrollAreaContext, useBottomInset } from 'design-system';
 import { usePageContext } from './page-context';
 import { styleSheet } from './page-styles';
 
@@ -21,15 +20,11 @@ export type PageSharedScrollViewProps = KeyboardAwareScrollViewProps & {
 export const PageSharedScrollView = ({
   ref,
   enabled = false,
-  onScroll,
-  onLayout,
-  onContentSizeChange,
   style,
   contentContainerStyle,
   ...scrollViewProps
 }: PageSharedScrollViewProps) => {
-  const { scrollViewRef, hasFloatingButton, buttonPlace, isModal } = usePageContext();
-  const scrolling = useKeepButtonClear(buttonPlace);
+  const { scrollViewRef, hasFloatingButton, isModal } = usePageContext();
   const bottomInset = useBottomInset();
   const mergedRef = useMemo(() => mergeRefs([ref, scrollViewRef]), [ref, scrollViewRef]);
 
@@ -47,12 +42,6 @@ export const PageSharedScrollView = ({
         {...scrollViewProps}
         // A list's own would have a browser tell it nothing until the scrolling ends.
         scrollEventThrottle={16}
-        onScroll={composeEventHandlers(onScroll, scrolling.onScroll)}
-        onLayout={composeEventHandlers(onLayout, scrolling.onLayout)}
-        onContentSizeChange={composeEventHandlers(
-          onContentSizeChange,
-          scrolling.onContentSizeChange,
-        )}
         style={[isModal && styleSheet.modalScrollView, style]}
         contentContainerStyle={[
           isModal && styleSheet.modalScrollContent,
