@@ -7,13 +7,15 @@ import { MaintenanceRequestListItem } from '@/features/maintenance/maintenance-r
 import { maintenanceRoute } from '@/features/maintenance/maintenance-route';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
+import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { useFeatures } from '@/shared/residency/use-features';
 
 const MOST_ROWS = 2;
 /** What is being repaired. */
 export function MaintenanceApplet() {
   const { t } = useTranslation('maintenance');
-  const { requests, isLoading } = useMaintenanceRequests();
+  const { requests, isLoading, isAsking, refresh } = useMaintenanceRequests();
+  useRefreshRegistry({ id: 'maintenance-applet', fetching: isAsking, queryExecute: refresh });
   const { data: flags, fetching } = useFeatures(['home_page_v2']);
   const { height, onLayout } = useExpectedHeight('maintenance');
   const homePageV2 = flags?.home_page_v2 ?? false;

@@ -4,16 +4,14 @@ import { createStore, type StoreApi } from 'zustand';
 /** Asks again; settles once the server has answered or failed. */
 type Refresh = () => Promise<unknown>;
 
-/** What a screen has asked the API: pulling the screen down asks for all of it again. */
+/** What the API has told a screen. */
 export type ScreenAnswers = {
-  questions: Set<Refresh>;
   /** Those whose answers may no longer be so, because the server can't be asked, or is slow. */
   outdated: StoreApi<readonly Refresh[]>;
 };
 
 /** What is outdated is told to the screen around, where that has the page of this one. */
 export const createScreenAnswers = (around?: ScreenAnswers | null): ScreenAnswers => ({
-  questions: new Set(),
   outdated: around?.outdated ?? createStore<readonly Refresh[]>(() => []),
 });
 

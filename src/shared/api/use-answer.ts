@@ -163,7 +163,7 @@ function useRefresh<Data, Variables extends AnyVariables>(
   key: number,
 ) {
   const client = useClient();
-  const refresh = useCallback(
+  return useCallback(
     async () => {
       if (pause) return undefined;
       const terms = { ...context, requestPolicy: 'network-only' } as const;
@@ -174,12 +174,6 @@ function useRefresh<Data, Variables extends AnyVariables>(
     // oxlint-disable-next-line react-hooks/exhaustive-deps
     [client, key, pause],
   );
-  const questions = use(ScreenAnswersContext)?.questions;
-  useEffect(() => {
-    questions?.add(refresh);
-    return () => void questions?.delete(refresh);
-  }, [questions, refresh]);
-  return refresh;
 }
 
 /** The screen in front says so when what it shows may no longer be so. */

@@ -12,7 +12,7 @@ import { usePageContext } from './page-context';
 /**
  * Stands around every screen. A screen belongs to the home for which it was opened: when the resident chooses
  * another home, it closes, and the first screen of its stack starts anew. An error page takes the place of
- * this screen alone. Pulling the screen down asks the API again for all that it shows.
+ * this screen alone.
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();

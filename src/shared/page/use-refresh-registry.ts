@@ -43,3 +43,9 @@ export const useRefreshRegistryOf = (
  */
 export const useRefreshRegistry = (section: RefreshableSection) =>
   useRefreshRegistryOf(usePageContext().refreshHandlerStore, section);
+
+/** The same, as a part of the page, for what its screen has loaded before it draws the page. */
+export const RefreshedSection = (section: RefreshableSection) => {
+  useRefreshRegistry(section);
+  return null;
+};

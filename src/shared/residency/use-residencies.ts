@@ -31,6 +31,7 @@ export function useResidencies() {
   });
   return {
     fetching: answer.isLoading,
+    isAsking: answer.isAsking,
     residencies: answer.data?.residencies.residencies ?? null,
     reexecuteQuery: answer.refresh,
     stale: !answer.isCurrent,

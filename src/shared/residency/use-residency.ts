@@ -67,6 +67,7 @@ export function useFetchResidency(residencyId: string) {
   return {
     fetching: answer.isLoading,
     residency: answer.data?.residency ?? null,
+    isAsking: answer.isAsking,
     error: answer.data ? null : failure,
     reexecute: answer.refresh,
   };

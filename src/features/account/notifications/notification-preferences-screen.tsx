@@ -21,11 +21,7 @@ export function NotificationPreferencesRoute() {
     );
   };
   return (
-    <Page
-      testID="notification-preferences-screen"
-      header={{ title: t('notifications.pageTitle') }}
-      refreshEnabled
-    >
+    <Page testID="notification-preferences-screen" header={{ title: t('notifications.pageTitle') }}>
       {body()}
     </Page>
   );

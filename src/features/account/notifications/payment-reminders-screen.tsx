@@ -11,6 +11,7 @@ import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
+import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useUserInfo } from '@/shared/session/session-hooks';
 import { PaymentReminder } from './payment-reminder';
@@ -29,7 +30,7 @@ function PaymentRemindersScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
   const formatStreet = useFormatter(streetAddress);
   const email = useUserInfo()?.email;
-  const { settings, summary, isLoading, failure, refresh } = useReminderSettings();
+  const { settings, summary, isLoading, isAsking, failure, refresh } = useReminderSettings();
   if (isLoading) {
     return (
       <RemindersPage>
@@ -48,6 +49,7 @@ function PaymentRemindersScreen() {
   };
   return (
     <RemindersPage footer={<DoneFooter />}>
+      <RefreshedSection id="payment-reminders" fetching={isAsking} queryExecute={refresh} />
       <Page.ContextScrollView
         refreshControl={<PageRefreshControl />}
         contentContainerStyle={styles.content}

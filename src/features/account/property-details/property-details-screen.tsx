@@ -2,6 +2,7 @@ import { Card } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
+import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useResidencies } from '@/shared/residency/use-residencies';
 import { LoadingListItem } from './detail-rows';
 import { PropertyDetails } from './property-details';
@@ -11,7 +12,7 @@ import { useEditFlags } from './use-edit-flags';
 /** Address, phone number, vehicles and emergency contact of each of the resident's homes. */
 export function PropertyDetailsScreen() {
   const { t } = useTranslation('account');
-  const { residencies } = useResidencies();
+  const { residencies, isAsking, reexecuteQuery } = useResidencies();
   const editing = useEditFlags();
   return (
     <>
@@ -21,6 +22,11 @@ export function PropertyDetailsScreen() {
         refreshEnabled
         listStyles={{ contentContainerStyle: styles.blocks }}
       >
+        <RefreshedSection
+          id="property-details-residencies"
+          fetching={isAsking}
+          queryExecute={reexecuteQuery}
+        />
         {!residencies && (
           <Card padding="none">
             <LoadingListItem />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
+import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { useFetchResidency, type Residency } from '@/shared/residency/use-residency';
 import { MailingAddressListItem } from './address/mailing-address-list-item';
 import { EmergencyContactListItem } from './emergency-contact/emergency-contact-list-item';
@@ -23,8 +24,15 @@ export function PropertyDetails({
   editing,
 }: PropertyDetailsProps) {
   const formatStreet = useFormatter(streetAddress);
-  const residency = useFetchResidency(listed.id).residency ?? listed;
+  const answer = useFetchResidency(listed.id);
+  const residency = answer.residency ?? listed;
   const { id: residencyId, unitAddress: unit } = residency;
+  // The phone number comes along.
+  useRefreshRegistry({
+    id: `property-details-address-${residencyId}`,
+    fetching: answer.isAsking,
+    queryExecute: answer.reexecute,
+  });
   return (
     <View style={styles.block}>
       {multipleResidencies && unit.__typename === 'Address' && (

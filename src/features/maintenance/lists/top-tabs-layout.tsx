@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
+import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useMaintenanceRequests } from '../use-maintenance-requests';
 import { useThrowFailure } from '../use-throw-failure';
@@ -30,7 +31,7 @@ export const TopTabsLayout = () => (
 function RequestLists() {
   const { t } = useTranslation('maintenance');
   const residencyId = useResidencyId();
-  const { requests, failure, refresh } = useMaintenanceRequests();
+  const { requests, failure, isAsking, refresh } = useMaintenanceRequests();
   useThrowFailure(failure, 'Error Fetching Maintenance Requests');
   const [tab, setTab] = useState<RequestTab>('current-requests');
   const [isSaid, setIsSaid] = useState(false);
@@ -66,6 +67,7 @@ function RequestLists() {
           ) : null,
       }}
     >
+      <RefreshedSection id="maintenance-requests" fetching={isAsking} queryExecute={refresh} />
       {!requests && <LoadingPart />}
       {requests?.length === 0 && <FirstTimeView />}
       {requests && requests.length > 0 && (

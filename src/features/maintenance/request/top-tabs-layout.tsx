@@ -1,6 +1,7 @@
 import { NotificationBadge, Tabs, TopTab, useGetAriaLabelWithBadge } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { Page } from '@/shared/page/page';
+import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { canBeCanceled } from '../can-be-canceled';
 import { getNotificationCount } from '../get-notification-count';
 import { useMaintenanceRequest } from '../use-maintenance-request';
@@ -14,7 +15,9 @@ export function TopTabsLayout() {
   const { t } = useTranslation('maintenance');
   const getNameWithBadge = useGetAriaLabelWithBadge();
   const id = useRequestId();
-  const { request, failure } = useMaintenanceRequest({ maintenanceRequestId: id });
+  const { request, failure, isAsking, refresh } = useMaintenanceRequest({
+    maintenanceRequestId: id,
+  });
   useThrowFailure(failure, 'Failed to read maintenance title');
   const unread = getNotificationCount(request?.notifications);
   const messages = t('maintenanceRequestMessagesTab');
@@ -30,6 +33,7 @@ export function TopTabsLayout() {
           request && canBeCanceled(request) ? <MoreMenu requestId={id} style={style} /> : null,
       }}
     >
+      <RefreshedSection id="maintenance-request" fetching={isAsking} queryExecute={refresh} />
       <OpenedRequest value={request}>
         <TopTab backBehavior="none" tabBar={(bar) => <Tabs {...bar} />}>
           <TopTab.Screen name="overview" options={{ title: t('maintenanceRequestOverviewTab') }} />

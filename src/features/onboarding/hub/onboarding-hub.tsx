@@ -19,6 +19,7 @@ import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
+import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useIsBalanceDue } from '../charges/use-good-funds-gate-status';
 import { MoveInPage } from '../move-in-page';
 import { ONBOARDING_SNACKBAR_HOST } from '../snackbar-host';
@@ -41,7 +42,7 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const tasks = useMoveInTasks();
-  const { moveIn, areOutdated, refresh } = tasks;
+  const { moveIn, areOutdated, isAsking, refresh } = tasks;
   const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
     useHubNotices(tasks);
   const isFocused = useIsFocused();
@@ -69,6 +70,11 @@ export function OnboardingHub() {
         >
           {moveIn ? (
             <View style={hubStyles.content}>
+              <RefreshedSection
+                id="onboarding-hub-page-refresh"
+                fetching={isAsking}
+                queryExecute={refresh}
+              />
               <OnboardingHubHeader />
               {keysOf(banners).map(
                 (text) =>

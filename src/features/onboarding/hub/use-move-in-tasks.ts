@@ -36,6 +36,7 @@ export function useMoveInTasks() {
     isCurrent,
     /** There may be others by now. */
     areOutdated: isOutdated || isAsking,
+    isAsking,
     refresh,
   };
 }

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { isProblem } from '@/shared/api/read-answer';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
+import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
@@ -35,7 +36,8 @@ export const useChargesAnswer = () =>
 export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
   const { t: tCommon } = useTranslation('common');
-  const { data, failure, refresh } = useChargesAnswer();
+  const { data, failure, isAsking, refresh } = useChargesAnswer();
+  useRefreshRegistry({ id: 'open-charges', fetching: isAsking, queryExecute: refresh });
   const expected = useExpectedHeight(config.showCreditBalanceReminder ? 'charges' : 'fewerCharges');
   const [isOpen, setIsOpen] = useState(false);
   // Whatever the answer turns out to need of its place, what is beneath moves only out of sight.

@@ -1,5 +1,6 @@
 import { Divider } from 'design-system';
 import { useTranslation } from 'react-i18next';
+import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { AddRow, DetailRow, LoadingListItem } from '../detail-rows';
 import type { EditFlags } from '../use-edit-flags';
 import { useEmergencyContact } from './use-emergency-contact';
@@ -8,7 +9,12 @@ type EmergencyContactListItemProps = { residencyId: string; editing: EditFlags }
 
 export function EmergencyContactListItem({ residencyId, editing }: EmergencyContactListItemProps) {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
-  const { isLoading, emergencyContact } = useEmergencyContact(residencyId);
+  const { isLoading, isAsking, emergencyContact, refresh } = useEmergencyContact(residencyId);
+  useRefreshRegistry({
+    id: `property-details-emergency-contact-${residencyId}`,
+    fetching: isAsking,
+    queryExecute: refresh,
+  });
   if (isLoading || editing.isLoading) return <LoadingListItem />;
 
   const { __typename, id: _id, ...details } = emergencyContact ?? { name: null };

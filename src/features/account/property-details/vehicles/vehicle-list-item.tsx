@@ -2,6 +2,7 @@ import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-sy
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
+import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { AddRow, LoadingListItem } from '../detail-rows';
 import type { EditFlags } from '../use-edit-flags';
 import { useVehicles } from './use-vehicles';
@@ -12,7 +13,12 @@ type VehicleListItemProps = { residencyId: string; editing: EditFlags };
 export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) {
   const { t } = useTranslation('account');
   const router = useRouter();
-  const { isLoading, vehicles } = useVehicles(residencyId);
+  const { isLoading, isAsking, vehicles, refresh } = useVehicles(residencyId);
+  useRefreshRegistry({
+    id: `property-details-vehicles-${residencyId}`,
+    fetching: isAsking,
+    queryExecute: refresh,
+  });
   const isAwaited = useIsAwaited(isLoading);
   const canEdit = editing.flags?.edit_vehicles ?? false;
   const newVehicle = {
