@@ -14,7 +14,7 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
     };
   });
   await openAs('Living in', '/contact');
-  for (const name of ['www.alder-court.example', '(503) 555-0140', '(503) 555-0141', /Portland/]) {
+  for (const name of ['www.alder-court.example', /0140/, /0141/, /Portland/]) {
     await page.getByRole('link', { name }).click();
   }
   const opened = () => page.evaluate(() => (window as unknown as { opened: string[] }).opened);

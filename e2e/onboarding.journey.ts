@@ -160,7 +160,7 @@ journey(
     await openAs('Every kind of home');
     await chooseHome(page, homes.next);
     await button(page, 'Comenzar').click();
-    await page.getByText(/^El saldo restante vence el \d+ [a-z]+$/).waitFor();
+    await page.getByText(/^El saldo restante vence el \d+\s[a-z]+$/).waitFor();
     await page.getByText('Firma tu contrato').click();
     await portalButton('Sign').click();
     await page.getByText('Esperando la firma de las otras partes').waitFor();

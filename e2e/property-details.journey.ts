@@ -138,7 +138,7 @@ journey('A late answer closes only its own editor', async ({ page, sandbox, open
   assert(!(await details(page).isVisible()));
   await page.goBack();
   await says(page, 'Phone number saved');
-  await link(page, /555-0199/).waitFor();
+  await link(page, /0199/).waitFor();
 
   // It was closed, and another one is open.
   const saveClosed = await holdSave();

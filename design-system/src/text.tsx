@@ -5,6 +5,7 @@ import {
   type TextProps as NativeTextProps,
 } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { isWeb } from './platform-flags';
 import type { ColorRole } from './theme/colors';
 import { typeStyle, type TextWeight, type TypeName } from './theme/typography';
 
@@ -29,6 +30,10 @@ const OuterTypeContext = createContext<TypeName | undefined>(undefined);
 
 export const useIsInText = () => useContext(OuterTypeContext) !== undefined;
 
+const PHONE_NUMBER = /\((\d{3})\) (\d{3})-(\d{4})/g;
+/** No line ends inside a phone number. A browser would break it at its hyphen too. */
+const UNBROKEN = `($1)\u00A0$2-${isWeb ? '\u2060' : ''}$3`;
+
 export const Text = ({ type, color, weight, isCentred, style, children, ...rest }: TextProps) => {
   const outerType = useContext(OuterTypeContext);
   const isNested = outerType !== undefined;
@@ -46,7 +51,7 @@ export const Text = ({ type, color, weight, isCentred, style, children, ...rest 
       ]}
     >
       {typeof children === 'string' ? (
-        children
+        children.replaceAll(PHONE_NUMBER, UNBROKEN)
       ) : (
         <OuterTypeContext value={ownType}>{children}</OuterTypeContext>
       )}

@@ -59,16 +59,15 @@ describe.each([
     ['12', '', '', ''],
     ['', '', '', ''],
   ])('writes %s', (text, relative, dateTime, absolute) => {
-    expect([
-      dateFormatter(text),
-      plainSpaces(dateTimeFormatter(text)),
-      dateFormatter(text, false),
-    ]).toEqual([relative, dateTime, absolute]);
+    const written = [dateFormatter(text), dateTimeFormatter(text), dateFormatter(text, false)];
+    expect(written.map(plainSpaces)).toEqual([relative, dateTime, absolute]);
   });
 
-  test('writes ranges', () => {
-    expect(dateRangeFormatter('2024-03-01', '2025-02-28')).toBe('Mar 1, 2024 - Feb 28, 2025');
-    expect(dateRangeFormatter('2025-03-05', null)).toBe('Mar 5, 2025 - ');
+  test('writes ranges, whose lines end beside the dates alone', () => {
+    expect(dateRangeFormatter('2024-03-01', '2025-02-28')).toBe(
+      'Mar\u00A01,\u00A02024 - Feb\u00A028,\u00A02025',
+    );
+    expect(plainSpaces(dateRangeFormatter('2025-03-05', null))).toBe('Mar 5, 2025 - ');
     expect(dateRangeFormatter('soon', '2025-02-28')).toBe('');
   });
 
@@ -91,7 +90,7 @@ describe.each([
   test('yesterday lies across the new year', () => {
     jest.setSystemTime(new Date(2025, 0, 1, 10));
     expect(dateFormatter('2024-12-31T18:00:00')).toBe('Yesterday');
-    expect(dateFormatter('2024-12-30')).toBe('Dec 30, 2024');
+    expect(plainSpaces(dateFormatter('2024-12-30'))).toBe('Dec 30, 2024');
   });
 });
 

@@ -3,6 +3,7 @@ import { isToday } from 'date-fns/isToday';
 import { isYesterday } from 'date-fns/isYesterday';
 import { lightFormat } from 'date-fns/lightFormat';
 import { getLanguage, i18n } from './i18n';
+import { keepTogether } from './keep-together';
 import { readDate } from './read-date';
 
 const forms = {
@@ -22,7 +23,7 @@ const write = (date: Date, form: keyof typeof forms) => {
   formats.set(key, format);
   // A format is slow to make and keeps its time zone, while the phone may travel. So it is made once,
   // for UTC, and given the time that the reader's clock shows.
-  return format.format(
+  const text = format.format(
     Date.UTC(
       date.getFullYear(),
       date.getMonth(),
@@ -31,6 +32,7 @@ const write = (date: Date, form: keyof typeof forms) => {
       date.getMinutes(),
     ),
   );
+  return keepTogether(text);
 };
 
 // All of these take a date or a text as the API sends it, and give "" for a text that is no date.

@@ -78,7 +78,7 @@ test('a format takes no value of the text for its own, and fails aloud', () => {
   });
   const write = (date: unknown) =>
     i18n.getFixedT('es', 'due' as never)('on' as never, { date, day: 7, rent: 1840 } as never);
-  expect(write(new Date(2027, 2, 7))).toBe('$1,840.00 el 7 mar');
+  expect(write(new Date(2027, 2, 7))).toBe('$1,840.00 el 7\u00A0mar');
   expect(write('soon')).toBe('$1,840.00 el soon');
   expect(() => write(new Date(NaN))).toThrow("can't write Invalid Date");
 });

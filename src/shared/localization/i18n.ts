@@ -7,6 +7,7 @@ import i18next, {
 } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { AppState } from 'react-native';
+import { keepTogether } from './keep-together';
 import { writeList } from './write-list';
 
 /** With one more here, the compiler asks for its tables. */
@@ -55,7 +56,7 @@ function keepFormatsApart({ interpolator, formatter }: Services) {
     if (__DEV__ && format && text === value && !isMeant) {
       throw new Error(`"${format}" can't write ${String(value)}`);
     }
-    return text ?? value;
+    return text && format?.startsWith('datetime') ? keepTogether(text) : (text ?? value);
   };
   Object.assign(interpolator, { format: write });
 }
