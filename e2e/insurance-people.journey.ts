@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { isGreeted, isLocked, purchase } from './insurance.ts';
 import { button, field, heading, holdBack, journey, settle, type Journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const check = 'rentersInsuranceScrubAddress';
@@ -19,17 +19,6 @@ async function openStep({ page, openAs }: Journey, step: string) {
   await page.clock.install();
   await openAs('Moving in', `${purchase}/standard/${step}`);
   await isGreeted(page);
-}
-
-/** Presses one place twice, even if something else lies there by the second press. */
-async function pressTwice(page: Page, name: string) {
-  await button(page, name).click({ trial: true });
-  const { x, y, width, height } = (await button(page, name).boundingBox())!;
-  const press = () => page.mouse.click(x + width / 2, y + height / 2);
-  // On a busy machine, an answer to the first one could take so long that they become two single ones.
-  const first = press();
-  await page.waitForTimeout(100);
-  await Promise.all([first, press()]);
 }
 
 /** Answers the open dialog. */
@@ -66,7 +55,7 @@ const livesAt = (sandbox: TestSandbox, address1: string) =>
 journey('An address that is confirmed is checked once and stays as it is written', async (way) => {
   const { page, sandbox } = way;
   await openStep(way, 'property-information');
-  await pressTwice(page, 'Continue');
+  await tapTwice(button(page, 'Continue'));
   await heading(page, 'is your contact info up to date').waitFor();
   assert.deepEqual(await checkedStreets(sandbox), ['2418 NE Alder Street']);
   assert.deepEqual((await saved(way))?.property.address, {
@@ -145,7 +134,7 @@ journey(
     await card(page, '2418 NE Alder St Apt 4').click();
     await field(page, 'Street address').waitFor();
     assert.equal(await page.getByText('your address is invalid').count(), 0);
-    await pressTwice(page, 'Save');
+    await tapTwice(button(page, 'Save'));
     await heading(page, 'Is this the address').waitFor();
     await settle(page, sandbox);
     assert.equal(await page.getByRole('dialog').count(), 0);
@@ -232,8 +221,8 @@ journey('Faulty details are mended where they stand, down to the last letter', a
   await field(page, 'Phone number').fill('+1 555-123-4567');
   await field(page, 'Phone number').press('End');
   await field(page, 'Phone number').pressSequentially('8');
-  await pressTwice(page, 'Save');
-  await card(page, 'Maya Okafor (555) 123-4567 maya@example.com').click();
+  await tapTwice(button(page, 'Save'));
+  await page.getByRole('button', { name: /Maya Okafor .*4567 maya@example.com/ }).click();
   assert.equal(await field(page, 'Email address').getAttribute('readonly'), '');
   await field(page, 'First name').fill('Somebody');
   await button(page, 'Back').click();
@@ -255,7 +244,7 @@ journey('Everybody at home is covered once, as far as the policy has room', asyn
   await button(page, 'Add another resident').click();
   await field(page, 'First name').fill(' Ana ');
   await field(page, 'Last name').fill('Li');
-  await pressTwice(page, 'Save');
+  await tapTwice(button(page, 'Save'));
   await page.getByText('Added by you').waitFor();
   await page.getByText('The maximum number of additional occupants').waitFor();
   await button(page, 'Next').click();

@@ -115,10 +115,6 @@ journey('What is broken is reported by talking, and sent once', async (resident)
 
   await other.click();
   const search = page.getByRole('textbox', { name: 'Search for the best match' });
-  await search.fill('sink');
-  await page.getByText('Nothing matches your search').waitFor();
-  await button(page, 'Show the whole list').click();
-  await button(page, 'Clogged drain').waitFor();
   await search.fill('smoke');
   await button(page, 'Smoke alarm chirps').click();
   await said(page, 'Smoke alarm chirps').waitFor();

@@ -51,7 +51,8 @@ test('The second of two quick taps reaches nothing behind what the first has clo
     await page.evaluate(() => {
       window.pressedBehind = 0;
       document.addEventListener('click', ({ target }) => {
-        if ((target as Element).closest('main *, header *')) window.pressedBehind += 1;
+        const place = target as Element;
+        if (place.closest('main, header') && !place.closest('dialog')) window.pressedBehind += 1;
       });
     });
     await tapTwice(way);
@@ -67,15 +68,19 @@ declare global {
   }
 }
 
-test('A dialog keeps off both sides of the screen', async () => {
-  for (const width of [320, 360, 390, 412]) {
+test('A dialog takes most of a narrow screen, and keeps off both its sides', async () => {
+  for (const [width, part] of [
+    [320, 0.95],
+    [412, 0.91],
+  ] as const) {
     const size = { width, height: 800 };
     const page = await openGalleryPage({ viewport: size, screen: size });
     await page.goto(`${galleryUrl}/dialogs`);
     await page.getByRole('button', { name: 'Long text' }).click();
     await until(page, async () => {
       const card = await page.getByTestId('dialog-content').boundingBox();
-      return card?.x === 16 && card.width === width - 32;
+      const isCentred = Math.abs(card!.x * 2 + card!.width - width) < 1;
+      return isCentred && Math.abs(card!.width - width * part) < 1;
     });
     await page.close();
   }

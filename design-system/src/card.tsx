@@ -4,15 +4,12 @@ import { StyleSheet } from 'react-native-unistyles';
 
 import { Icon, type IconName } from './icon';
 import { Text } from './text';
-import type { ColorRole } from './theme/colors';
 import type { SpacingToken } from './theme/themes';
 
 type CardProps = ViewProps & {
   title?: string;
   leadingIcon?: IconName;
   padding?: SpacingToken;
-  /** "outlineVariant" shows where it ends on a page of its own colour. */
-  borderColor?: ColorRole;
   contentBodyStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -22,7 +19,6 @@ export function Card({
   title,
   leadingIcon,
   padding = 'md',
-  borderColor = 'outlineLight',
   contentBodyStyle,
   style,
   children,
@@ -40,7 +36,7 @@ export function Card({
           )}
         </View>
       )}
-      <View style={[styles.content(padding, borderColor), contentBodyStyle]}>{children}</View>
+      <View style={[styles.content(padding), contentBodyStyle]}>{children}</View>
     </View>
   );
 }
@@ -49,10 +45,10 @@ const styles = StyleSheet.create((theme) => ({
   card: { alignSelf: 'stretch', gap: theme.spacing.xxs },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
   title: { flexShrink: 1 },
-  content: (padding: SpacingToken, borderColor: ColorRole) => ({
+  content: (padding: SpacingToken) => ({
     padding: theme.spacing[padding],
     borderWidth: 1,
-    borderColor: theme.colors[borderColor],
+    borderColor: theme.colors.outlineLight,
     borderRadius: theme.shape.corner.md,
     backgroundColor: theme.colors.containerLowest,
     overflow: 'hidden',

@@ -42,7 +42,7 @@ export function CalendarDay({
     >
       <Text
         maxFontSizeMultiplier={1.2}
-        color={isTouched ? 'onPrimaryContainer' : colors[state]}
+        color={isTouched && state !== 'active' ? 'onPrimaryContainer' : colors[state]}
         style={state === 'disabled' && styles.disabledNumber}
       >
         {day.getDate()}
@@ -53,7 +53,7 @@ export function CalendarDay({
 
 const colors = {
   idle: 'black',
-  today: 'primaryText',
+  today: 'primary',
   active: 'onPrimary',
   disabled: 'black',
 } as const;

@@ -52,7 +52,7 @@ export function CustomCalendar({
     <View style={styles.calendar}>
       <View style={styles.header}>
         <View style={styles.month}>
-          <Text type="body-large" maxFontSizeMultiplier={1} aria-live="polite">
+          <Text type="body-large" color="black" maxFontSizeMultiplier={1} aria-live="polite">
             {month.charAt(0).toLocaleUpperCase(i18n.language) + month.slice(1)}
           </Text>
           <IconButton

@@ -78,12 +78,14 @@ it('follows its owner: a new date replaces what was typed, and none empties the 
   expect(field()).toHaveDisplayValue('');
 });
 
-it('says what is wrong with a typed date above what only helps', async () => {
-  await render(<DatePicker isInvalid={false} supportingText="The manager approves it" />);
-  expect(field()).not.toHaveProp('aria-invalid');
+it('says what its owner has to say in place of its own message', async () => {
+  const { rerender } = await render(<DatePicker supportingText="Choose a day" />);
   await fireEvent.changeText(field(), '03/1');
-  expect(field()).toHaveProp('aria-invalid', true);
+  expect(screen.getByText('Choose a day')).toBeVisible();
+  expect(screen.queryByText('MM/DD/YYYY format is required.')).toBeNull();
+  await rerender(<DatePicker />);
   expect(screen.getByText('MM/DD/YYYY format is required.')).toBeVisible();
+  expect(field()).toHaveProp('aria-invalid', true);
 });
 
 it.each([

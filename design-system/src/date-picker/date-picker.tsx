@@ -52,10 +52,7 @@ export type DatePickerProps = PassedToField & {
   onCancel?: () => void;
   label?: string;
   placeholder?: string;
-  /**
-   * When absent, the field is invalid while a text stands below it. When given, on or off, what is wrong with
-   * a typed date takes the place of `supportingText`.
-   */
+  /** When absent, the field is invalid while a text stands below it. */
   isInvalid?: boolean;
   /** Takes the place of the field's own message. */
   supportingText?: string;
@@ -129,8 +126,7 @@ function UntrackedDatePicker({
     onCancel?.();
   };
 
-  const ownMessage = messageFor(typed, t);
-  const message = (isInvalid !== undefined && ownMessage) || supportingText || ownMessage;
+  const message = supportingText || messageFor(typed, t);
   const idOf = (part: string) => idPrefix && `${idPrefix}-${part}`;
 
   return (
@@ -145,7 +141,7 @@ function UntrackedDatePicker({
           onChangeText={changeText}
           onFocus={() => setIsCalendarOpen(false)}
           isFocused={isCalendarOpen}
-          isInvalid={isInvalid === undefined ? !!message : isInvalid || !!ownMessage}
+          isInvalid={isInvalid ?? !!message}
           supportingText={message || t('order', { defaultValue: '' }) || undefined}
           // The one keyboard of digits on Android that has a slash.
           keyboardType="phone-pad"

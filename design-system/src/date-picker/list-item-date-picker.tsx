@@ -50,7 +50,7 @@ export function ListItemDatePicker({
         trailingElement="pencil"
         layoutVariant={layoutVariant}
         borderWidth={1}
-        borderColor={isInvalid ? 'error' : 'outlineVariant'}
+        borderColor={isInvalid ? 'error' : 'outlineLight'}
         isDisabled={isDisabled}
         onPress={() => setIsOpen(true)}
         style={[ListItemStylesheet.formControlRootContainer, listItemStyle]}

@@ -159,9 +159,9 @@ export function DialogActions({
 const styles = StyleSheet.create((theme) => ({
   card: (availableHeight: number) => ({
     flexShrink: 1,
-    width: { xxs: '100%', sm: 'auto' },
+    width: { xxs: '95%', xs: '91%', sm: 'auto' },
     minWidth: { xxs: 0, sm: 393 },
-    maxWidth: { xxs: 393, sm: 576 },
+    maxWidth: { xxs: '95%', xs: 393, sm: 576 },
     maxHeight: availableHeight - 2 * theme.spacing.md,
     marginVertical: theme.spacing.lg,
     padding: theme.spacing.lg,

@@ -147,7 +147,6 @@ const styles = StyleSheet.create((theme) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: theme.spacing.md,
   },
   backdrop: { position: 'absolute', inset: 0 },
   bodyAboveActions: { marginBottom: theme.spacing.none },

@@ -46,7 +46,7 @@ function UntrackedListItemPreview({
         titleNumberOfLines={1}
         body={error || detailsText}
         bodyNumberOfLines={1}
-        bodyColor={error ? 'onErrorContainer' : 'onSurfaceVariant'}
+        bodyColor={error ? 'error' : 'onSurfaceVariant'}
         {...(deletion &&
           !isDisabled && {
             accessibilityActions: [{ name: 'delete', label: t('deleteFileAriaLabel') }],

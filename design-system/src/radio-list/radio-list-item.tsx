@@ -39,7 +39,7 @@ function UntrackedRadioListItem({
     <View style={style}>
       <UntrackedListItemV2
         borderWidth={1}
-        borderColor={isInvalid ? 'error' : 'outlineVariant'}
+        borderColor={isInvalid ? 'error' : 'outlineLight'}
         role="radio"
         {...listItemProps}
         style={[ListItemStylesheet.formControlRootContainer, listItemStyle]}

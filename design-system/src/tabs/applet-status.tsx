@@ -45,7 +45,7 @@ const looks: Record<Intent, { fill: ColorRole; iconColor: ColorRole; labelColor:
   positive: { fill: 'success', iconColor: 'onSuccess', labelColor: 'successText' },
   error: { fill: 'error', iconColor: 'onError', labelColor: 'errorText' },
   warning: { fill: 'warning', iconColor: 'onWarning', labelColor: 'warningText' },
-  neutral: { fill: 'secondary', iconColor: 'onSecondary', labelColor: 'secondaryText' },
+  neutral: { fill: 'secondary', iconColor: 'onSecondary', labelColor: 'secondary' },
 };
 
 const styles = StyleSheet.create((theme) => ({

@@ -76,6 +76,8 @@ export const FormDatePicker = <Values extends FieldValues, Output = Values>({
 }: FieldOf<Values, Date | undefined, Output> &
   Bound<ComponentProps<typeof DatePicker>, 'onChangeText' | 'onDateSelected'>) => {
   const field = useField<Date | undefined, Values, Output>({ name, control });
+  // Only the picker knows what a half date lacks, or what is wrong with a past one.
+  const isForPicker = field.isInvalid && Number.isNaN(field.value?.getTime());
   return (
     <DatePicker
       {...props}
@@ -85,7 +87,7 @@ export const FormDatePicker = <Values extends FieldValues, Output = Values>({
       onDateSelected={field.choose}
       onBlur={field.leave}
       isInvalid={field.isInvalid}
-      supportingText={field.error ?? supportingText}
+      supportingText={isForPicker ? undefined : (field.error ?? supportingText)}
     />
   );
 };

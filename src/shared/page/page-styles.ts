@@ -19,9 +19,6 @@ export const styleSheet = StyleSheet.create((theme, runtime) => ({
     marginBottom: -Math.max(runtime.insets.bottom, theme.spacing.lg),
   },
   modalScrollContent: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: theme.measure + 2 * theme.spacing.md,
     paddingHorizontal: theme.spacing.md,
     paddingTop: theme.spacing.lg,
     paddingBottom: Math.max(runtime.insets.bottom, theme.spacing.lg),

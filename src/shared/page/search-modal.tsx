@@ -1,5 +1,4 @@
 import {
-  Button,
   Divider,
   IconButton,
   ListItemV2,
@@ -11,10 +10,9 @@ import {
 import { useRouter } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, Keyboard, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { EmptyNote } from './empty-note';
 import { matchesOf } from './search-matches';
 import { useSearchStore } from './search-store';
 import { usePageHeaderOptions } from './use-page-header-options';
@@ -56,10 +54,6 @@ function Search({ texts }: { texts: string[] }) {
     useMemo(() => ({ ...headerOptions, headerLeft }), [headerOptions, headerLeft]),
   );
 
-  const showAll = () => {
-    setQuery('');
-    Keyboard.dismiss();
-  };
   const pick = (text: string) => {
     setSearchModalValues({ selectedItem: text });
     router.back();
@@ -82,7 +76,6 @@ function Search({ texts }: { texts: string[] }) {
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
         ItemSeparatorComponent={Divider}
-        ListEmptyComponent={<NothingFound onShowAll={showAll} />}
         ListFooterComponent={<View style={styles.end} />}
         renderItem={({ item }) => (
           <ListItemV2
@@ -98,26 +91,10 @@ function Search({ texts }: { texts: string[] }) {
   );
 }
 
-function NothingFound({ onShowAll }: { onShowAll: () => void }) {
-  const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
-  return (
-    <View style={styles.nothing}>
-      <EmptyNote text={t('nothingFound')} />
-      <Button
-        type="text"
-        text={t('showAll')}
-        trackingId="search-modal-show-all"
-        onPress={onShowAll}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create((theme, runtime) => ({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
   // A phone's header insets its controls, a browser's doesn't.
   close: { right: isWeb ? 0 : 10 },
   row: { backgroundColor: theme.colors.containerLowest },
-  nothing: { alignItems: 'center' },
   end: { paddingBottom: theme.spacing.lg + runtime.insets.bottom },
 }));

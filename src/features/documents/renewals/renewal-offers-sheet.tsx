@@ -52,7 +52,7 @@ export function RenewalOffersSheet({ hide }: SheetProps<typeof RenewalOffersShee
     >
       <Text type="title-large">{request}</Text>
       {offers.length > 0 && (
-        <Card padding="none" borderColor="outlineVariant">
+        <Card padding="none">
           <ListItemGroup>
             {offers.map(({ id, title, subtitle, documentUrl }) => (
               <ListItemV2
@@ -69,7 +69,7 @@ export function RenewalOffersSheet({ hide }: SheetProps<typeof RenewalOffersShee
         </Card>
       )}
       {allowsNotice && (
-        <Card padding="none" borderColor="outlineVariant">
+        <Card padding="none">
           <ListItemV2
             role="button"
             title={t('requestMoveOut')}

@@ -70,7 +70,7 @@ function OnboardingDocuments({
         <AlertBanner intent="warning" text={t('documentCanceledWarning')} />
       )}
       {documents.length > 0 && (
-        <Card padding="none" borderColor="outlineVariant">
+        <Card padding="none">
           <ListItemGroup>
             {documents.map(({ id, name, isSigned }) => (
               <ListItemV2

@@ -55,7 +55,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
       {isNoneRequired && <EmptyNote text={t('noneRequired')} />}
       <UtilityListBoundary onRetry={refresh}>
         {!isNoneRequired && (
-          <Card padding="none" borderColor="outlineVariant">
+          <Card padding="none">
             <ListItemGroup role="list">
               {utilities.providers.map((provider) => (
                 <UtilityCheckListItem key={provider.id} provider={provider} />
@@ -71,7 +71,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
       {conciergeEnabled && data && !failure && partner.initialized && !isBooked && (
-        <Card padding="none" borderColor="outlineVariant">
+        <Card padding="none">
           <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2
               title={t('conciergeListItem.title')}

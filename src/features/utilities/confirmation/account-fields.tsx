@@ -70,8 +70,7 @@ export function ServiceStartDateInput() {
         field.check();
       }}
       onBlur={field.leave}
-      // Until the form finds a fault, the field says by itself what a half date lacks.
-      isInvalid={field.error ? undefined : false}
+      isInvalid={field.isInvalid}
       supportingText={field.error ?? t('serviceStartDateSupportingText')}
       trackingId="utilities-service-start-date"
     />

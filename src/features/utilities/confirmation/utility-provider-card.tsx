@@ -15,7 +15,7 @@ export function UtilityProviderCard({ name, phone, url }: UtilityProviderCardPro
   const { openUrl } = useOpenUrl();
   if (!name.trim()) return null;
   return (
-    <Card borderColor="outlineVariant" contentBodyStyle={styles.content}>
+    <Card contentBodyStyle={styles.content}>
       <Text type="body-large" weight="bold" style={styles.name}>
         {name}
       </Text>

@@ -108,8 +108,6 @@ export const en = {
     titleDefault: 'Select Your Issue',
     searchLabelDefault: 'Search for the best match',
     placeholderDefault: 'Select or search',
-    nothingFound: 'Nothing matches your search, but you can choose from the whole list.',
-    showAll: 'Show the whole list',
   },
   loadFailure: {
     noNetwork: "We can't connect. Please check your internet connection and try again.",

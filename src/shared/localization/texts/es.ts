@@ -117,8 +117,6 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     titleDefault: 'Selecciona tu problema',
     searchLabelDefault: 'Busca la opción adecuada',
     placeholderDefault: 'Selecciona o busca',
-    nothingFound: 'Nada coincide con tu búsqueda, pero puedes elegir de la lista completa.',
-    showAll: 'Mostrar la lista completa',
   },
   loadFailure: {
     noNetwork: 'No podemos conectarnos. Revisa tu conexión a internet e inténtalo de nuevo.',

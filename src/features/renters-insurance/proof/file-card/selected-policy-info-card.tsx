@@ -19,10 +19,7 @@ export function SelectedPolicyInfoCard({ fileInfo, status, step }: SelectedPolic
   const isOnItsWay = status === 'processing';
   const isUnread = status === 'error' && step === 'SmartScan';
   return (
-    <Card
-      borderColor="outlineVariant"
-      contentBodyStyle={[styles.row, step === 'Upload' && styles.raised]}
-    >
+    <Card contentBodyStyle={[styles.row, step === 'Upload' && styles.raised]}>
       <FileExtensionIcon mimeType={mimeType} status={status} step={step} />
       <View style={styles.texts}>
         {!isUnread && <Label type="label-medium">{formatFileMetadata(mimeType, size)}</Label>}

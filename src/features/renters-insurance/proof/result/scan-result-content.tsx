@@ -156,7 +156,7 @@ const Report = ({ title, subtitle, issues, rows, fileInfo }: ReportProps) => (
     </Text>
     {issues && <BulletList items={issues} type="label-large" color="onSurfaceVariant" />}
     {rows ? (
-      <Card padding="none" borderColor="outlineVariant">
+      <Card padding="none">
         {rows.map((row, place) => (
           <UntrackedListItemV2
             key={place}

@@ -43,8 +43,7 @@ export function PolicyEffectiveDatePicker() {
       onChangeText={(text) => setValue(name, text)}
       onDateSelected={(day) => setValue(name, writeDate(day), { shouldValidate: true })}
       onBlur={() => void trigger(name)}
-      // False lets the field report its own errors; the form's errors come first.
-      isInvalid={field.error ? undefined : false}
+      isInvalid={field.isInvalid}
       supportingText={field.error}
       trackingId="ri-coverage-date-picker"
     />
