@@ -12,6 +12,18 @@ jest.mock('expo-application', () => ({
   getAndroidId: () => 'test-device',
 }));
 
+// On a phone, native code does this.
+jest.mock('expo-crypto', () => {
+  const { hash, randomFillSync, randomUUID } = jest.requireActual('node:crypto');
+  return {
+    ...jest.requireActual('expo-crypto'),
+    randomUUID,
+    getRandomValues: randomFillSync,
+    digest: async (algorithm: string, data: Uint8Array) => hash(algorithm, data, 'buffer'),
+    digestStringAsync: async (algorithm: string, text: string) => hash(algorithm, text, 'base64'),
+  };
+});
+
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );

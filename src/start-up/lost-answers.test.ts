@@ -19,8 +19,6 @@ import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
 import { sendings } from './sendings';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 /** So long the server may take for a record, in ms. */
 let mockAtOnceMs = 0;
 jest.mock('@/shared/outbox/sending', () => ({

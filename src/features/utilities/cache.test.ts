@@ -12,8 +12,6 @@ import {
   SubmitUtilityInfoMutation,
 } from './documents';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 const residencyId = 'residency-moving-in'; // Water is confirmed, electricity and gas aren't.
 const cached = { requestPolicy: 'cache-only', skipUpgrade: true } as const;
 

@@ -34,16 +34,6 @@ jest.mock('@/shared/platform/secure-store', () => ({
   },
 }));
 
-jest.mock('expo-crypto', () => {
-  const { createHash, randomFillSync } = jest.requireActual('node:crypto');
-  return {
-    ...jest.requireActual('expo-crypto'),
-    getRandomValues: randomFillSync,
-    digestStringAsync: async (_: string, text: string) =>
-      createHash('sha256').update(text).digest('base64'),
-  };
-});
-
 // The phone's browser, in which the resident picks a name on the identity service's page.
 let mockBrowser: (url: string) => Promise<{ type: string; url?: string }>;
 jest.mock('expo-web-browser', () => ({

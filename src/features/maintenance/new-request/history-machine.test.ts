@@ -10,8 +10,6 @@ import { historyMachine } from './history-machine';
 import { requestSending } from './request-sending';
 import { loadAvailabilities } from './visit-times';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 const sandbox = testSandbox();
 beforeAll(() => initializeLocalization(texts));
 beforeEach(() => ResidentStorer.clear());

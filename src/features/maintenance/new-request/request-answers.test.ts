@@ -11,8 +11,6 @@ import {
   welcomeGenerator,
 } from './step-generators';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 const sandbox = testSandbox();
 beforeAll(() => initializeLocalization(texts));
 

@@ -5,8 +5,6 @@ import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
 import { findSent, requestSending, sendRequest } from './request-sending';
 import { letGoOfSent } from './unfinished-request';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 const sandbox = testSandbox();
 afterEach(() => letGoOfSent(scope));
 const create = 'createMaintenanceRequest';

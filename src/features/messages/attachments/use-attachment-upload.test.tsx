@@ -11,14 +11,6 @@ import { en } from '../texts/en';
 import { addImages } from './selected-images';
 import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
 
-jest.mock('expo-crypto', () => {
-  const { hash, randomUUID } = jest.requireActual('node:crypto');
-  return {
-    CryptoDigestAlgorithm: { MD5: 'MD5' },
-    digest: async (algorithm: string, data: Uint8Array) => hash(algorithm, data, 'buffer'),
-    randomUUID,
-  };
-});
 // The phone's pickers would bring the phone's own network with them.
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 jest.mock('@/shared/session/session-hooks', () => ({

@@ -1,9 +1,5 @@
 import { useBuyFlowStore } from './buy-flow-store';
 
-jest.mock('expo-crypto', () => ({
-  randomUUID: jest.requireActual('node:crypto').randomUUID,
-}));
-
 const store = useBuyFlowStore.getState;
 
 test('quotes hold for one earliest start', () => {

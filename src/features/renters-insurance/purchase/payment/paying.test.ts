@@ -12,8 +12,6 @@ import { admitToCardPage } from './card-page';
 import { recordOneTapBuyFlowEvent } from './one-tap-event';
 import { VerificationError, writeFault } from './payment-fault';
 
-jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));
-
 beforeAll(() => initializeLocalization(texts));
 
 const roommate = (firstName: string, includedInPolicy: boolean): Roommate => ({
