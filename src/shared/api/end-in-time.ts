@@ -1,6 +1,6 @@
 import { makeErrorResult, makeOperation, type Exchange, type Operation } from '@urql/core';
 import { filter, makeSubject, map, merge, pipe, tap } from 'wonka';
-import { afterTimeAwake, REQUEST_LIMIT_MS } from './time-limit';
+import { afterTimeAwake, REQUEST_LIMIT_MS } from '@/shared/platform/time-awake';
 
 /**
  * A request that gets no answer in time fails, as if the connection had broken. If it still waits for a token

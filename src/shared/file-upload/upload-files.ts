@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { graphql } from '@/shared/api/graphql';
 import { readAnswer } from '@/shared/api/read-answer';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openFormFile } from '@/shared/platform/form-file';
 import {

@@ -1,4 +1,4 @@
-import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
+import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import { tellUnseenChange } from '@/shared/api/unseen-change';
 import { hasNetwork } from '@/shared/platform/connection';
 import { lookUntilKnown, type InHand } from './look-until-known';

@@ -1,6 +1,6 @@
 import type { AnyVariables, Client, CombinedError, DocumentInput } from '@urql/core';
 import { ProblemError, readAnswer } from '@/shared/api/read-answer';
-import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
+import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import type { SendingName } from './sending-names';
 import { UnexpectedAnswerError } from './what-errors-mean';
 

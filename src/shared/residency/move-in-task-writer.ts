@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
 import { graphql } from '@/shared/api/graphql';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
 /** The tasks as the server has them now, with what decides about the one that is to change. */

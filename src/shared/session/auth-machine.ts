@@ -29,7 +29,7 @@ import {
   type LoginResult,
 } from './identity-service';
 import { untilServiceAnswers, type Missing } from './service-return';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { newestRefreshToken, renewTokens } from './token-renewal';
 import {
   assertReadable,

@@ -1,4 +1,4 @@
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
 import { DeviceStorer } from '@/shared/storage/device-storer';

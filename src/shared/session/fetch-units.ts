@@ -6,7 +6,7 @@ import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { getLastHome, getSelectedUnitForUser } from './auth-storage';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { getUserIdFromToken } from './tokens';
 import { pickDefaultUnit, pickUnitForType, unitRequestOf, UnitType, type Unit } from './units';
 

@@ -12,7 +12,7 @@ import {
 } from '@/shared/platform/in-app-browser';
 import { signInRedirectUri } from '@/shared/platform/sign-in-session';
 import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { assertReadable } from './tokens';
 import {
   forgetUnfinishedSignIn,

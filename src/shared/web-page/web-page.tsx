@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { afterTimeAwake } from '@/shared/api/time-limit';
+import { afterTimeAwake } from '@/shared/platform/time-awake';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { Datadog } from '@/shared/monitoring/datadog';

@@ -1,5 +1,5 @@
 import type { Client } from '@urql/core';
-import { SLOW_ANSWER_MS } from '@/shared/api/time-limit';
+import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import { i18n } from '@/shared/localization/i18n';
 import { GetUser } from '@/shared/residency/use-user';
 import { GetResidency } from '../use-maintenance-policy';

@@ -3,7 +3,7 @@ import { MessagesError } from '@/shared/errors/errors';
 import type { AcceptedFile } from '@/shared/file-picking/accept-file';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { md5 } from '@/shared/platform/md5';
-import { withTimeLimit } from '@/shared/api/time-limit';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { LONGEST_UPLOAD_MS } from '@/shared/file-upload/upload-file';
 import { requestFileUploadsMutation } from '../documents';
 import type { AttachmentUploadSlot } from './selected-image';

@@ -1,4 +1,4 @@
-import { afterTimeAwake } from '@/shared/api/time-limit';
+import { afterTimeAwake } from '@/shared/platform/time-awake';
 
 const LONGEST_SILENCE_MS = 30_000;
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { afterTimeAwake } from '@/shared/api/time-limit';
+import { afterTimeAwake } from '@/shared/platform/time-awake';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { authActor } from '@/shared/session/auth-actor';

@@ -1,6 +1,6 @@
 import { waitFor } from 'xstate';
 import { commonHeaders } from '@/shared/api/common-headers';
-import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/api/time-limit';
+import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/platform/time-awake';
 import build from '@/shared/configuration/build.json';
 import { joinUrl } from '@/shared/configuration/join-url';
 import { HearthlaneBaseError } from '@/shared/errors/errors';

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/api/time-limit';
+import { REQUEST_LIMIT_MS, withTimeLimit } from '@/shared/platform/time-awake';
 import { Constants } from '@/shared/configuration/constants';
 import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { afterTimeAwake } from '@/shared/api/time-limit';
+import { afterTimeAwake } from '@/shared/platform/time-awake';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { WidgetEvent } from '../purchase-names';
 import { readCard, type Card } from './card';

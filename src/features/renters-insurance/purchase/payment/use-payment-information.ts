@@ -50,7 +50,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     onRefused: () => setRefusal(new VerificationError()),
   });
   const fault = refusal ?? failure;
-  const { referenceNumber, isCorrected } = useFacts(fault, quote?.referenceNumber);
+  const { referenceNumber, isCorrected } = useStateAtFault(fault, quote?.referenceNumber);
   const isRefused = fault instanceof ProblemError;
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isUnsent = fault instanceof NotSentError && isOutOfReach(fault);
@@ -93,7 +93,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
  * have been to blame. The number stays, for the resident may have written it down, although the price that
  * it belongs to is asked for again.
  */
-function useFacts(fault: Error | undefined, latest: number | undefined) {
+function useStateAtFault(fault: Error | undefined, latest: number | undefined) {
   const answers = JSON.stringify(useBuyFlowValue(['policy', 'policyholder', 'property']));
   const [told, setTold] = useState({ fault, number: latest, answers });
   if (told.fault !== fault) setTold({ fault, number: latest, answers });
