@@ -48,17 +48,12 @@ export const outboxStore = () => (store ??= createStore(() => ({ parcels: readKe
 
 function readKept(): Parcel[] {
   ResidentStorer.onClear(() => store?.setState({ parcels: [] }));
-  try {
-    const kept: Parcel[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
-    // The screens of the last run are gone, and errors can't be written down.
-    return kept.map((parcel) => ({
-      ...parcel,
-      sender: '',
-      ...(parcel.status === 'failed' && { error: new Error('Failed before the app ended') }),
-    }));
-  } catch {
-    return [];
-  }
+  // The screens of the last run are gone, and errors can't be written down.
+  return ResidentStorer.getList<Parcel>(KEY).map((parcel) => ({
+    ...parcel,
+    sender: '',
+    ...(parcel.status === 'failed' && { error: new Error('Failed before the app ended') }),
+  }));
 }
 
 export const allParcels = () => outboxStore().getState().parcels;
@@ -73,8 +68,7 @@ export function write(parcels: Parcel[]) {
     .map(({ error: _error, ...parcel }) =>
       parcel.isSecret ? { ...parcel, content: undefined } : parcel,
     );
-  if (kept.length === 0) ResidentStorer.removeItem(KEY);
-  else ResidentStorer.setItem(KEY, JSON.stringify(kept));
+  ResidentStorer.setList(KEY, kept);
 }
 
 export const change = (id: string, changes: Partial<Parcel>) =>

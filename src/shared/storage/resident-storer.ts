@@ -15,6 +15,19 @@ export const ResidentStorer = {
     ),
   getItem: (key: string): string | undefined => residentStore().getItem(key),
   removeItem: (key: string) => residentStore().removeItem(key),
+  /** What can't be read, as after a broken write, counts as nothing. */
+  getList<Item>(key: string): Item[] {
+    try {
+      const list = JSON.parse(ResidentStorer.getItem(key) ?? '');
+      return Array.isArray(list) ? list : [];
+    } catch {
+      return [];
+    }
+  },
+  setList(key: string, list: readonly unknown[]) {
+    if (list.length > 0) ResidentStorer.setItem(key, JSON.stringify(list));
+    else ResidentStorer.removeItem(key);
+  },
   clear: () => {
     residentStore().clear();
     listeners.forEach((listen) => listen());

@@ -1,5 +1,4 @@
 import { createStore, type StoreApi } from 'zustand';
-import { swallowErrors } from 'design-system';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { SelectedImage } from './selected-image';
 
@@ -23,27 +22,17 @@ export const imageStore = () => (store ??= createStore(() => ({ images: readKept
 
 function readKept(): WaitingImage[] {
   ResidentStorer.onClear(() => store?.setState({ images: [] }));
-  try {
-    const kept: WaitingImage[] = JSON.parse(ResidentStorer.getItem(KEY) ?? '[]');
-    return kept.map(({ copy, uploadStatus, ...image }) => ({
-      ...image,
-      // The picked files themselves may be gone.
-      uri: copy ?? image.uri,
-      uploadStatus: uploadStatus === 'success' ? uploadStatus : 'failed',
-    }));
-  } catch {
-    return [];
-  }
+  return ResidentStorer.getList<WaitingImage>(KEY).map(({ copy, uploadStatus, ...image }) => ({
+    ...image,
+    // The picked files themselves may be gone.
+    uri: copy ?? image.uri,
+    uploadStatus: uploadStatus === 'success' ? uploadStatus : 'failed',
+  }));
 }
-
-const keep = swallowErrors((images: readonly WaitingImage[]) => {
-  if (images.length > 0) ResidentStorer.setItem(KEY, JSON.stringify(images));
-  else ResidentStorer.removeItem(KEY);
-});
 
 function write(images: readonly WaitingImage[]) {
   imageStore().setState({ images });
-  keep(images);
+  ResidentStorer.setList(KEY, images);
 }
 
 export const allImages = () => imageStore().getState().images;
