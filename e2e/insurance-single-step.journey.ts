@@ -96,7 +96,7 @@ journey(
 
     await button(page, 'Done').click();
     await page.getByText('Coverage needed from others').click();
-    await page.getByText(/^WRD-/).waitFor();
+    await page.getByText('Your policy meets the requirements').waitFor();
   },
 );
 
@@ -313,14 +313,11 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
     return sandbox.patchState('Moving in', { insurances: { [home]: { policies: { scanned } } } });
   };
   await isScanned({ status: 'Invalid', nonComplianceReasons: ['MissingProvider'] });
-  await open('/onboarding');
-  await page.getByText('Policy issue found').click();
+  await open('/renters-insurance/get-started?ref=onboarding');
   await heading(page, "We couldn't find the insurance provider").waitFor();
   await button(page, 'Finish later').click();
-  await page.getByText('Policy issue found').click();
-  await button(page, 'Purchase policy').waitFor();
   await isScanned({ status: 'UnderReview', nonComplianceReasons: [] });
-  await button(page, 'Purchase policy').click();
+  await page.getByText('Policy issue found').click();
   const offer = page.getByTestId('ri-buy-flow-single-step-page');
   await offer.getByText('We need a little more time to review your policy').waitFor();
   await button(page, 'Cancel').last().click();
