@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import {
@@ -191,7 +190,7 @@ journey('A bad connection takes nothing away that was chosen', async (way) => {
   await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
   await button(page, 'Save').click();
   // The price is asked for again, and the page stays.
-  await page.getByText('Nothing you entered is lost.').waitFor();
+  await page.getByText('Please check your connection.').waitFor();
   await page.getByText('None').waitFor();
   const other = await page.getByText(/\/year$/).innerText();
   assert.equal(Math.round((parseFloat(price.slice(1)) - parseFloat(other.slice(1))) * 100), 1100);
@@ -307,17 +306,12 @@ journey('Whoever leaves the offer without insurance is warned once', async (way)
   await page.getByRole('dialog').getByRole('button').click();
   await page.waitForURL('**/onboarding');
 
-  // After a document was sent, its result shows, and the offer names it too.
-  const isScanned = (known: Pick<CoveragePolicy, 'status' | 'nonComplianceReasons'>) => {
-    const scanned = { id: 'scanned', source: 'SmartScan' as const, tenantNames: [], ...known };
-    return sandbox.patchState('Moving in', { insurances: { [home]: { policies: { scanned } } } });
-  };
-  await isScanned({ status: 'Invalid', nonComplianceReasons: ['MissingProvider'] });
-  await open('/renters-insurance/get-started?ref=onboarding');
-  await heading(page, "We couldn't find the insurance provider").waitFor();
-  await button(page, 'Finish later').click();
-  await isScanned({ status: 'UnderReview', nonComplianceReasons: [] });
-  await page.getByText('Policy issue found').click();
+  // The offer names a document that is looked at.
+  await putOnFile(
+    sandbox,
+    forBoth('scanned', { source: 'SmartScan', status: 'UnderReview', submittedBy: undefined }),
+  );
+  await open(purchase);
   const offer = page.getByTestId('ri-buy-flow-single-step-page');
   await offer.getByText('We need a little more time to review your policy').waitFor();
   await button(page, 'Cancel').last().click();

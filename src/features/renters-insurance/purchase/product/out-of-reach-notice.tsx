@@ -9,13 +9,11 @@ import { useIsBought } from '../flow/use-is-bought';
 const SLOW_PRICE_MS = 10_000;
 
 /**
- * Says why there are no prices now, on the screens that ask for them. It lies over the page, which keeps its
- * place and all that was typed.
+ * Says why there are no prices now, on the screens that ask for them, again and again by themselves. It lies
+ * over the page, which keeps its place and all that was typed.
  */
 export function OutOfReachNotice() {
-  const { t } = useTranslation('rentersInsurance', {
-    keyPrefix: 'components.addressSuggestionDialog',
-  });
+  const { t } = useTranslation('common');
   const isOutOfReach = useBuyFlowStore((state) => state.isOutOfReach);
   const isSlow = useIsLasting(useBuyFlowStore(isAskedAgain), SLOW_PRICE_MS);
   // There, it would read as if nothing had been bought.
@@ -23,7 +21,7 @@ export function OutOfReachNotice() {
   return (
     <Snackbar
       visible={(isOutOfReach || isSlow) && !isBought}
-      text={t('tryAgain')}
+      text={t('checkConnection')}
       wrapperStyle={styles.atTop}
     />
   );
