@@ -335,9 +335,6 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
   const { page, sandbox, openAs } = way;
   await openAs(resident, '/renters-insurance?ref=mail');
   await page.waitForURL('**/renters-insurance/home?ref=mail');
-  // Whoever is covered isn't offered a second policy.
-  await page.getByText("You're all set!").waitFor();
-  assert.equal(await page.getByText('Need coverage?').count(), 0);
 
   const bought = 'hearthlane://renters-insurance/home/coverage-policies/policy-living-in';
   const hasEnded = { policies: { 'policy-living-in': { status: 'Cancelled' as const } } };
@@ -345,7 +342,6 @@ journey('Insurance: a way to a plan, a proof that is read, and a policy with hel
   await happens(page, 'phone:link', bought);
   await page.getByText('Policy issue found', { exact: true }).waitFor();
   await page.goBack();
-  await page.reload();
   await button(page, 'Browse plans').click();
   await page.getByTestId('ri-help-action-sheet').waitFor();
   await button(page, 'Close').click();

@@ -23,7 +23,7 @@ const household = 'rentersInsuranceOccupancyCoverage';
 
 const plan = (page: Page) => button(page, /^Coverage plan/);
 const dueToday = (page: Page) => page.getByText(/^\$[\d.]+ due today/);
-const outOfReach = (page: Page) => page.getByText('Nothing you entered is lost.');
+const outOfReach = (page: Page) => page.getByText('Please check your connection.');
 const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
 
 /** As long as the day on which clocks go back. */
@@ -263,8 +263,8 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
   );
 });
 
-journey('Nobody who is covered reads otherwise, and who isn’t is named', async (way) => {
-  const { page, sandbox, open } = way;
+journey('Nobody who is covered reads otherwise', async (way) => {
+  const { page, sandbox } = way;
   const isTomasCovered = (isCovered: boolean) =>
     sandbox.patchState('Moving in', {
       insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered } } } },
@@ -292,14 +292,53 @@ journey('Nobody who is covered reads otherwise, and who isn’t is named', async
   await page.reload();
   await page.getByText(number).waitFor();
   await uncovered(page).waitFor();
+  await button(page, 'Why?').click();
   await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
-  await button(page, 'Done').click();
-
-  // So it is where the card of the task leads, and in the steps.
-  await page.getByText('Coverage needed from others').click();
-  await heading(page, 'Confirmation').waitFor();
-  await page.getByText('Everyone on your lease can add a policy of their own').waitFor();
-  await open(`${purchase}/standard/confirmation`);
-  await page.getByText(number).waitFor();
-  assert.equal(await sandbox.timesAsked('rentersInsuranceBind'), 1);
 });
+
+journey(
+  'Nobody buys twice unaware while the server hasn’t counted the first policy',
+  async (way) => {
+    const { page, sandbox, open } = way;
+    await openOnOneScreen(way, {
+      path: review,
+      residencies: { [home]: { onboardingStatus: 'InProgress' } },
+      moveIns: {
+        [home]: { tasks: { 'task-moving-in-RentersInsurance': { status: 'InProgress' } } },
+      },
+    });
+    await sandbox.answer({
+      field: 'rentersInsuranceUpdateOnboarding',
+      answer: { problem: 'GenericProblem' },
+    });
+    for (const [name, data] of Object.entries({
+      tenantCovered: false,
+      uncoveredTenantNames: ['Maya Okafor'],
+    })) {
+      await sandbox.answer({ field: `${household}.${name}`, answer: { data } });
+    }
+    await enterCard(page);
+    await button(page, 'Purchase').click();
+    await heading(page, "You're covered, Maya!").waitFor();
+    await settle(page, sandbox);
+    assert.equal(await uncovered(page).count(), 0);
+    await button(page, 'Done').click();
+    await page.getByText('Coverage needed from others').waitFor();
+
+    // No page asks for a policy, or warns that there is none.
+    const isCounted = page.getByText('We need a little more time to review your policy');
+    await open('/renters-insurance/get-started');
+    await isCounted.waitFor();
+    await settle(page, sandbox);
+    await button(page, 'Done').click();
+    await page.waitForURL('**/onboarding');
+    await open('/renters-insurance/get-started');
+    await page.getByRole('link', { name: 'Purchase policy' }).click();
+    await isCounted.last().waitFor();
+    await page.getByRole('link', { name: 'Review and finalize' }).click();
+    await enterCard(page);
+    await button(page, 'Purchase').click();
+    await page.getByText(/^A policy on file already covers you/).waitFor();
+    assert.equal(await sandbox.timesAsked('rentersInsuranceBind'), 1);
+  },
+);

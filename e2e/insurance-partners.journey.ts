@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf, reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, holdBack, journey, link, settle } from './journey.ts';
+import { button, holdBack, journey, settle } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -109,12 +109,10 @@ journey('with the other partner, documents do as well', async (way) => {
     (await policies(sandbox)).map(({ source, status }) => [source, status]),
     [['MeasureOne', 'UnderReview']],
   );
-  // What is next stands among the tasks. Whoever still comes by a link isn't asked to buy a second policy.
+  // What is next stands among the tasks, also for whoever still comes by a link.
   await button(page, 'Close').tap();
   await page.waitForURL('**/onboarding');
   await open('/renters-insurance/get-started');
-  await button(page, 'Done').waitFor();
-  assert.equal(await link(page, 'Purchase policy').count(), 0);
   await button(page, 'Done').tap();
   await page.waitForURL('**/onboarding');
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf } from './business-events.ts';
@@ -15,10 +15,6 @@ const progress = (page: Page) => page.getByTestId('ri-policy-upload-state');
 const stillChecking = (page: Page) => page.getByText("We're still checking");
 const failure = (page: Page) => heading(page, 'Something went wrong');
 const isAtResult = (page: Page) => page.waitForURL(/\/standard\/policy-/);
-
-const clear = 'rgba(0, 0, 0, 0)';
-const paintOf = (control: Locator) =>
-  control.evaluate((element) => getComputedStyle(element).backgroundColor);
 
 const document = (name: string) => ({
   name,
@@ -149,9 +145,7 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     await pickNext(page, name);
     await heading(page, title).waitFor();
     assert.equal(await button(page, 'Rate your upload experience').count(), 0);
-    // The way on stands out, not the one that puts it off.
-    assert.notEqual(await paintOf(button(page, 'Upload a different file')), clear);
-    assert.equal(await paintOf(button(page, 'Finish later')), clear);
+    assert.equal(await button(page, 'Purchase policy').count(), 0);
     await button(page, 'Upload a different file').tap();
   }
 
@@ -189,14 +183,10 @@ journey('a document that is taken for no policy can be sent all the same, once',
 });
 
 journey(
-  'who lives there reads how each policy stands, and can send a refused document',
+  'who lives there reads what became of each document, and can send a refused one',
   async (way) => {
     const { page, sandbox, openAs } = way;
-    const policies = { 'policy-living-in': { status: 'Expired' as const } };
-    await sandbox.patchState('Living in', { insurances: { 'residency-living-in': { policies } } });
     await openAs('Living in', '/renters-insurance/home');
-    await page.getByText('Wardella: This policy is expired').waitFor();
-    await page.getByText('Need coverage?').waitFor();
 
     await button(page, 'Upload policy').click();
     await pickNext(page, 'no-policy.pdf');
@@ -213,22 +203,10 @@ journey(
     await details.getByText('We found a few issues with this policy').waitFor();
     assert.equal(await sandbox.timesAsked(scan), 4);
     await page.goBack();
-    await page.getByText('My policy: We found a few issues with this policy').waitFor();
-
-    await button(page, 'Upload policy').click();
-    await pickNext(page, 'slow.pdf');
-    await page.waitForURL('**/coverage-policies/*');
-    await page.goBack();
-    await page.getByText('We need a little more time to review your policy').last().waitFor();
-    assert.equal(await page.getByText('Need coverage?').count(), 0);
 
     await button(page, 'Upload policy').click();
     await pickNext(page, 'good.pdf');
     await details.getByText('HO4-7731-0258').waitFor();
-    await settle(page, sandbox);
-    await page.goBack();
-    await button(page, 'Upload policy').waitFor();
-    assert.equal(await page.getByText('Need coverage?').count(), 0);
   },
 );
 

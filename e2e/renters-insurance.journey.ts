@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { dayIn } from './insurance.ts';
 import { asks, journey, settle } from './journey.ts';
 import { givePhone, happens } from './phone.ts';
 
@@ -69,7 +68,7 @@ journey(
         { insurance: onFile({ status: 'Processing' }) },
         '/upload/standard/policy-1?ref=onboarding-redirect',
       ],
-      [{ insurance: faultySince }, '/buy/standard/confirmation?ref=onboarding-redirect'],
+      [{ insurance: faultySince }, '/upload/standard/policy-2?ref=onboarding-redirect'],
       [{ flags: noProof }, '/buy'],
     ];
     await openAs('Moving in');
@@ -239,27 +238,6 @@ journey('where one buys on one screen, the task leads there, whatever is on file
   await page.waitForURL('**/renters-insurance/buy*');
 });
 
-journey('whoever is covered reads who isn’t, however that is proved', async (way) => {
-  const { page, openAs, open, sandbox } = way;
-  const result = (isCompared: boolean) => ({ renters_insurance_tpi_upload_result: isCompared });
-  const ways: [Partial<CoveragePolicy>, Record<string, boolean>, string][] = [
-    [{ source: 'CanopyConnect' }, {}, 'Thank you for connecting your insurance'],
-    [{ source: 'SmartScan' }, result(true), 'Thank you for uploading your policy'],
-    [{ source: 'SmartScan' }, result(false), 'Thank you for uploading your insurance coverage'],
-    // Covered by the policy of somebody else.
-    [{ submittedBy: 'co-tenant-0' }, {}, 'Your lease requires proof of $100k'],
-  ];
-  await sandbox.patchState('Moving in', hasBegun);
-  await openAs('Moving in');
-  for (const [known, flags, words] of ways) {
-    await isAt(sandbox, { insurance: onFile(known), flags });
-    await open();
-    await card(page).getByText('Coverage needed from others').tap();
-    await page.getByRole('heading', { name: words }).waitFor();
-    await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
-  }
-});
-
 journey('whoever is covered reads so wherever a second policy can be bought', async (way) => {
   const { page, openAs, open, sandbox } = way;
   const covered = page.getByText("You're already covered");
@@ -271,7 +249,7 @@ journey('whoever is covered reads so wherever a second policy can be bought', as
     insurance: { lease: { insuranceRequired: false } },
     flags: { renters_insurance_single_step_buy_flow: true },
   });
-  for (const path of ['/get-started', '/buy', '/buy/single-step/purchase']) {
+  for (const path of ['/buy', '/buy/single-step/purchase']) {
     await open(`/renters-insurance${path}`);
     await covered.waitFor();
   }
@@ -312,26 +290,11 @@ journey(
     await task.tap();
     await page.getByRole('heading', { name: 'Policy issue found' }).waitFor();
     assert.equal(await page.getByText('try uploading your file again').count(), 0);
-    await page.getByRole('button', { name: 'Purchase policy' }).tap();
-    await page.getByText("You're on the way to browse plans").waitFor();
-    await page.goBack();
     await page.getByRole('button', { name: 'Finish later' }).tap();
     await task.waitFor();
     await isHome(page);
   },
 );
-
-journey('a policy that was bought for later says from when on it covers', async (way) => {
-  const { page, openAs, sandbox } = way;
-  const bought = { source: 'Wardella', status: 'Future', startDate: dayIn(60) } as const;
-  await sandbox.patchState('Moving in', { residencies: { [home]: { moveInOn: dayIn(3) } } });
-  await isAt(sandbox, {
-    insurance: onFile({ ...bought, nonComplianceReasons: ['GapInCoverage'] }),
-  });
-  await openAs('Moving in', fromTasks);
-  await page.getByText('This policy does not start until').waitFor();
-  assert.equal(await page.getByText('not provided proof').count(), 0);
-});
 
 journey('what became of a document can be read without a network', async (way) => {
   const { page, openAs, sandbox } = way;

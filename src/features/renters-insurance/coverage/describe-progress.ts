@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
-import { keyOf, readReasons } from './non-compliance';
-import { hasIssue, isInReview, NonComplianceReason, type PolicyScanStatus } from './policy';
+import { isOnItsWay, keyOf, readReasons } from './non-compliance';
+import { hasIssue, NonComplianceReason, type PolicyScanStatus } from './policy';
 import type { CoveragePolicy } from './use-coverage-policies';
 import type { OccupancyCoverage } from './use-occupancy-coverage';
 
@@ -17,7 +17,7 @@ export function describeProgress(
       ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
       : 'tpi.scanResult.subtitle';
   }
-  return isInReview(latestPolicy?.status) ? 'tpi.scanProcessing.tooLong.title' : undefined;
+  return isOnItsWay(latestPolicy) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 
 /** The text for a policy that was canceled. Only whoever has no other one needs a new one. */

@@ -1,4 +1,10 @@
-import { hasIssue, NonComplianceReason, type PolicyScanStatus } from './policy';
+import {
+  hasIssue,
+  isInReview,
+  NonComplianceReason,
+  PolicySource,
+  type PolicyScanStatus,
+} from './policy';
 import type { CoveragePolicy } from './use-coverage-policies';
 
 /** The policy doesn't give the cover that the lease asks for, or begins too late for it. */
@@ -6,6 +12,12 @@ export const isInsufficient = ({ status, nonComplianceReasons }: CoveragePolicy)
   hasIssue(status) ||
   (status === 'Future' &&
     nonComplianceReasons?.reasons.includes(NonComplianceReason.GAP_IN_COVERAGE) === true);
+
+/** Somebody still looks at the policy, or it was just bought and isn't counted yet: no other one is missing. */
+export const isOnItsWay = (policy: CoveragePolicy | null) =>
+  policy !== null &&
+  (isInReview(policy.status) ||
+    (policy.source === PolicySource.WARDELLA && !isInsufficient(policy)));
 
 /** The reason that is shown for a status when the server gives none. What couldn't be read has none. */
 function reasonBehind(status: PolicyScanStatus) {

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Dialog, Heading, Icon, Text } from 'design-system';
 import { useTimeout } from '@/shared/hooks/use-timeout';
-import { isInReview } from './policy';
+import { isOnItsWay } from './non-compliance';
 import { useAnsweredInFront } from './use-answered-since';
 import { usePoliciesAnswer, type CoveragePolicy } from './use-coverage-policies';
 import { useOccupancyAnswer } from './use-occupancy-coverage';
@@ -32,7 +32,7 @@ export function PolicyWarningDialog({
 
   const { coverage } = coverageAnswer;
   const isMissing =
-    coverage?.insuranceRequired && !coverage.tenantCovered && !isInReview(latestPolicy?.status);
+    coverage?.insuranceRequired && !coverage.tenantCovered && !isOnItsWay(latestPolicy);
   if (!enabled || !isMissing || !isCoverageKnown || !arePoliciesKnown) return null;
   return <PolicyWarningDialogContent exitRoute={exitRoute} />;
 }

@@ -64,14 +64,10 @@ function useGetStartedData(coverage: OccupancyCoverage | null) {
   const { residency } = useResidency();
   const flags = useFeatures(flagNames).data;
   if (!coverage || !policies || !residency || !flags) return null;
-  // A resident who is covered has a policy that counts, so later uploads that don't are left out.
-  const counting = coverage.tenantCovered
-    ? policies.filter(({ status }) => !hasIssue(status))
-    : policies;
   return {
     coverage,
     flags,
-    latestPolicy: getLatestPolicy({ policies: counting, tenantUuid: residency.tenantUuid }),
+    latestPolicy: getLatestPolicy({ policies, tenantUuid: residency.tenantUuid }),
     uploadEnabled: !flags.renters_insurance_remove_upload || coverage.tidewatchEnabled === true,
   };
 }
@@ -173,7 +169,6 @@ function GetStartedContent({ coverage, flags, latestPolicy, uploadEnabled }: Get
     return (
       <NoRequirementContent
         rentersInsuranceAllowed={rentersInsuranceAllowed}
-        isCovered={coverage.tenantCovered}
         uploadEnabled={uploadEnabled}
       />
     );

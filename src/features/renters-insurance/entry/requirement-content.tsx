@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { Button, Heading, Text } from 'design-system';
 import { LinkButton } from '../coverage/controls/link-button';
 import type { CoveragePolicy } from '../coverage/use-coverage-policies';
-import { OthersWithoutCover } from '../coverage/help/not-fully-covered-alert';
 import { IllustratedContent } from './illustrated-content';
 import { PolicyWarningDialog } from '../coverage/policy-warning-dialog';
 
@@ -11,7 +10,7 @@ type RequirementContentProps = {
   rentersInsuranceAllowed: boolean;
   /** What the lease asks for. */
   headline: string;
-  /** There is a policy that counts or is under review: another one would only cost money. */
+  /** There is a policy that counts, or will. */
   isProved: boolean;
   /** What has come already of the requirement. */
   standing?: string;
@@ -43,47 +42,44 @@ export function RequirementContent({
                 {standing}
               </Text>
             )}
-            <OthersWithoutCover />
           </>
         }
         actions={
-          isProved || rentersInsuranceAllowed ? (
-            <>
-              {isProved ? (
-                <Button
-                  text={tInsurance('navigation.done')}
-                  trackingId="ri-button-done-get-started-requirement"
-                  onPress={() => router.back()}
-                />
-              ) : (
-                <LinkButton
-                  href={purchase}
-                  text={t('buy')}
-                  trackingId="ri-button-nav-insurance-buy-flow-get-started-requirement-allowed"
-                />
-              )}
-              <LinkButton
-                href={upload}
-                type="outlined"
-                text={uploadText}
-                trackingId="ri-button-open-tpi-upload-get-started-requirement-allowed"
+          <>
+            {isProved && (
+              <Button
+                text={tInsurance('navigation.done')}
+                trackingId="ri-button-done-get-started-requirement"
+                onPress={() => router.back()}
               />
-            </>
-          ) : (
-            <>
+            )}
+            {rentersInsuranceAllowed && (
               <LinkButton
-                href={upload}
-                text={uploadText}
-                trackingId="ri-button-nav-open-tpi-upload-get-started-requirement-not-allowed"
+                href={purchase}
+                type={isProved ? 'outlined' : 'filled'}
+                text={t('buy')}
+                trackingId="ri-button-nav-insurance-buy-flow-get-started-requirement-allowed"
               />
+            )}
+            <LinkButton
+              href={upload}
+              type={isProved || rentersInsuranceAllowed ? 'outlined' : 'filled'}
+              text={uploadText}
+              trackingId={
+                rentersInsuranceAllowed
+                  ? 'ri-button-open-tpi-upload-get-started-requirement-allowed'
+                  : 'ri-button-nav-open-tpi-upload-get-started-requirement-not-allowed'
+              }
+            />
+            {!isProved && !rentersInsuranceAllowed && (
               <Button
                 type="text"
                 text={t('finishLater')}
                 trackingId="ri-button-finish-later-get-started-requirement-not-allowed"
                 onPress={() => router.back()}
               />
-            </>
-          )
+            )}
+          </>
         }
         isSelling={rentersInsuranceAllowed}
       />
@@ -95,19 +91,16 @@ export function RequirementContent({
 type NoRequirementContentProps = {
   rentersInsuranceAllowed: boolean;
   uploadEnabled: boolean;
-  isCovered: boolean;
 };
 
 /** The lease requires none; a resident may want some. */
 export function NoRequirementContent({
   rentersInsuranceAllowed,
   uploadEnabled,
-  isCovered,
 }: NoRequirementContentProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'getStarted' });
   const router = useRouter();
-  const isSelling = rentersInsuranceAllowed && !isCovered;
-  const offer = isSelling ? 'allowed' : 'not-allowed';
+  const offer = rentersInsuranceAllowed ? 'allowed' : 'not-allowed';
   return (
     <IllustratedContent
       picture={{
@@ -119,13 +112,13 @@ export function NoRequirementContent({
         <>
           <Heading isCentred>{t('protectYourBelongings')}</Heading>
           <Text type="body-large" isCentred>
-            {t(isCovered ? 'alreadyCovered' : 'guardYourValuables')}
+            {t('guardYourValuables')}
           </Text>
         </>
       }
       actions={
         <>
-          {isSelling && (
+          {rentersInsuranceAllowed && (
             <LinkButton
               href={purchase}
               text={t('buy')}
@@ -135,12 +128,12 @@ export function NoRequirementContent({
           {uploadEnabled && (
             <LinkButton
               href={upload}
-              type={isSelling ? 'text' : 'filled'}
+              type={rentersInsuranceAllowed ? 'text' : 'filled'}
               text={t('uploadExistingPolicy')}
               trackingId={`ri-button-nav-open-tpi-upload-get-started-no-requirement-${offer}`}
             />
           )}
-          {uploadEnabled && !isSelling && (
+          {uploadEnabled && !rentersInsuranceAllowed && (
             <Button
               type="text"
               text={t('skip')}
@@ -150,7 +143,7 @@ export function NoRequirementContent({
           )}
         </>
       }
-      isSelling={isSelling}
+      isSelling={rentersInsuranceAllowed}
     />
   );
 }

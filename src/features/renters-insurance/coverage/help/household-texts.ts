@@ -3,7 +3,7 @@ import { readDate } from '@/shared/localization/read-date';
 import type { HouseholdCoverage } from './sheets';
 
 /** Names who lacks cover. */
-export const notCoveredText = ({ uncoveredTenantNames }: HouseholdCoverage) =>
+const notCoveredText = ({ uncoveredTenantNames }: HouseholdCoverage) =>
   uncoveredTenantNames.length === 1 ? 'notCoveredInfoSingular' : 'notCoveredInfoPlural';
 
 /** Which texts tell a household why it isn't fully covered, and what that costs. Each row is a paragraph. */

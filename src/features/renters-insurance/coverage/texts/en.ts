@@ -30,7 +30,6 @@ export const en = {
         'If you are interested in purchasing renters insurance, click below to browse plans from a licensed insurance provider.',
       browsePlans: 'Browse plans',
       valuables: 'valuables',
-      nothingOnFile: 'There is no renters insurance on file for you.',
     },
   },
   getStarted: {

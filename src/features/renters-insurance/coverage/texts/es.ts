@@ -30,7 +30,6 @@ export const es: TranslationOf<typeof en> = {
         'Si te interesa comprar un seguro para inquilinos, haz clic abajo para ver los planes de un proveedor de seguros autorizado.',
       browsePlans: 'Ver planes',
       valuables: 'objetos de valor',
-      nothingOnFile: 'No hay ningún seguro para inquilinos registrado a tu nombre.',
     },
   },
   getStarted: {

@@ -1,4 +1,4 @@
-import { Button, Card, SheetManager, Snackbar, SNACKBAR_DURATION, Text } from 'design-system';
+import { Button, SheetManager, Snackbar, SNACKBAR_DURATION } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -6,21 +6,12 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ServiceApplet } from '@/features/home/service-applet';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { EmptyNote } from '@/shared/page/empty-note';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
-import { useResidency } from '@/shared/residency/use-residency';
 import { useFeatures } from '@/shared/residency/use-features';
 import { InsurancePicture } from '../../coverage/controls/insurance-picture';
-import { describeProgress, writeStanding } from '../../coverage/describe-progress';
-import { OthersWithoutCover } from '../../coverage/help/not-fully-covered-alert';
 import { HelpActionSheetName } from '../../coverage/help/sheets';
-import {
-  useOccupancyCoverage,
-  type OccupancyCoverage,
-} from '../../coverage/use-occupancy-coverage';
-import { getLatestPolicy, useCoveragePolicies } from '../../coverage/use-coverage-policies';
-import { PolicySource } from '../../coverage/policy';
+import { useOccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { useVisit } from '../../coverage/use-visit';
 import { useOpenPolicyUploadActionSheet } from '../../proof/upload/use-open-policy-upload-action-sheet';
 
@@ -44,35 +35,11 @@ export function InsuranceHomeScreen() {
   );
 }
 
-/** A document is read while the screen is in front. */
-const asking = { pollInterval: 15_000 };
-
+/** Where policies are sold. */
 function WardellaWidget() {
-  const { t } = useTranslation('rentersInsurance');
-  const coverage = useOccupancyCoverage(asking);
-  const policies = useCoveragePolicies(asking);
-  const { residency } = useResidency();
-  if (!coverage || !policies || !residency) return <LoadingPart />;
-  if (coverage.tenantCovered) return <Covered coverage={coverage} />;
-
-  // When the lease requires no insurance, nobody checks the documents.
-  const checked = policies.filter(
-    ({ source }) => coverage.insuranceRequired || source !== PolicySource.SMART_SCAN,
-  );
-  const latestPolicy = getLatestPolicy({ policies: checked, tenantUuid: residency.tenantUuid });
-  const { isProved, standing } = writeStanding(coverage, latestPolicy, t);
-  const isOffered = coverage.rentersInsuranceAllowed && !isProved;
-  return (
-    <>
-      {standing && (
-        <Card>
-          <Text>{standing}</Text>
-        </Card>
-      )}
-      {isOffered && <Offer />}
-      {!standing && !isOffered && <EmptyNote text={t('home.wardella.nothingOnFile')} />}
-    </>
-  );
+  const coverage = useOccupancyCoverage();
+  if (!coverage) return <LoadingPart />;
+  return coverage.rentersInsuranceAllowed !== false && <Offer />;
 }
 
 function Offer() {
@@ -96,22 +63,6 @@ function Offer() {
         />
       }
     />
-  );
-}
-
-/** Who has a policy isn't offered another. */
-function Covered({ coverage }: { coverage: OccupancyCoverage }) {
-  const { t } = useTranslation('rentersInsurance');
-  const isEverybodyCovered = coverage.uncoveredTenantNames.length === 0;
-  const progress = coverage.insuranceRequired && describeProgress(coverage, null);
-  return (
-    <View style={styles.covered}>
-      <Card>
-        {isEverybodyCovered && <Text type="title-medium">{t('tpi.scanResult.title')}</Text>}
-        <Text color="onSurfaceVariant">{t(progress || 'getStarted.alreadyCovered')}</Text>
-      </Card>
-      <OthersWithoutCover />
-    </View>
   );
 }
 
@@ -151,7 +102,6 @@ function UploadPolicyButton() {
 
 const styles = StyleSheet.create((theme) => ({
   content: { flexGrow: 1, gap: theme.spacing.md, marginTop: theme.spacing.md },
-  covered: { gap: theme.spacing.md },
   footer: {
     alignItems: 'center',
     padding: theme.spacing.md,

@@ -2,7 +2,6 @@ import { ButtonFooter, Heading, Icon, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { NavigationButton } from '../../coverage/controls/navigation-button';
-import { OthersWithoutCover } from '../../coverage/help/not-fully-covered-alert';
 import { UploadBody } from '../upload/upload-body';
 import type { PartnerName } from './partner';
 
@@ -40,7 +39,6 @@ export function ConfirmationScreen({ partnerName }: { partnerName: PartnerName }
       <Text type="body-medium" color="onSurfaceVariant" isCentred>
         {t('widgets.confirmationScreen.body')}
       </Text>
-      <OthersWithoutCover />
     </UploadBody>
   );
 }

@@ -1,4 +1,5 @@
 import {
+  Button,
   ButtonFooter,
   Card,
   Heading,
@@ -11,6 +12,7 @@ import {
 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native-unistyles';
 import { BulletList } from '@/shared/page/bullet-list';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../coverage/controls/confetti';
@@ -38,7 +40,6 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
   const router = useRouter();
   const uploadAgain = () => router.dismissTo(uploadAgainHref);
   const { view, footer, feedbackRef, offersOtherFile } = result;
-  const isSold = coverage.rentersInsuranceAllowed && !coverage.tenantCovered;
   const isReport = view === 'not read' || view === 'compared';
   return (
     <UploadBody
@@ -56,25 +57,8 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
               }}
             />
           )}
-          {offersOtherFile && (
-            <ButtonFooter.Button
-              icon="tray-arrow-up"
-              text={t('tpi.scanResult.uploadADifferentFile')}
-              trackingId="ri-upload-different-policy-button-invalid-scan-result"
-              onPress={uploadAgain}
-            />
-          )}
-          {offersOtherFile && isSold && (
-            <ButtonFooter.Button
-              type="outlined"
-              text={t('getStarted.buy')}
-              trackingId="ri-purchase-policy-button-invalid-scan-result"
-              onPress={() => router.navigate('/renters-insurance/buy')}
-            />
-          )}
           <NavigationButton
             text={footer.text}
-            type={offersOtherFile ? 'text' : 'filled'}
             onPress={
               footer.leadsTo === 'tasks' ? () => router.dismissTo('/onboarding') : uploadAgain
             }
@@ -102,6 +86,16 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
       )}
       {isReport && <Report {...result} fileInfo={policy.file} />}
       {result.isHouseholdAtRisk && <NotFullyCoveredAlert coverage={coverage} />}
+      {offersOtherFile && (
+        <Button
+          type="text"
+          icon="tray-arrow-up"
+          text={t('tpi.scanResult.uploadADifferentFile')}
+          trackingId="ri-upload-different-policy-button-invalid-scan-result"
+          onPress={uploadAgain}
+          style={styles.atFoot}
+        />
+      )}
     </UploadBody>
   );
 }
@@ -172,3 +166,5 @@ const Report = ({ title, subtitle, issues, rows, fileInfo }: ReportProps) => (
     )}
   </>
 );
+
+const styles = StyleSheet.create({ atFoot: { alignSelf: 'center', marginTop: 'auto' } });

@@ -43,14 +43,13 @@ type Translate = TFunction<'rentersInsurance'>;
 export function readScanResult(findings: Findings, t: Translate): ScanResult | null {
   const { policy, coverage, isCompared, isTakingTooLong } = findings;
   const status = policy.policyScanStatus;
-  const { insuranceRequired, tenantCovered, uncoveredTenantNames } = coverage;
+  const { insuranceRequired, uncoveredTenantNames } = coverage;
   const isHouseholdCovered = uncoveredTenantNames.length === 0;
   if (!insuranceRequired || !isCompared) {
     return {
       view: 'thanks',
       title: t('tpi.uploadSuccess.title'),
       subtitle: `${t('tpi.uploadSuccess.subtitleLine1')}\n${t('tpi.uploadSuccess.subtitleLine2')}`,
-      isHouseholdAtRisk: Boolean(insuranceRequired && tenantCovered) && !isHouseholdCovered,
       footer: { text: t('navigation.done'), leadsTo: 'tasks' },
       visitScreen: 'upload_success',
     };

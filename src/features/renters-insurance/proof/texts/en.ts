@@ -73,7 +73,6 @@ export const en = {
           'Your policy meets the requirements, but someone in your household still needs coverage.',
         description: 'Your household is NOT fully covered.\nYou may be charged a fee.',
         why: 'Why?',
-        ownPolicies: 'Everyone on your lease can add a policy of their own in this app.',
       },
       nonCompliantPolicy: {
         expiredPolicyByMoveIn: {

@@ -76,8 +76,6 @@ export const es: TranslationOf<typeof en> = {
           'Tu póliza cumple con lo exigido, pero alguien de tu hogar todavía necesita cobertura.',
         description: 'Tu hogar NO está totalmente cubierto.\nEs posible que se te cobre un cargo.',
         why: '¿Por qué?',
-        ownPolicies:
-          'Cada residente de tu contrato puede agregar su propia póliza en esta aplicación.',
       },
       nonCompliantPolicy: {
         expiredPolicyByMoveIn: {

@@ -20,16 +20,17 @@ function describe(
 ) {
   const amountOf = (wanted: string) =>
     coverages.find(({ name }) => name === wanted)?.amount?.value ?? 0;
-  const isOn = (wanted: string) =>
-    coverages.some(({ name, type }) => name === wanted && type !== 'disabled');
+  const has = (wanted: string) => coverages.some(({ name }) => name === wanted);
   // The form may hold no address yet.
   const address: Partial<typeof property.address> = property.address ?? {};
   return {
     coverage_limit: amountOf('contents'),
     device_type: 'android',
-    earthquake_coverage: isOn('earthquake'),
-    water_backup_coverage: isOn('water_backup'),
-    pet_damage: isOn('pet_damage'),
+    earthquake_coverage: has('earthquake'),
+    water_backup_coverage: coverages.some(
+      ({ name, type }) => name === 'water_backup' && type !== 'disabled',
+    ),
+    pet_damage: has('pet_damage'),
     no_of_roommates: selectRoommatesIncludedInPolicy(policyholder.roommates ?? []).length,
     liability: amountOf('liability'),
     mobile_app: true,

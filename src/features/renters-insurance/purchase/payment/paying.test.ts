@@ -106,10 +106,10 @@ test.each([
   );
 });
 
-test('the business hears of an add-on only while it is on', () => {
+test('the business hears of each add-on in the list, and of water backup only while it is on', () => {
   const coverages: Coverage[] = [
     { name: 'liability', amount: new Money(100_000) },
-    { name: 'water_backup', type: 'max' },
+    { name: 'water_backup', type: 'disabled' },
     { name: 'earthquake', type: 'disabled' },
   ];
   const send = jest.fn();
@@ -119,8 +119,8 @@ test('the business hears of an add-on only while it is on', () => {
     eventData: {
       coverage_limit: 0,
       liability: 100_000,
-      water_backup_coverage: true,
-      earthquake_coverage: false,
+      water_backup_coverage: false,
+      earthquake_coverage: true,
       pet_damage: false,
       no_of_roommates: 1,
       policy_number: null,

@@ -4,6 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
+import { NotFullyCoveredAlert } from '../../coverage/help/not-fully-covered-alert';
+import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { usePurchaseRecord } from '../flow/use-purchase-record';
 import { useForgetPurchase } from '../payment/use-bind';
@@ -30,7 +32,7 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   return (
     <>
       <EdgeToEdgeScrollView enabled>
-        <BoughtPolicy policy={policy}>
+        <BoughtPolicy policy={policy} warning={<OthersWithoutCover />}>
           <View style={styles.head}>
             <View style={styles.circle}>
               <Icon name="check" size={40} color="onSuccessContainer" />
@@ -42,6 +44,15 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
       <ConfirmationFooter feedbackRoute={singleStepRoute('feedback')} exitRoute="/onboarding" />
     </>
   );
+}
+
+function OthersWithoutCover() {
+  const { coverage } = useOccupancyAnswer({ orThrow: false });
+  if (!coverage?.insuranceRequired) return null;
+  const { tenantCovered, uncoveredTenantNames } = coverage;
+  // The server may not have counted the new policy yet: then the buyer is still among the names.
+  const hasOthers = uncoveredTenantNames.length > (tenantCovered ? 0 : 1);
+  return hasOthers && <NotFullyCoveredAlert coverage={coverage} />;
 }
 
 const styles = StyleSheet.create((theme) => ({

@@ -16,7 +16,6 @@ import { Label } from '../../../coverage/controls/label';
 import { NavigationButton } from '../../../coverage/controls/navigation-button';
 import { hasIssue, PolicySource } from '../../../coverage/policy';
 import { getLatestPolicy, useCoveragePolicies } from '../../../coverage/use-coverage-policies';
-import { HouseholdAfterPurchase } from '../../../coverage/help/not-fully-covered-alert';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
@@ -79,9 +78,11 @@ type BoughtPolicyProps = {
   policy: PurchasedPolicy;
   /** Says that it is bought. */
   children: ReactNode;
+  /** Below the policy. */
+  warning?: ReactNode;
 };
 
-export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
+export function BoughtPolicy({ policy, children, warning }: BoughtPolicyProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const startsOn = readDate(policy.effectiveDate);
   return (
@@ -104,7 +105,7 @@ export function BoughtPolicy({ policy, children }: BoughtPolicyProps) {
             <Text type="label-large">{policy.number}</Text>
           </View>
         </View>
-        <HouseholdAfterPurchase startsOn={policy.effectiveDate} />
+        {warning}
       </View>
     </>
   );
