@@ -1,13 +1,7 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useSyncExternalStore } from 'react';
-import { AppState } from 'react-native';
+import { useEffect } from 'react';
 import { createPauses } from '@/shared/platform/pauses';
-
-const followApp = (listener: () => void) => {
-  const subscription = AppState.addEventListener('change', listener);
-  return () => subscription.remove();
-};
-const isAppActive = () => AppState.currentState === 'active';
+import { useIsActive } from './use-is-active';
 
 type FocusedInterval = {
   /**
@@ -26,7 +20,7 @@ export function useFocusedInterval({
   disabled = false,
 }: FocusedInterval) {
   const isFocused = useIsFocused();
-  const isActive = useSyncExternalStore(followApp, isAppActive, isAppActive);
+  const isActive = useIsActive();
   const isRunning = isFocused && isActive && !disabled;
   useEffect(() => {
     if (!isRunning) return undefined;

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { afterTimeAwake } from '@/shared/platform/time-awake';
+import { useIsActive } from '@/shared/hooks/use-is-active';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { afterTimeAwake } from '@/shared/platform/time-awake';
 import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageFailure } from '@/shared/web-page/web-page';
@@ -37,7 +38,7 @@ export function usePortalLoads() {
   const [error, fail] = useState<ErrorScreenKind>();
   const { renewal, token, openedAt, refusal } = load;
 
-  const isDue = useSteadyNetwork() && token === undefined;
+  const isDue = useHasNetwork() && token === undefined;
   useEffect(() => {
     if (!isDue) return;
     let isOver = false;
@@ -73,17 +74,21 @@ export function usePortalLoads() {
   return { load, error, noteOpen, loadAnew, fail };
 }
 
-/** A network that has just come may break off what begins at once. */
-function useSteadyNetwork(): boolean {
+/**
+ * A network that has just come may break off what begins at once, and while another app is in front, the phone may
+ * give none: it ends pages then, too.
+ */
+function useHasNetwork(): boolean {
   const isOffline = useIsOffline();
-  const [isSteady, setIsSteady] = useState(!isOffline);
+  const isThere = useIsActive() && !isOffline;
+  const [isSteady, setIsSteady] = useState(isThere);
   useEffect(() => {
-    if (isOffline) return;
+    if (!isThere) return;
     const timer = setTimeout(() => setIsSteady(true), 1_000);
     return () => {
       clearTimeout(timer);
       setIsSteady(false);
     };
-  }, [isOffline]);
-  return isSteady && !isOffline;
+  }, [isThere]);
+  return isThere && isSteady;
 }

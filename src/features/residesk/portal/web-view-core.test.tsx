@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AppState } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
@@ -60,6 +61,7 @@ beforeAll(() =>
 );
 beforeEach(() => {
   jest.clearAllMocks();
+  AppState.currentState = 'active';
   mockViews.length = 0;
   let count = 0;
   jest.mocked(getAccessToken).mockImplementation(async () => `token ${(count += 1)}`);
@@ -102,6 +104,23 @@ test('After three failures in a row comes an error screen, and a page that was o
   expect(screen.getByText('Something went wrong')).toBeTruthy();
   expect(mockViews).toHaveLength(4);
   now.mockRestore();
+});
+
+test('A page that the phone ends while another app is in front comes back with the resident', async () => {
+  jest.useFakeTimers();
+  await render(portal);
+  const turn = (state: 'background' | 'active') =>
+    act(async () => {
+      AppState.currentState = state;
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state);
+      jest.advanceTimersByTime(1_000);
+    });
+  await turn('background');
+  await happens('onRenderProcessGone', {});
+  expect(getAccessToken).toHaveBeenCalledTimes(1);
+  await turn('active');
+  expect(mockViews).toHaveLength(2);
+  jest.useRealTimers();
 });
 
 test('What loads by itself waits for a network, and not for ever', async () => {
