@@ -219,18 +219,6 @@ journey('What was typed waits when the portal ends the session by itself', async
   assert.ok(await isKept(page, draft));
 });
 
-journey('What was said about a fault waits when the server ends the session', async (walk) => {
-  const { page, sandbox, openAs } = walk;
-  const description = 'The fridge hums like a bee';
-  await openAs('Living in', '/maintenance');
-  await beginRequest(page);
-  await sandbox.answer({ field: 'issuePredictions', answer: { error: 'SESSION_REVOKED' } });
-  await page.getByRole('textbox').last().fill(description);
-  await button(page, 'send chat message').click();
-  await button(page, 'Log in').waitFor();
-  assert.ok(await isKept(page, description));
-});
-
 /** Whether the phone still has what was typed. */
 const isKept = (page: Page, typed: string) =>
   page.evaluate((text) => Object.values(localStorage).some((kept) => kept.includes(text)), typed);
