@@ -116,22 +116,14 @@ journey('Whoever has paid is warned before they pay again', async ({ page, sandb
   await page.getByRole('heading', { name: 'Contact' }).waitFor();
 });
 
-journey('A press waits for what the server knows by now', async ({ page, sandbox, openAs }) => {
+journey('A press waits while the page reads what is pending', async (resident) => {
+  const { page, sandbox, openAs } = resident;
   await changeBooks(sandbox, { pendingPayments: null });
   await page.clock.install();
   await openAs('Living in', '/payments');
   await pay(page).waitFor();
-
-  // Paid elsewhere while the page stood open.
-  await changeBooks(sandbox, pending('pending-1', '55.00'));
-  await page.clock.fastForward(61_000);
-  await pay(page).click();
-  await warning(page).getByText('$55.00').waitFor();
-  await button(page, 'Cancel').click();
-
-  // The same while another page was in front, and the network is slow.
   await lookElsewhere(page);
-  await changeBooks(sandbox, pending('pending-2', '77.00'));
+  await changeBooks(sandbox, pending('pending-1', '77.00'));
   const field = 'immediatePendingPayments';
   const goOn = await holdBack(page, field);
   await comeBack(page);
@@ -141,29 +133,25 @@ journey('A press waits for what the server knows by now', async ({ page, sandbox
   goOn();
   await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
-  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 2);
+  assert.equal(await countOf(sandbox, 'Pending Payment Dialog Shown'), 1);
 
-  // Without an answer what is known counts, after ten seconds.
-  await lookElsewhere(page);
-  await sandbox.answer({ field, delay: 60_000 });
-  await comeBack(page);
-  const pressedAt = await page.evaluate(() => Date.now());
+  // The page has read it on this visit.
+  const asked = await sandbox.timesAsked(field);
   await pay(page).click();
-  await page.clock.pauseAt(pressedAt + 9_000);
-  assert.equal(await warning(page).count(), 0);
-  await page.clock.resume();
-  await page.clock.runFor(1_500);
-  await warning(page).getByText('$77.00').waitFor();
   await button(page, 'Cancel').click();
+  assert.equal(await sandbox.timesAsked(field), asked);
 
-  // When the resident leaves the page, the press is forgotten.
-  await pay(page).click();
-  await lookElsewhere(page);
-  await page.clock.runFor(11_000);
-  assert.equal(await warning(page).count(), 0);
-  await comeBack(page);
-  await pay(page).waitFor();
-  assert.equal(await pay(page).isDisabled(), false);
+  // Without an answer what is known counts, unless the resident has left the page.
+  await sandbox.answer({ field, delay: 60_000 });
+  for (const isLeft of [true, false]) {
+    await lookElsewhere(page);
+    await comeBack(page);
+    await pay(page).click();
+    if (isLeft) await lookElsewhere(page);
+    await page.clock.runFor(31_000);
+    if (isLeft) assert.equal(await warning(page).count(), 0);
+    else await warning(page).getByText('$77.00').waitFor();
+  }
 });
 
 journey('The page stays while it is read again', async ({ page, sandbox, openAs }) => {
@@ -226,6 +214,9 @@ journey('What couldn’t be loaded comes by itself', async ({ page, sandbox, ope
   await sandbox.answer({ field: 'paymentSettings', ...lost });
   await sandbox.answer({ field: 'features', ...lost });
   await openAs('Living in', '/payments');
+  await page.getByText('Sorry! Something went wrong.').waitFor();
+  await button(page, 'Go Back').click();
+  await page.getByRole('link', { name: 'Payments' }).click();
   await page.getByText('Sorry! Something went wrong.').waitFor();
   await sandbox.reset();
   await text(page, '$1,885.00').waitFor();

@@ -58,10 +58,16 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await trash(page, '1234').click();
   await button(page, 'Remove').click();
   await notice(page).waitFor();
-  await wallet(page).getByText('Your wallet is empty.').waitFor();
+  await trash(page, '1234').waitFor({ state: 'detached' });
+  // The phone's own way to pay is still there, though it can't be removed here.
+  const isEmpty = wallet(page).getByText('Your wallet is empty.');
+  assert.equal(await isEmpty.count(), 0);
   assert.equal(await wallet(page).getByRole('button').count(), 0);
   await settle(page, sandbox);
   assert.equal(await countOf(sandbox, 'Payment Method Removed'), 2);
+  await sandbox.patchState('Living in', { paymentMethods: { 'method-phone': null } });
+  await page.reload();
+  await isEmpty.waitFor();
 
   // Autopays go on with it.
   await page.goBack();

@@ -10,7 +10,7 @@ import { HomeLoaderErrorView, useReportLoadFailure } from './home-loading';
 /** Learns what the page may offer. Once that is known the page stays, whatever a later answer brings. */
 export function HomeFeatureLoader() {
   const flags = useFeatures(homeFlags);
-  const { data, failure, refresh } = useHomeAnswer(paymentSettingsQuery, { inParts: true });
+  const { data, failure } = useHomeAnswer(paymentSettingsQuery, { inParts: true });
   useReportLoadFailure('HomeFeatureLoader', data ? undefined : failure);
 
   const areFlagsMissing = !flags.fetching && !flags.data;
@@ -18,7 +18,7 @@ export function HomeFeatureLoader() {
     Datadog.logError('Payments.HomeLoader: Feature flags were not fetched'),
   );
 
-  if (!data && failure) return <HomeLoaderErrorView error={failure} retry={refresh} />;
+  if (!data && failure) return <HomeLoaderErrorView />;
   const permissions =
     data && !flags.fetching
       ? getHomePermissions(flags.data, canPayOnline(data.paymentSettings) ?? true)

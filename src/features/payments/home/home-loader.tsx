@@ -16,8 +16,7 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
     data: answer,
     failure,
     latestFailure,
-    isCurrent,
-    refresh,
+    isAsking,
   } = useAnswer({
     query: paymentsRootQuery,
     variables: {
@@ -36,7 +35,7 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
 
-  if (!data && failure) return <HomeLoaderErrorView error={failure} retry={refresh} />;
+  if (!data && failure) return <HomeLoaderErrorView />;
   const isKnown = data && permissions;
   return (
     <Home
@@ -47,7 +46,7 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
           lenderOffer: extractBesteggData(data.besteggEnrollment, {
             isOld: Boolean(latestFailure),
           }),
-          areCurrent: isCurrent,
+          isAsking,
           pendingPaymentsWarningEnabled: permissions.allowsPendingPaymentsWarning,
           paymentHistoryEnabled: permissions.allowsPaymentHistory,
           showMyWallet: permissions.allowsWallet,

@@ -1,20 +1,24 @@
 import type { CombinedError } from '@urql/core';
+import { AlertBanner } from 'design-system';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { LoadFailure } from '@/shared/page/load-failure';
 import { pageStyles } from '@/shared/page/page-styles';
+import { useDismiss } from '@/shared/page/use-dismiss';
 
-/** The header leads back; here one can try again. */
-export function HomeLoaderErrorView({ error, retry }: { error: unknown; retry: () => unknown }) {
+export function HomeLoaderErrorView() {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
+  const goBack = useDismiss();
   return (
-    <LoadFailure
+    <AlertBanner
+      icon="alert"
       text={t('message')}
-      error={error}
-      onRetry={retry}
-      trackingId="payments-home-error-retry-button"
+      action={{
+        text: t('goBackButton'),
+        trackingId: 'payments-home-error-retry-button',
+        onPress: goBack,
+      }}
       style={pageStyles.belowTitle}
     />
   );

@@ -2,53 +2,56 @@ import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { Money } from '@/shared/money/money';
 import { canPayOnline } from '../payment-settings';
-import { PendingPaymentsFragment, readPendingPayments } from '../pay/pending-payments';
+import type { PendingPayment } from '../pay/pending-payments-dialog';
 
-export const paymentsRootQuery = graphql(
-  `
-    query PaymentsRootQuery($residencyId: ID!, $includeFlexibleRent: Boolean!) {
-      immediatePendingPayments(residencyId: $residencyId) {
-        __typename
-        ...PendingPaymentsFragment
-        ... on Problem {
-          message
+export const paymentsRootQuery = graphql(`
+  query PaymentsRootQuery($residencyId: ID!, $includeFlexibleRent: Boolean!) {
+    immediatePendingPayments(residencyId: $residencyId) {
+      __typename
+      ... on ImmediatePendingPayments {
+        payments {
+          id
+          amount
+          createdAtVhostTimezone
         }
       }
-      paymentSettings(residencyId: $residencyId) {
-        __typename
-        ... on PaymentSettings {
-          paymentsEnabled
-          mustPayBalanceInFull
-        }
-        ... on Problem {
-          message
-        }
-      }
-      openChargeBalance(residencyId: $residencyId) {
-        __typename
-        ... on OpenChargeBalance {
-          totalAmount
-        }
-      }
-      besteggEnrollment(residencyId: $residencyId) @include(if: $includeFlexibleRent) {
-        __typename
-        ... on BesteggEnrollmentQueryType {
-          allowedToApply
-          besteggEnrollment {
-            id
-            showUnavailableBanner
-            status
-          }
-          token
-        }
-        ... on Problem {
-          message
-        }
+      ... on Problem {
+        message
       }
     }
-  `,
-  [PendingPaymentsFragment],
-);
+    paymentSettings(residencyId: $residencyId) {
+      __typename
+      ... on PaymentSettings {
+        paymentsEnabled
+        mustPayBalanceInFull
+      }
+      ... on Problem {
+        message
+      }
+    }
+    openChargeBalance(residencyId: $residencyId) {
+      __typename
+      ... on OpenChargeBalance {
+        totalAmount
+      }
+    }
+    besteggEnrollment(residencyId: $residencyId) @include(if: $includeFlexibleRent) {
+      __typename
+      ... on BesteggEnrollmentQueryType {
+        allowedToApply
+        besteggEnrollment {
+          id
+          showUnavailableBanner
+          status
+        }
+        token
+      }
+      ... on Problem {
+        message
+      }
+    }
+  }
+`);
 
 export type PaymentsRoot = ResultOf<typeof paymentsRootQuery>;
 
@@ -67,3 +70,11 @@ export function readPaymentsRoot({
     pendingPayments: readPendingPayments(immediatePendingPayments),
   };
 }
+
+const readPendingPayments = (answer: PaymentsRoot['immediatePendingPayments']): PendingPayment[] =>
+  answer?.__typename === 'ImmediatePendingPayments'
+    ? answer.payments.map(({ createdAtVhostTimezone: createdAt, ...payment }) => ({
+        ...payment,
+        createdAt,
+      }))
+    : [];

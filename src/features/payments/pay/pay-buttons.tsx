@@ -34,7 +34,7 @@ export function PayButtons({
       <WaitingButton
         text={isForLater ? t('setUpAutopay') : t('makePayment')}
         trackingId={isForLater ? 'set-up-autopay' : 'make-payment'}
-        isWaiting={pay.isChecking}
+        isWaiting={pay.isWaiting}
         onPress={pay.handleStandardPayNavigation}
       />
       <ApplePayButton onPress={pay.handleApplePayNavigation} />

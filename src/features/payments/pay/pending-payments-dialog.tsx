@@ -5,7 +5,10 @@ import { StyleSheet } from 'react-native-unistyles';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
 import { useFormatter } from '@/shared/localization/use-formatter';
-import type { PendingPayment } from './pending-payments';
+import type { Money } from '@/shared/money/money';
+
+/** Paid, and not in the balance yet. */
+export type PendingPayment = { id: string; amount: Money; createdAt: string };
 
 type PendingPaymentsDialogProps = {
   visible: boolean;

@@ -3,7 +3,7 @@ import { ProblemError } from '@/shared/api/read-answer';
 import { isCombinedError } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sendMutation, type Api, type Outcome, type SendingApi } from '@/shared/outbox/sending';
-import { pendingPaymentsQuery } from '../pay/pending-payments';
+import { paymentsRootQuery } from '../home/payments-root';
 import { removalSending, type Removal } from '../removal/removal';
 import {
   CancelScheduledPaymentMutation,
@@ -26,8 +26,9 @@ async function isUpcoming(type: UpcomingType, { id, residencyId }: Removal, { cl
 
 /** Whether the money is on its way: then the payment is no longer upcoming, and yet wasn't called off. */
 async function isBeingMade({ id, residencyId }: Removal, { client }: Api) {
-  const { immediatePendingPayments: answer } = await askServer(client, pendingPaymentsQuery, {
+  const { immediatePendingPayments: answer } = await askServer(client, paymentsRootQuery, {
     residencyId,
+    includeFlexibleRent: false,
   });
   if (answer?.__typename !== 'ImmediatePendingPayments') throw new Error('No pending payments');
   return answer.payments.some((payment) => payment.id === id);

@@ -29,6 +29,7 @@ export const en = {
   paymentsLoader: {
     errorAlert: {
       message: 'Sorry! Something went wrong. Please try again.',
+      goBackButton: 'Go Back',
     },
     loadingIndicatorAriaLabel: 'Page loading indicator',
   },

@@ -32,6 +32,7 @@ export const es: TranslationOf<typeof en> = {
   paymentsLoader: {
     errorAlert: {
       message: '¡Lo sentimos! Algo salió mal. Inténtalo de nuevo.',
+      goBackButton: 'Volver',
     },
     loadingIndicatorAriaLabel: 'Indicador de carga de la página',
   },

@@ -34,9 +34,8 @@ export function MyWallet({ paymentMethods, ...rowProps }: MyWalletProps) {
   );
   return (
     <View testID="my-wallet">
-      {removable.length === 0 ? (
-        <EmptyNote text={t('noPaymentMethods')} />
-      ) : (
+      {paymentMethods.length === 0 && <EmptyNote text={t('noPaymentMethods')} />}
+      {removable.length > 0 && (
         <Card padding="none">
           <ListItemGroup>
             {removable.map((method) => (
