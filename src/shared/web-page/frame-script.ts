@@ -9,7 +9,6 @@ export const frameScript = (status = 200) => `<script>(() => {
     app.postMessage({
       change: {
         address: location.href,
-        title: document.title,
         progress,
       },
     });

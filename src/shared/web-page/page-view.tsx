@@ -110,11 +110,7 @@ export function PageView({
 
   const change = (event: WebViewNativeEvent, progress: number) => {
     canGoBack.current = event.canGoBack;
-    onChange({
-      address: event.url ?? address,
-      title: event.title ?? '',
-      progress,
-    });
+    onChange({ address: event.url ?? address, progress });
   };
 
   const arrive = (at: string) => {

@@ -79,8 +79,7 @@ export function PageView({
 
   const noticeLoad = () => {
     // The frame's document can only be read when it is one of the app's own files. Those have no port.
-    const file = frame.current?.contentDocument;
-    if (file) return onChange({ address, title: file.title, progress: 1 });
+    if (frame.current?.contentDocument) return onChange({ address, progress: 1 });
 
     const known = shown.current;
     if (known && !known.isLoaded) return void (known.isLoaded = true);

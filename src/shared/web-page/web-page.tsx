@@ -77,7 +77,6 @@ export type PageMessage = {
 
 export type PageState = {
   address: string;
-  title: string;
   /** From 0, when a page begins to load, to 1. */
   progress: number;
 };
