@@ -13,10 +13,10 @@ import {
   useTracking,
 } from 'design-system';
 import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
+import { DiscardChangesDialog } from '@/features/utilities/confirmation/discard-changes';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
-import { DiscardDialog } from '@/shared/forms/use-discard-guard';
 import { useWhen } from '@/shared/hooks/use-when';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
@@ -125,7 +125,7 @@ export function RootLayoutNav() {
             )}
           </Stack>
           <SignOutDialog />
-          <DiscardDialog />
+          <DiscardChangesDialog />
           <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
         </PortalProvider>
       </GestureHandlerRootView>

@@ -84,7 +84,6 @@ export const en = {
     trash: { title: 'Trash' },
     sewer: { title: 'Sewer' },
     doneButton: { done: 'Done', incomplete: 'Save and finish later' },
-    noneRequired: "Your property manager doesn't ask you to confirm any utilities.",
     errorMessage: 'An error occurred. Please try again.',
     formHeading: 'Confirm {{utilityType}} service details',
     uploadConfirmation: 'Upload your utility confirmation',

@@ -87,7 +87,6 @@ export const es: TranslationOf<typeof en> = {
     trash: { title: 'Basura' },
     sewer: { title: 'Alcantarillado' },
     doneButton: { done: 'Listo', incomplete: 'Guardar y terminar más tarde' },
-    noneRequired: 'La administración no te pide que confirmes ningún servicio público.',
     errorMessage: 'Ocurrió un error. Inténtalo de nuevo.',
     formHeading: 'Confirma los datos del servicio: {{utilityType}}',
     uploadConfirmation: 'Sube la confirmación del servicio',

@@ -13,7 +13,6 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { EmptyNote } from '@/shared/page/empty-note';
 import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { useConciergeCall } from '../concierge/use-concierge-call';
@@ -38,7 +37,6 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
   const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall, {
     isOffered: conciergeEnabled,
   });
-  const isNoneRequired = utilities.providers.length === 0;
   return (
     <>
       {utilities.notCompletedCount > 0 && conciergeEnabled && isBooked && (
@@ -46,23 +44,18 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
       )}
       <View style={styles.titles}>
         <Heading>{t('pageTitle')}</Heading>
-        {!isNoneRequired && (
-          <Text type="body-large" color="onSurfaceVariant">
-            {t('subtitle')}
-          </Text>
-        )}
+        <Text type="body-large" color="onSurfaceVariant">
+          {t('subtitle')}
+        </Text>
       </View>
-      {isNoneRequired && <EmptyNote text={t('noneRequired')} />}
       <UtilityListBoundary onRetry={refresh}>
-        {!isNoneRequired && (
-          <Card padding="none">
-            <ListItemGroup role="list">
-              {utilities.providers.map((provider) => (
-                <UtilityCheckListItem key={provider.id} provider={provider} />
-              ))}
-            </ListItemGroup>
-          </Card>
-        )}
+        <Card padding="none">
+          <ListItemGroup role="list">
+            {utilities.providers.map((provider) => (
+              <UtilityCheckListItem key={provider.id} provider={provider} />
+            ))}
+          </ListItemGroup>
+        </Card>
       </UtilityListBoundary>
       <Button
         type="text"

@@ -7,7 +7,6 @@ import { View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
-import { useDiscardGuard } from '@/shared/forms/use-discard-guard';
 import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
@@ -20,6 +19,7 @@ import { UtilitiesPage } from '../utilities-page';
 import { useUtilityTitle } from '../use-utility-title';
 import { segmentOf } from '../utility-kinds';
 import { AccountNumberInput, ServiceStartDateInput } from './account-fields';
+import { useDiscardGuard } from './discard-changes';
 import { useConfirmationFile } from './use-confirmation-file';
 import { UtilityFileUpload } from './utility-file-upload';
 import {
@@ -53,7 +53,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
     failureText: t('errorMessage'),
     onSaved: () => router.dismissTo('/onboarding/utilities'),
   });
-  useDiscardGuard(saving.hasChanges, (key) => t(`discardDialog.${key}`));
+  useDiscardGuard(saving.hasChanges);
 
   const { run: save, isRunning } = useSingleRun(async () => {
     confirmation.dismissFailure();
