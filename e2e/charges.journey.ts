@@ -15,7 +15,7 @@ import {
   until,
   type Journey,
 } from './journey.ts';
-import { happens, setAway } from './phone.ts';
+import { happens } from './phone.ts';
 
 const begun = { onboardingStatus: 'InProgress' } as const;
 const movingIn = 'residency-moving-in';
@@ -268,27 +268,11 @@ journey('Charges that became due overnight stay to be paid', async (way) => {
 
 journey('A deposit that a housemate has paid can’t be replaced', async (way) => {
   const { page, sandbox } = way;
-  await page.clock.install();
-  const { moveInCharges, moveIns } = await sandbox.patchState('Moving in', {});
-  const isPaid = () =>
-    sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
   await openReview(way);
   await settle(page, sandbox);
-  await isPaid();
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
   await toReview(page).click();
   await portalOf(page).getByText('Nothing is due').waitFor();
-
-  // Nor while one reads of the offer.
-  await button(page, 'Close').click();
-  await sandbox.patchState('Moving in', { moveInCharges, moveIns });
-  await toReview(page).click();
-  await learnMore(page).waitFor();
-  await isPaid();
-  await setAway(page, true);
-  await page.clock.fastForward('05:00');
-  await setAway(page, false);
-  await hub(page).waitFor();
-  await learnMore(page).waitFor({ state: 'detached' });
 });
 
 journey('Whom the partner doesn’t take still gets to the payment', async (way) => {

@@ -7,7 +7,6 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
-import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
@@ -22,9 +21,8 @@ export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const router = useRouter();
   const writeTask = useTaskWriter();
-  const { isOver, securityBalance, failure, refresh, isLoading } = useDepositOffer();
+  const { securityBalance, failure, refresh, isLoading } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
-  if (isOver) return <DismissTo href="/onboarding" />;
   return (
     <>
       <Page.ContextScrollView

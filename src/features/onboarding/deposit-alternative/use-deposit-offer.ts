@@ -1,7 +1,6 @@
 import { graphql } from '@/shared/api/graphql';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { securityDepositAlternativeSettings } from './alternative-settings';
 
 const SecurityDepositAlternativeObligoEligibility = graphql(`
   query SecurityDepositAlternativeObligoEligibility($residencyId: ID!) {
@@ -22,10 +21,7 @@ const SecurityDepositAlternativeObligoEligibility = graphql(`
 export function useDepositOffer() {
   const { data, ...asking } = useHomeAnswer(SecurityDepositAlternativeObligoEligibility);
   const answer = data?.securityDepositAlternativeObligoEligibility;
-  const settings = useHomeAnswer(securityDepositAlternativeSettings).data;
   return {
-    /** As when a housemate has paid the deposit meanwhile. Who alone isn't eligible still pays from here. */
-    isOver: settings?.securityDepositAlternativeSettings.__typename === 'IneligibleUserProblem',
     securityBalance:
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
