@@ -9,6 +9,7 @@ import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
+import { isOffline } from '@/shared/platform/connection';
 import type { Navigation } from './page-rules';
 import { WebPage, type WebPageProps } from './web-page';
 
@@ -30,6 +31,7 @@ class MockWebView extends Component<WebViewProps> {
 /** In the order in which they were made. */
 const mockViews: MockWebView[] = [];
 
+jest.mock('@/shared/platform/connection');
 jest.mock('react-native-webview', () => ({
   get WebView() {
     return MockWebView;
@@ -247,6 +249,9 @@ test("The phone's back button goes back in the page as long as it can", async ()
   const { view, happens } = await openPage();
   const press = () => listeners.map((listener) => listener({} as never)).includes(true);
   await happens('onLoad', { ...loaded, canGoBack: true });
+  expect(press()).toBe(true);
+  expect(view().goBack).toHaveBeenCalledTimes(1);
+  jest.mocked(isOffline).mockReturnValueOnce(true);
   expect(press()).toBe(true);
   expect(view().goBack).toHaveBeenCalledTimes(1);
   await happens('onLoad', loaded);
