@@ -24,6 +24,23 @@ jest.mock('expo-crypto', () => {
   };
 });
 
+// Its other half is native code.
+jest.mock('@datadog/mobile-react-native', () => ({
+  CoreConfiguration: jest.fn(),
+  DdLogs: { debug: jest.fn(), info: jest.fn(), warn: jest.fn(), error: jest.fn() },
+  DdRum: { addAction: jest.fn(), addError: jest.fn(), startView: jest.fn() },
+  DdSdkReactNative: {
+    initialize: jest.fn(),
+    addAttribute: jest.fn(),
+    setUserInfo: jest.fn(),
+    clearUserInfo: jest.fn(),
+  },
+  ErrorSource: {},
+  PropagatorType: {},
+  RumActionType: {},
+  TrackingConsent: {},
+}));
+
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );

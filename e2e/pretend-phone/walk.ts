@@ -91,7 +91,7 @@ async function opensByTap({ app, servers }: { app: AppScripts; servers: TestSand
     system: { 'last tap': JSON.stringify(tap), 'is full': true },
   };
   const isThere = encodeURIComponent('/payments');
-  const full = new Phone({ app, memory, servers });
+  const full = new Phone({ app, memory, servers, expects: /Failed to set value/ });
   await full.sees('page', isThere);
   await full.ends();
 

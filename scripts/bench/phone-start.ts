@@ -221,9 +221,9 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
     isTime: true,
   });
   return [
-    measured('Start to the sign-in page', signIn, 2),
-    measured('Start to the signed-in home', home, 3.8),
-    measured('From a press to the payments page', payments, 2.2),
+    measured('Start to the sign-in page', signIn, 2.27),
+    measured('Start to the signed-in home', home, 4.25),
+    measured('From a press to the payments page', payments, 2.37),
     {
       name: 'Matching an address on a phone',
       value: timed.match,

@@ -4,10 +4,8 @@ import { initThemeStyles } from 'design-system/theme/init-theme-styles';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { removeEarlierDownloads } from '@/features/residesk/downloads/downloads-folder';
 import { initializeDatadog } from '@/features/shell/monitoring/initialize-datadog';
-import { startReporting } from '@/features/shell/monitoring/start-reporting';
 import { openLink } from '@/features/shell/links/open-link';
-import { provideTracker } from '@/shared/analytics/start-analytics';
-import { startMonitoringLater } from '@/shared/monitoring/datadog';
+import { startTracker } from '@/shared/analytics/start-analytics';
 import { startWithLinks } from '@/shared/platform/incoming-links';
 import { startSession } from '@/shared/session/auth-actor';
 import { registerCacheEntries } from './cache-entries';
@@ -19,7 +17,9 @@ import { registerSignOutCleanup } from './sign-out-cleanup';
 import { texts } from './texts';
 
 // Modules load when they are first used, so this order is the order in which things start.
-startMonitoringLater(() => initializeDatadog());
+// A crash at the start is what monitoring is for, so it comes first.
+initializeDatadog();
+void startTracker();
 initThemeStyles();
 if (__DEV__) {
   // An import would be loaded on residents' phones, too.
@@ -34,13 +34,9 @@ registerCacheEntries();
 registerFirstQuestions();
 registerSignOutCleanup();
 registerSendings();
-provideTracker();
 startSession();
-// Nobody waits for these: the first screen comes before.
-setTimeout(() => {
-  startReporting();
-  void removeEarlierDownloads();
-}, 5_000);
+// Nobody waits for this: the first screen comes before.
+setTimeout(() => void removeEarlierDownloads(), 5_000);
 startWithLinks(
   () => renderRootComponent(RootApp),
   (link) => openLink(link),

@@ -31,7 +31,6 @@ import { whenIdle } from '@/shared/platform/when-idle';
 import { AuthContext } from '@/shared/session/auth-context';
 import { isAuthenticatedSelector } from '@/shared/session/selectors';
 import { useSetDatadogEnvOverride } from './monitoring/use-set-datadog-env-override';
-import { startReporting } from './monitoring/start-reporting';
 import { useTrackPathForLinks } from './links/late-links';
 import { useInitializePushNotifications } from './notifications/use-initialize-push-notifications';
 import { ForcedOTAUpdateGate } from './updates/forced-ota-update-gate';
@@ -96,7 +95,6 @@ const withErrorPage = ({ children }: { children: ReactNode }) => (
 );
 
 export function RootLayoutNav() {
-  useEffect(() => whenIdle(startReporting), []);
   const { t } = useTranslation('common', { keyPrefix: 'navigation' });
   const isSignedIn = AuthContext.useSelector(isAuthenticatedSelector);
   return (

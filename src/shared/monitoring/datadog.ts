@@ -4,39 +4,10 @@ import { reportable } from '@/shared/platform/private-texts';
 
 export type Context = Record<string, unknown>;
 
-type Report = () => unknown;
-
-/** Reports from before monitoring has started, in their order. */
-let early: Report[] | undefined = [];
-let initialize: (() => void) | undefined;
-
-/**
- * Says how monitoring starts. Whatever is reported before `startMonitoring` waits; an error that nobody
- * catches may end the app, so it can't, and starts monitoring itself.
- */
-export function startMonitoringLater(run: () => void) {
-  initialize = run;
-  quietly(() =>
-    monitoringService.watchUntilStart((error) => {
-      Datadog.addError(error);
-      startMonitoring();
-    }),
-  );
-}
-
-export function startMonitoring() {
-  const run = initialize;
-  initialize = undefined;
-  run?.();
-}
-
 /** The one way to report to monitoring. Nothing here raises or makes its caller wait. */
 export const Datadog = {
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']) {
-    quietly(() => monitoringService.init(shared, platform));
-    const waiting = early;
-    early = undefined;
-    waiting?.forEach(quietly);
+    send(() => monitoringService.init(shared, platform));
   },
   addError(error: unknown, context?: Context) {
     send(() => monitoringService.addError(error, context));
@@ -65,13 +36,8 @@ function log(level: 'error' | 'warn' | 'info' | 'debug', message: string, contex
   send(() => monitoringService.log(level, reportable(message), context));
 }
 
-function send(report: Report) {
-  if (early) early.push(report);
-  else quietly(report);
-}
-
 // Reports are made inside failure handlers: a report that fails must not become the next failure.
-function quietly(report: Report) {
+function send(report: () => unknown) {
   try {
     Promise.resolve(report()).catch(() => {});
   } catch {}

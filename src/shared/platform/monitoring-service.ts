@@ -20,8 +20,6 @@ type Context = Record<string, unknown>;
 
 /** What monitoring needs of the service behind it, on the phone and in a browser. */
 export type MonitoringService = {
-  /** Reports uncaught errors until the service has started, which then does so itself. */
-  watchUntilStart(report: (error: unknown) => void): void;
   init(shared: MonitoringSettings['shared'], platform: MonitoringSettings['platform']): unknown;
   addError(error: unknown, context?: Context): unknown;
   log(level: 'error' | 'warn' | 'info' | 'debug', message: string, context?: Context): unknown;

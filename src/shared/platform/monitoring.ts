@@ -20,19 +20,21 @@ declare const ErrorUtils: {
 /** Time for a report to reach the phone's own part of the service, before the error ends the app. */
 const REPORTING_MS = 200;
 
-/** Once started, the service reports uncaught errors itself. */
-let hasStarted = false;
+/** The service reports uncaught errors itself, but only once it has started: the first pages draw before. */
+function reportUntilStarted() {
+  let hasStarted = false;
+  const handleError = ErrorUtils.getGlobalHandler();
+  ErrorUtils.setGlobalHandler((error, isFatal) => {
+    if (hasStarted) return handleError(error, isFatal);
+    void monitoringService.addError(error);
+    setTimeout(() => handleError(error, isFatal), REPORTING_MS);
+  });
+  return () => void (hasStarted = true);
+}
 
 export const monitoringService: MonitoringService = {
-  watchUntilStart(report) {
-    const handleError = ErrorUtils.getGlobalHandler();
-    ErrorUtils.setGlobalHandler((error, isFatal) => {
-      if (hasStarted) return handleError(error, isFatal);
-      report(error);
-      setTimeout(() => handleError(error, isFatal), REPORTING_MS);
-    });
-  },
   async init({ applicationId, clientToken, env, version, serviceName }, { rumNative }) {
+    const leaveErrors = reportUntilStarted();
     // The service notes the app's requests by itself, and an upload's address holds its signature.
     const { startResource } = DdRum;
     DdRum.startResource = (key, method, url, ...rest) =>
@@ -62,7 +64,7 @@ export const monitoringService: MonitoringService = {
         },
       }),
     );
-    hasStarted = true;
+    leaveErrors();
   },
   addError(error, context) {
     const { name, message, stack = '', cause } = describeError(error);

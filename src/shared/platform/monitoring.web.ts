@@ -22,7 +22,6 @@ function post() {
 window.addEventListener('pagehide', post);
 
 export const monitoringService: MonitoringService = {
-  watchUntilStart() {},
   init: ({ env, version, serviceName }) => send('start', { env, version, serviceName }),
   addError: (error, context) =>
     send('error', { error: describeError(error), context: describeContext(context) }),
