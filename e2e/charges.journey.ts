@@ -118,6 +118,13 @@ journey('Whoever declines the partner finishes once the deposit is paid', async 
   await settle(page, sandbox);
   assert.equal((await chargesTask(sandbox))?.actionRequired, false);
   assert.equal(await finish.count(), 0);
+  // Charges that can't be read hold nobody.
+  const field = 'goodFundsGateStatus';
+  await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
+  await page.reload();
+  await finish.waitFor();
+  await sandbox.answer({ field });
+  await page.reload();
 
   await toPay(page).click();
   await skip(page).click();
