@@ -23,9 +23,11 @@ export function ForwardingAddress() {
   const isOffline = useIsOffline();
   useValidator(async () => {
     if (isKnown && !(await checkFields(form, 'forwardingAddress'))) return false;
-    // It says which step comes next.
-    await waitFor(router, (state) => state.context.isSdrEnabled !== undefined);
-    return true;
+    // It says which step comes next. Whoever closes the request meanwhile goes nowhere.
+    return waitFor(router, (state) => state.context.isSdrEnabled !== undefined).then(
+      () => true,
+      () => false,
+    );
   });
 
   const choose = (answer: string) => {
