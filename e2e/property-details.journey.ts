@@ -405,9 +405,14 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   assert.equal(await sandbox.timesAsked('updateVehicle'), 0);
 });
 
-journey('A phone number needs no record to be saved', async ({ page, sandbox, openAs }) => {
+journey('Details wait for nothing that they can do without', async (resident) => {
+  const { page, sandbox, open, openAs } = resident;
+  const tellWhatMayChange = await holdBack(page, 'query FeaturesQuery');
+  await openAs('Living in', path);
+  await page.getByText('Kestrel').waitFor();
+  tellWhatMayChange();
   await sandbox.answer({ field: 'residency', answer: { problem: 'GenericProblem' } });
-  await openAs('Living in', `${path}/residency-living-in/phone-number`);
+  await open(`${path}/residency-living-in/phone-number`);
   await field(page, 'Phone number').fill('503 555 0199');
   await save(page).click();
   await says(page, 'Phone number saved');

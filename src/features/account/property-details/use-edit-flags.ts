@@ -1,6 +1,10 @@
+import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
 import { useFeatures } from '@/shared/residency/use-features';
 
-/** What residents may change themselves: null until known. The selected home decides for all of them. */
+/**
+ * What residents may change themselves; the selected home decides for all of them. While nobody can say, it is
+ * null, and the details show all the same.
+ */
 export function useEditFlags() {
   const { data, fetching } = useFeatures([
     'edit_addresses',
@@ -8,7 +12,7 @@ export function useEditFlags() {
     'edit_phone_numbers',
     'edit_vehicles',
   ]);
-  return { flags: data, isLoading: fetching };
+  return { flags: data, isLoading: useIsAwaited(fetching) };
 }
 
 export type EditFlags = ReturnType<typeof useEditFlags>;
