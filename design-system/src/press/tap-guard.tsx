@@ -15,11 +15,14 @@ const noteTap = () => {
   hasTapped ||= !isGuarding();
 };
 
+let end: ReturnType<typeof setTimeout> | undefined;
 function guard() {
-  if (!hasTapped) return;
+  // A window that closes may lead to a page, which takes its time to be drawn.
+  if (!hasTapped && !isGuarding()) return;
   hasTapped = false;
+  clearTimeout(end);
   useIsGuarding.setState({ isGuarding: true });
-  setTimeout(() => useIsGuarding.setState({ isGuarding: false }), DOUBLE_TAP_MS);
+  end = setTimeout(() => useIsGuarding.setState({ isGuarding: false }), DOUBLE_TAP_MS);
 }
 
 /**
