@@ -72,7 +72,7 @@ async function askForServers(sandboxes: string) {
 async function startServersAlone() {
   const servers = spawn(
     'node_modules/node/bin/node',
-    ['sandbox/main.ts', '--port', '0', '--end-with-input'],
+    ['--no-warnings', 'sandbox/main.ts', '--port', '0', '--end-with-input'],
     { stdio: ['pipe', 'pipe', 'inherit'] },
   );
   const url = await new Promise<string>((resolve, reject) => {
