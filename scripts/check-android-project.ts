@@ -11,12 +11,23 @@ const { readAndroidManifestAsync, getMainActivityOrThrow } = plugins.AndroidConf
 const manifestOf = (folder: string) =>
   readAndroidManifestAsync(path.join(root, folder, 'src/main/AndroidManifest.xml'));
 
-/** The libraries whose native part is built into the app. */
-async function linkedLibraries(): Promise<{ root: string }[]> {
-  const output = await runOrFail('expo-modules-autolinking', [
-    ...['react-native-config', '--json', '--platform', 'android'],
+const findLinked = async (...options: string[]) =>
+  JSON.parse(
+    await runOrFail('expo-modules-autolinking', [...options, '--json', '--platform', 'android']),
+  );
+
+/** The folders of the libraries whose native part is built into the app. */
+export async function linkedLibraries(): Promise<string[]> {
+  const [{ dependencies }, { modules }] = await Promise.all([
+    findLinked('react-native-config'),
+    findLinked('resolve'),
   ]);
-  return Object.values(JSON.parse(output).dependencies);
+  return [
+    ...Object.values<{ root: string }>(dependencies).map((library) => library.root),
+    ...modules.flatMap(({ projects }: { projects: { sourceDir: string }[] }) =>
+      projects.map(({ sourceDir }) => path.dirname(sourceDir)),
+    ),
+  ];
 }
 
 /** Whether a library's sources for phones hold a name, as a text of its own. */
@@ -70,7 +81,7 @@ export async function checkAndroidProject() {
       (file) => /fontWeight:|fontStyle: 'italic'/.test(source(file)),
     ),
     'A library packs a font that the app brings itself.': libraries.some(
-      (library) => globSync('fonts/*.ttf', { cwd: library.root }).length > 0,
+      (library) => globSync('fonts/*.ttf', { cwd: library }).length > 0,
     ),
     'A link back into the app would start it a second time.':
       main['android:launchMode'] !== 'singleTask',

@@ -1,55 +1,34 @@
 // Writes the page of licenses that the app shows. Run it when the app's dependencies or the theme's colours have changed.
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { darkColors, lightColors } from '../design-system/src/theme/colors.ts';
-import { root } from './step.ts';
-
-/** What other packages name as a dependency, but only use while the app is built or developed. */
-const buildTools = new RegExp(
-  `^(${[
-    '@babel/(?!runtime$).*',
-    '@expo/(?!ui$|dom-webview$|metro-runtime$).*',
-    '@gql.tada/.*',
-    '@0no-co/graphqlsp',
-    '@jest/.*',
-    '@jridgewell/.*',
-    '@react-native/(babel|codegen|community|debugger|dev|gradle).*',
-    '@types/.*',
-    'babel-.*',
-    'expo-modules-(autolinking|cli|macros)',
-    'flow-(parser|estree)',
-    'hermes-compiler',
-    'metro(?!-runtime$).*',
-    'react-(devtools-core|refresh)',
-    'arg|chalk|convert-source-map|debug|find-up|ignore|loose-envify|picocolors|plist|pretty-format',
-    'resolve-from|sf-symbols-typescript|tinyglobby|type-fest|ws|xml2js|yargs',
-  ].join('|')})$`,
-);
+import { bundleForPhone } from './android-build.ts';
+import { linkedLibraries } from './check-android-project.ts';
+import { root, step } from './step.ts';
 
 type Manifest = {
   name: string;
   license?: string;
   author?: string | { name: string };
-  dependencies?: Record<string, string>;
 };
 const manifest = (folder: string): Manifest =>
   JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
 
-/** Where the package of a folder finds another one, as the bundler looks for it. */
-function find(name: string, from: string): string | undefined {
-  const folder = path.join(from, 'node_modules', name);
-  if (existsSync(path.join(folder, 'package.json'))) return folder;
-  return from === root ? undefined : find(name, path.dirname(from));
-}
+/** The package that a file belongs to, as a folder. */
+const packageOf = (file: string) => /^.*node_modules\/(?:@[^/]+\/)?[^/]+/.exec(file)?.[0];
 
-function shippedPackages(folder = path.resolve(root), found = new Set<string>()) {
-  for (const name of Object.keys(manifest(folder).dependencies ?? {})) {
-    const dependency = find(name, folder);
-    if (!dependency || found.has(dependency) || buildTools.test(name)) continue;
-    found.add(dependency);
-    shippedPackages(dependency, found);
-  }
-  return found;
+/** The packages in the phone's scripts, those with a native part, and the fonts. */
+async function shippedPackages() {
+  const map = JSON.parse(readFileSync(`${await bundleForPhone()}.map`, 'utf8'));
+  const sources = map.sections.flatMap((section: { map: { sources: string[] } }) =>
+    section.map.sources.map((source) => path.join(root, source)),
+  );
+  const fontList = readFileSync(path.join(root, 'design-system/src/fonts.web.ts'), 'utf8');
+  const fonts = [...fontList.matchAll(/require\('(.+\.ttf)'\)/g)].map(([, font]) =>
+    path.join(root, 'node_modules', font!),
+  );
+  const folders = [...sources, ...(await linkedLibraries()), ...fonts].map(packageOf);
+  return new Set(folders.filter((folder) => folder !== undefined));
 }
 
 const isNotice = (line: string) =>
@@ -146,6 +125,7 @@ ${[...packages]
 </ul>
 </section>`;
 
+const packages = await step('Scripts for Android', shippedPackages);
 const page = `<!doctype html>
 <html lang="en">
 <head>
@@ -177,7 +157,7 @@ if (navigator.language.startsWith('es')) document.documentElement.classList.add(
   'Hearthlane is built with the work of many people who share it freely. Thank you.',
   'Hearthlane se basa en el trabajo de muchas personas que lo comparten libremente. Gracias.',
 )}</p>
-${collectLicenses(shippedPackages()).map(drawLicense).join('\n')}
+${collectLicenses(packages).map(drawLicense).join('\n')}
 </body>
 </html>
 `;
