@@ -107,11 +107,6 @@ module.exports = {
       },
     },
     // Both write their route types into one file: the app's are wanted.
-    experiments: {
-      typedRoutes: !showsGallery,
-      reactCompiler: true,
-      // The project's build takes the app's own classes from here.
-      inlineModules: { watchedDirectories: ['scripts/kotlin'] },
-    },
+    experiments: { typedRoutes: !showsGallery, reactCompiler: true },
   },
 };

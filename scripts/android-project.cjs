@@ -1,5 +1,5 @@
 // What the generated Android project has of this app's own.
-const { copyFileSync, mkdirSync, readFileSync } = require('node:fs');
+const { copyFileSync, cpSync, mkdirSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const {
   AndroidConfig,
@@ -103,16 +103,19 @@ const packFonts = (config) =>
     },
   ]);
 
-/** What the classes in `scripts/kotlin` need, and the places where the project's own take them up. */
+const ownCode = path.join(__dirname, 'kotlin');
+
+/** The classes in `scripts/kotlin`, and the places where the project's own take them up. */
 const addOwnCode = (config) => {
-  config = withAppBuildGradle(config, (project) => {
-    const file = project.modResults;
-    if (file.contents.includes('androidx.webkit')) return project;
-    const start = '\ndependencies {\n';
-    const library = '    implementation("androidx.webkit:webkit:1.14.0")\n';
-    file.contents = replaceOnce(file.contents, start, start + library);
-    return project;
-  });
+  config = withDangerousMod(config, [
+    'android',
+    (project) => {
+      const { projectRoot } = project.modRequest;
+      const main = AndroidConfig.Paths.getProjectFilePath(projectRoot, 'MainActivity');
+      cpSync(ownCode, path.dirname(main), { recursive: true });
+      return project;
+    },
+  ]);
   config = withMainApplication(config, (project) => {
     const file = project.modResults;
     if (file.contents.includes('useOwnHttpClient')) return project;

@@ -41,10 +41,13 @@ const source = (file: string) => readFileSync(path.join(root, file), 'utf8');
 /** Holds the generated project against what only a phone or a store would show. */
 export async function checkAndroidProject() {
   const gradle = source('android/app/build.gradle');
-  const project = 'android/app/src/main/java/com/hearthlane/resident';
+  const code = 'android/app/src/main/java/com/hearthlane/resident';
   const app = await manifestOf('android/app');
   const browser = await manifestOf('node_modules/expo-web-browser/android');
   const libraries = await linkedLibraries();
+  const modules = await runOrFail('expo-modules-autolinking', [
+    ...['resolve', '--json', '--platform', 'android'],
+  ]);
 
   const [, release = ''] =
     gradle.split(/^ {4}buildTypes \{$/m)[1]?.split(/^ {8}release \{$/m) ?? [];
@@ -89,16 +92,14 @@ export async function checkAndroidProject() {
     'A page would close when the resident leaves it to fetch a code.':
       !browserTask || browserTask === main['android:taskAffinity'],
     'A purchase would be sent again when its connection breaks.':
-      !source(`${project}/MainApplication.kt`).includes(
-        'useOwnHttpClient()\n    loadReactNative(',
-      ) ||
-      !source('scripts/kotlin/HttpClient.kt').includes('isOneShot() = true') ||
+      !source(`${code}/MainApplication.kt`).includes('useOwnHttpClient()\n    loadReactNative(') ||
+      !source(`${code}/HttpClient.kt`).includes('isOneShot() = true') ||
       !source(
         'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
       ).includes('OkHttpClientProvider.createClient('),
     'A tap on a link or notification would open the home page when the system has ended the app.':
       !/: AppActivity\(\) \{\n.*onCreate.*\n +forgetEarlierLink\(/.test(
-        source(`${project}/MainActivity.kt`),
+        source(`${code}/MainActivity.kt`),
       ) ||
       !source('android/gradle.properties').includes('EX_UPDATES_ANDROID_DELAY_LOAD_APP=false') ||
       !source('node_modules/expo-updates/android/build.gradle').includes(
@@ -106,7 +107,7 @@ export async function checkAndroidProject() {
       ),
     'A web page that wants a photo would get no camera.':
       !/\.packages\.apply \{\n +giveWebPagesCamera\(\)/.test(
-        source(`${project}/MainApplication.kt`),
+        source(`${code}/MainApplication.kt`),
       ) ||
       !source(
         'node_modules/react-native-webview/android/src/newarch/com/reactnativecommunity/webview/RNCWebViewModule.java',
@@ -114,10 +115,7 @@ export async function checkAndroidProject() {
         'startPhotoPickerIntent(final ValueCallback<Uri[]> callback, final String[] acceptTypes, final boolean allowMultiple, final boolean isCaptureEnabled)',
       ),
     'What web pages have kept would outlive a sign-out.':
-      !source('android/gradle.properties').includes(
-        'expo.inlineModules.watchedDirectories=["scripts/kotlin"]',
-      ) ||
-      !gradle.includes('"androidx.webkit:webkit:') ||
+      !modules.includes('"com.hearthlane.resident.PageTraces"') ||
       !source(
         'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java',
       ).includes('storageDir = mContext.getExternalFilesDir(null)'),

@@ -1,7 +1,5 @@
 package com.hearthlane.resident
 
-import android.app.ActivityManager
-import android.content.Context
 import android.content.Intent
 import android.content.res.Configuration
 import android.os.Build
@@ -10,17 +8,6 @@ import android.webkit.CookieManager
 import androidx.core.view.WindowCompat
 import com.facebook.react.ReactActivity
 import kotlin.concurrent.thread
-
-private const val BROWSER_PAGE = "expo.modules.webbrowser.BrowserProxyActivity"
-
-/** A page to sign in or to sign on. Its library knows only those that this run of the app has opened. */
-fun Context.closePageBesideApp() {
-  runCatching {
-    getSystemService(ActivityManager::class.java).appTasks
-      .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
-      .forEach { it.finishAndRemoveTask() }
-  }
-}
 
 /** What the app's window does by itself, before its scripts run and after they have stopped. */
 abstract class AppActivity : ReactActivity() {

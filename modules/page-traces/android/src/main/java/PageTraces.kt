@@ -1,39 +1,35 @@
 package com.hearthlane.resident
 
+import android.app.ActivityManager
+import android.content.Context
 import android.webkit.WebStorage
-import androidx.webkit.WebStorageCompat
-import androidx.webkit.WebViewFeature
-import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+
+private const val BROWSER_PAGE = "expo.modules.webbrowser.BrowserProxyActivity"
+
+/** A page to sign in or to sign on. Its library knows only those that this run of the app has opened. */
+fun Context.closePageBesideApp() {
+  runCatching {
+    getSystemService(ActivityManager::class.java).appTasks
+      .filter { it.taskInfo.baseIntent.component?.className == BROWSER_PAGE }
+      .forEach { it.finishAndRemoveTask() }
+  }
+}
 
 /** What web pages leave on the phone, and no library deletes. */
 class PageTraces : Module() {
   override fun definition() = ModuleDefinition {
     Name("PageTraces")
 
-    AsyncFunction("removeAsync") { promise: Promise ->
+    AsyncFunction("removeAsync") {
       val context = requireNotNull(appContext.reactContext)
       context.closePageBesideApp()
+      // It fails where the phone has no web view.
+      runCatching { WebStorage.getInstance().deleteAllData() }
       // Photos for a page's form: the library of web views puts them there, and nobody else puts anything.
       context.getExternalFilesDir(null)?.listFiles()?.forEach { it.deleteRecursively() }
-      try {
-        emptyStorage { promise.resolve() }
-      } catch (error: RuntimeException) {
-        // The phone has no web view.
-        promise.resolve()
-      }
     }.runOnQueue(Queues.MAIN)
-  }
-
-  private fun emptyStorage(onDone: () -> Unit) {
-    val storage = WebStorage.getInstance()
-    if (WebViewFeature.isFeatureSupported(WebViewFeature.DELETE_BROWSING_DATA)) {
-      WebStorageCompat.deleteBrowsingData(storage, onDone)
-    } else {
-      storage.deleteAllData()
-      onDone()
-    }
   }
 }
