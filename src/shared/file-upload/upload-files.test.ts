@@ -96,6 +96,8 @@ it.each([
   const { api } = await signIn();
   const answers = [
     [{ problem: 'FileUploadMaxFilesExceededProblem' }, 'FileUploadMaxFilesExceededProblem'],
+    [{ problem: 'BrandNewProblem' }, 'UnknownProblem'],
+    [{ data: null }, 'UnexpectedError'],
     [{ error: 'UNKNOWN_ERROR' }, 'GraphQLError'],
     [{ none: 'before' as const }, 'GraphQLError'],
   ] as const;
