@@ -10,6 +10,10 @@ process.env.NODE_ENV = 'production';
 // The app's modules are named as the bundler finds them.
 registerHooks({
   resolve(name, context, next) {
+    // It needs a phone, and no stage reports what goes well.
+    if (name === '@/shared/monitoring/datadog') {
+      return { url: 'data:text/javascript,export const Datadog = {};', shortCircuit: true };
+    }
     const isOurs = name.startsWith('@/') || context.parentURL?.includes('/src/');
     const path = name.startsWith('@/') ? pathToFileURL(`${root}src/${name.slice(2)}`).href : name;
     const hasEnding = /\.(ts|json|mjs|js)$/.test(path);
