@@ -139,17 +139,26 @@ const atOnce = { ...finishing, takesAtMostMs: undefined };
 it.each([
   ['the server only saves a record, and has failed', atOnce, { status: 500 }],
   ['the server only saves a record, and says why not', atOnce, { error: 'INTERNAL_SERVER_ERROR' }],
-  ['the server only saves, and answers nothing', atOnce, { data: { data: {} } }, '/graphql'],
+  ['the server only saves, and answers null', atOnce, { data: null }],
   ['the server couldn’t read the request', minute, { status: 400 }],
   ['the API takes no such values', minute, { error: 'BAD_USER_INPUT' }],
-])(
-  'says so at once where nothing more can come: %s',
-  async (_why, sending, answer, field = sent.field) => {
-    const { send } = await open(sending);
-    await sandbox.answer({ ...sent, field, answer });
+])('says so at once where nothing more can come: %s', async (_why, sending, answer) => {
+  const { send } = await open(sending);
+  await sandbox.answer({ ...sent, answer });
+  send('InProgress');
+  await isSettled();
+  expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
+});
+
+it.each([{ error: 'INTERNAL_SERVER_ERROR' }, { data: null }])(
+  'goes on asking after %o while somebody may be at work',
+  async (answer) => {
+    const { send } = await open(minute);
+    await sandbox.answer({ ...sent, answer });
     send('InProgress');
-    await isSettled();
-    expect(now()).toMatchObject({ status: 'failed', isOverAt: undefined });
+    await until(() => now()?.isInDoubt);
+    expect(now()).toMatchObject({ status: 'sending' });
+    expect(send('InProgress')).toBe(false);
   },
 );
 
