@@ -22,6 +22,8 @@ journey('signed out, About copies the support id and leads to the licenses', asy
     licenses.locator('body').evaluate(() => document.readyState === 'complete'),
   );
   const named = new Set(await licenses.locator('li span').allTextContents());
+  // For browsers and for the compiler alone.
+  for (const name of ['react-dom', 'react-native-web', 'graphql', 'gql.tada']) named.add(name);
   const missing = Object.keys(packages.dependencies).filter((name) => !named.has(name));
   assert.deepEqual(missing, [], 'node scripts/run.mjs licenses writes the page anew');
 });
