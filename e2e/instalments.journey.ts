@@ -47,10 +47,11 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await openAs('Living in', '/payments');
   await openOffer(page);
 
-  // Each try that fails says why, and is forgotten with the next.
+  // Each try that fails says so, and is forgotten with the next.
+  const failure = error(page).getByText('There was an error beginning your BestEgg application.');
   await page.context().setOffline(true);
   await apply(page).click();
-  await error(page).getByText("We can't connect.").waitFor();
+  await failure.waitFor();
   await page.context().setOffline(false);
   await sandbox.answer({
     field: 'createBesteggEnrollment',
@@ -58,7 +59,7 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
     times: 1,
   });
   await apply(page).dblclick();
-  await error(page).getByText('There was an error beginning your BestEgg application.').waitFor();
+  await failure.waitFor();
   await sandbox.answer({ field: 'createBesteggEnrollment', delay: 500, times: 1 });
   await apply(page).dblclick();
   await error(page).waitFor({ state: 'detached' });

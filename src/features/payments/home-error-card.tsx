@@ -1,15 +1,13 @@
+import { AlertBanner } from 'design-system';
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState, type ComponentProps } from 'react';
-import { LoadFailure } from '@/shared/page/load-failure';
+import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { usePaymentsHomeEventStream } from './use-payments-home-event-stream';
 
-type HomeErrorCardProps = { errorText: string } & Omit<
-  ComponentProps<typeof LoadFailure>,
-  'text' | 'testID'
->;
+type HomeErrorCardProps = { errorText: string; style?: StyleProp<ViewStyle> };
 
 /** What went wrong, where one looks for what isn't there. */
-export function HomeErrorCard({ errorText, ...failure }: HomeErrorCardProps) {
+export function HomeErrorCard({ errorText, style }: HomeErrorCardProps) {
   const sendEvent = usePaymentsHomeEventStream();
   // Counts as seen only once its page is in front.
   const isFocused = useIsFocused();
@@ -22,5 +20,5 @@ export function HomeErrorCard({ errorText, ...failure }: HomeErrorCardProps) {
       eventData: { event_description: 'Error Message Shown', error_message: errorText },
     });
   }, [sendEvent, errorText, isSeen]);
-  return <LoadFailure {...failure} text={errorText} testID="error-card" />;
+  return <AlertBanner icon="alert" text={errorText} style={style} testID="error-card" />;
 }

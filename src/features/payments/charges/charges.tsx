@@ -50,16 +50,11 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
 
   const balance = data?.openChargeBalance;
   if (isProblem(balance)) {
-    return <HomeErrorCard errorText={balance.message} onRetry={refresh} style={styles.error} />;
+    return <HomeErrorCard errorText={balance.message} style={styles.error} />;
   }
   if (!balance) {
     return failure ? (
-      <HomeErrorCard
-        errorText={t('errors.balanceRetrievalError')}
-        error={failure}
-        onRetry={refresh}
-        style={styles.error}
-      />
+      <HomeErrorCard errorText={t('errors.balanceRetrievalError')} style={styles.error} />
     ) : (
       <ChargesSkeleton height={reserved} />
     );

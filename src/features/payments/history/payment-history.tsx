@@ -42,19 +42,12 @@ export function PaymentHistory() {
 
 function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
-  const { data, failure, refresh } = useHomeAnswer(paymentHistoryQuery, {
+  const { data, failure } = useHomeAnswer(paymentHistoryQuery, {
     // A payment of a moment ago has to be in the list.
     asksOnFocus: true,
   });
   if (failure) {
-    return (
-      <HomeErrorCard
-        errorText={t('error')}
-        error={failure}
-        onRetry={refresh}
-        style={styles.error}
-      />
-    );
+    return <HomeErrorCard errorText={t('error')} style={styles.error} />;
   }
   if (!data) {
     return (

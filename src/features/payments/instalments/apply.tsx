@@ -44,27 +44,27 @@ function Application() {
   const residencyId = useResidencyId();
   const sendEvent = usePaymentsHomeEventStream();
   const [token, setToken] = useState('');
-  const [failure, setFailure] = useState<{ errorText: string; error?: unknown }>();
+  const [errorText, setErrorText] = useState('');
 
   const { run: apply, isRunning } = useSingleRun(async () => {
-    setFailure(undefined);
+    setErrorText('');
     sendEvent({
       eventName: 'bestegg_hearthlane_events',
       eventData: { event_description: 'Apply button clicked from learn more page' },
     });
     const next = await createEnrollment(client, residencyId);
-    if (next.token) setToken(next.token);
-    else setFailure({ errorText: t('beginning'), error: next.error });
+    if (next) setToken(next);
+    else setErrorText(t('beginning'));
   });
 
   return (
     <>
-      {failure && <HomeErrorCard {...failure} style={styles.error} />}
+      {errorText !== '' && <HomeErrorCard errorText={errorText} style={styles.error} />}
       {token ? (
         <FlowScreen
           token={token}
-          setError={(errorText) => {
-            setFailure({ errorText });
+          setError={(text) => {
+            setErrorText(text);
             setToken('');
           }}
         />

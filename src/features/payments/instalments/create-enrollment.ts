@@ -17,7 +17,7 @@ const CreateBesteggEnrollment = graphql(`
   }
 `);
 
-/** Gives the token that opens the lender's pages, if the API has one for this home, or why there is none. */
+/** Gives the token that opens the lender's pages, if the API has one for this home. */
 export async function createEnrollment(client: Client, residencyId: string) {
   const outcome = await sendMutation(
     { client },
@@ -25,12 +25,12 @@ export async function createEnrollment(client: Client, residencyId: string) {
     { input: { residencyId } },
     'BesteggEnrollmentQueryType',
   );
-  if (outcome.is === 'arrived') return { token: outcome.answer.token };
+  if (outcome.is === 'arrived') return outcome.answer.token;
   const { error } = outcome;
   if (outcome.is === 'refused') {
     Datadog.logError('CreateBestEggEnrollment Mutation Problem', { message: error.message });
   } else {
     Datadog.logError('CreateBestEggEnrollment Mutation Error', { error });
   }
-  return { error };
+  return undefined;
 }

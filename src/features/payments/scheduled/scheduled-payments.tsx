@@ -55,12 +55,7 @@ function UpcomingPayments() {
   }
   const reason = failure instanceof ProblemError && failure.problem.message;
   return (
-    <HomeErrorCard
-      errorText={reason || t('upcomingPaymentsFetchError')}
-      error={failure}
-      onRetry={refresh}
-      style={styles.error}
-    />
+    <HomeErrorCard errorText={reason || t('upcomingPaymentsFetchError')} style={styles.error} />
   );
 }
 

@@ -29,7 +29,7 @@ export function MyWalletLoader({
   };
 
   if (failure) {
-    return <HomeErrorCard errorText={t('methodsError')} error={failure} onRetry={refresh} />;
+    return <HomeErrorCard errorText={t('methodsError')} />;
   }
   if (!data || isReadingAgain) return <SkeletonText lines={2} testID="skeletonText" />;
   return (
