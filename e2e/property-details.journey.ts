@@ -48,7 +48,6 @@ journey(
     const bringRecord = await holdBack(page, 'residency(residencyId');
     await openAs('Living in', '/account/property-details/residency-living-in/address');
     await field(page, 'City').fill('Salem ');
-    assert(await save(page).isDisabled());
     bringRecord();
     await says(page, 'Mailing address for 2418 NE Alder Street');
     await page
@@ -416,6 +415,12 @@ journey('Details wait for nothing that they can do without', async (resident) =>
   await field(page, 'Phone number').fill('503 555 0199');
   await save(page).click();
   await says(page, 'Phone number saved');
+  await open(`${path}/residency-living-in/address`);
+  const address = { 'Address 1': '7 Elm Street', City: 'Salem', 'Zip code': '97301' };
+  for (const [name, words] of Object.entries(address)) await field(page, name).fill(words);
+  await choose(page, /^State/, 'Oregon');
+  await save(page).click();
+  await says(page, 'Address saved');
 });
 
 journey('A car can be added where the others can’t be listed', async (resident) => {

@@ -15,7 +15,7 @@ import { mailingAddressSaving } from './save-mailing-address';
 export function MailingAddressScreen() {
   const { t } = useTranslation('account');
   const residencyId = useResidencyParam();
-  const { residency, fetching, reexecute } = useFetchResidency(residencyId);
+  const { residency } = useFetchResidency(residencyId);
   const isReadOnly = useIsReadOnly('edit_addresses');
   const form = useForm({
     schema: mailingAddressUpdateSchema(t),
@@ -28,7 +28,6 @@ export function MailingAddressScreen() {
     sending: mailingAddressSaving,
     about: { residencyId },
     saved: 'mailing_address',
-    record: { isLoading: fetching, isMissing: !fetching && !residency, reload: reexecute },
     failureText: t('addressPage.genericError'),
   });
   const unit = residency?.unitAddress;
