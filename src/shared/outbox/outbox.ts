@@ -229,28 +229,32 @@ const findOut = (sending: AnySending, parcel: Parcel, api: Api) =>
 
 const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+/** Writes down how a parcel has ended, and drops the others of its scope that this has settled, too. */
 function settle(id: string, outcome: Outcome<unknown>) {
   const { scope, content, status, isOneOfMany } = parcelOf(id)!;
-  const others = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
-  const place = others.findIndex((parcel) => parcel.id === id);
-  const isReplaced = status === 'failed' && place < others.length - 1;
-  if (isReplaced && outcome.is === 'refused') return remove(id);
-
+  const ofScope = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
+  const place = ofScope.findIndex((parcel) => parcel.id === id);
+  const earlier = ofScope.slice(0, Math.max(place, 0));
+  const later = ofScope.slice(place + 1);
   const known = { sent: undefined, isOverAt: undefined, isInDoubt: undefined };
-  if (outcome.is === 'arrived') {
-    // It takes the place of earlier ones, so nobody needs to know any more whether they have arrived. And the
-    // same has not failed because it was pressed again.
-    const outdated = others.filter((other, itsPlace) =>
-      itsPlace < place
-        ? mayHaveArrived(other)
-        : other.id !== id && other.status === 'failed' && isSameJson(other.content, content),
-    );
-    write(allParcels().filter((parcel) => !outdated.includes(parcel)));
-    change(id, { ...known, status: 'arrived', answer: outcome.answer });
-  } else if (outcome.is === 'refused') {
-    change(id, { ...known, status: 'failed', error: outcome.error });
-  } else {
-    change(id, { status: 'failed', error: outcome.error, isInDoubt: undefined });
+
+  switch (outcome.is) {
+    case 'unknown':
+      return change(id, { status: 'failed', error: outcome.error, isInDoubt: undefined });
+    case 'refused':
+      // It had counted as failed, and a newer one has taken its place since.
+      if (status === 'failed' && later.length > 0) return remove(id);
+      return change(id, { ...known, status: 'failed', error: outcome.error });
+    case 'arrived': {
+      const outdated = [
+        // It stands for earlier ones, whether they have arrived or not.
+        ...earlier.filter(mayHaveArrived),
+        // The same has not failed because it was pressed again.
+        ...later.filter((one) => one.status === 'failed' && isSameJson(one.content, content)),
+      ];
+      write(allParcels().filter((parcel) => !outdated.includes(parcel)));
+      return change(id, { ...known, status: 'arrived', answer: outcome.answer });
+    }
   }
 }
 
