@@ -25,14 +25,15 @@ export function HomeLoaderErrorView() {
 }
 
 export function useReportLoadFailure(
-  loader: string,
+  loader: 'HomeFeatureLoader' | 'HomeLoader',
   failure: CombinedError | ProblemError | undefined,
 ) {
   const isOfNetwork = failure !== undefined && 'networkError' in failure && failure.networkError;
   const message = failure?.message;
   useEffect(() => {
     if (!message) return;
-    if (isOfNetwork) Datadog.logError(`${loader}: Network error`, { message });
-    else Datadog.addError(new Error(`${loader}: GraphQL error`), { message });
+    const text = `${loader}: ${isOfNetwork ? 'Network' : 'GraphQL'} error`;
+    if (isOfNetwork && loader === 'HomeFeatureLoader') Datadog.logError(text, { message });
+    else Datadog.addError(new Error(text), { message });
   }, [loader, message, isOfNetwork]);
 }

@@ -27,10 +27,14 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
   const [days, setDays] = useState(() => daysWith(chosen));
 
   const offered = Object.values(days);
-  const times = Object.assign({}, ...offered.map(({ timeOptionList }) => timeOptionList));
   const selected = chosen.map(({ startAt }) => formatISO(startAt));
+  const times = new Map([
+    // One that has begun since isn't offered any more.
+    ...chosen.map((time, place) => [selected[place]!, time] as const),
+    ...offered.flatMap(({ timeOptionList }) => Object.entries(timeOptionList)),
+  ]);
   const select = (keys: string[]) =>
-    handleChange('Time Selection', { type, value: keys.map((key) => times[key]) });
+    handleChange('Time Selection', { type, value: keys.map((key) => times.get(key)!) });
 
   const isEnough = selected.length >= MIN_PREFERRED_TIME_SELECTION;
   return (
