@@ -518,6 +518,10 @@ journey(
     goOn();
     await page.getByRole('link', { name: 'Updating my phone number' }).waitFor();
     assert.deepEqual(await restingPlace(row), place);
+    // Beside the button above them, rows can be pressed.
+    const button = await page.getByRole('button', { name: 'New message' }).boundingBox();
+    await page.touchscreen.tap(20, button!.y + button!.height / 2);
+    await page.waitForURL(/conversation-living-in/);
   },
   { viewport: tall, screen: tall },
 );
