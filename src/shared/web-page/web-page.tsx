@@ -97,7 +97,7 @@ export class WebPageError extends HearthlaneBaseError {
 }
 
 /** By now a page can be read; what it still waits for is a slow picture or a counter. */
-const READABLE = 0.8;
+const READABLE = 0.6;
 
 type Phase = 'loading' | 'there' | 'failed';
 type Load = { number: number; page: LoadedPage; phase: Phase };

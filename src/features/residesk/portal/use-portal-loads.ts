@@ -15,6 +15,7 @@ export type ErrorScreenKind = (typeof ErrorScreenKind)[keyof typeof ErrorScreenK
 const MOST_FAILURES = 3;
 /** Who loses the page sooner couldn't use it. */
 const USABLE_MS = 5_000;
+const TRY_AGAIN_MS = 2_000;
 const LONGEST_WAIT_MS = 30_000;
 
 type Load = {
@@ -36,25 +37,30 @@ type Load = {
 export function usePortalLoads() {
   const [load, setLoad] = useState<Load>({ number: 1, renewal: 'reactive', failures: 0 });
   const [error, fail] = useState<ErrorScreenKind>();
-  const { renewal, token, openedAt, refusal } = load;
+  const { token, openedAt } = load;
 
   const isDue = useHasNetwork() && token === undefined;
   useEffect(() => {
     if (!isDue) return;
     let isOver = false;
-    Promise.all([getAccessToken(authActor, renewal), endSignIn()]).then(
+    let nextTry: ReturnType<typeof setTimeout>;
+    Promise.all([getAccessToken(authActor, load.renewal), endSignIn()]).then(
       ([fresh]) => isOver || setLoad((now) => ({ ...now, token: fresh })),
       () => {
         if (isOver) return;
-        if (refusal) {
+        if (load.refusal) {
           const message = 'Token refresh failed after 401 from redirect URI';
-          Datadog.addError(new WebViewError(message), { webViewError: refusal });
+          Datadog.addError(new WebViewError(message), { webViewError: load.refusal });
         }
-        fail(ErrorScreenKind.NO_INTERNET);
+        // A weak network loses single requests. The wait below ends this, too.
+        nextTry = setTimeout(() => setLoad((now) => ({ ...now })), TRY_AGAIN_MS);
       },
     );
-    return () => void (isOver = true);
-  }, [isDue, renewal, refusal]);
+    return () => {
+      isOver = true;
+      clearTimeout(nextTry);
+    };
+  }, [isDue, load]);
 
   const isWaiting = openedAt === undefined && !error;
   useEffect(() => (isWaiting ? beginPage() : undefined), [isWaiting]);

@@ -123,6 +123,16 @@ test('A page that the phone ends while another app is in front comes back with t
   jest.useRealTimers();
 });
 
+test('A sign-in that a weak network has lost is tried again', async () => {
+  jest.useFakeTimers();
+  jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('[Network] lost'));
+  await render(portal);
+  expect(mockViews).toHaveLength(0);
+  await act(async () => jest.advanceTimersByTime(2_000));
+  expect(mockViews).toHaveLength(1);
+  jest.useRealTimers();
+});
+
 test('What loads by itself waits for a network, and not for ever', async () => {
   jest.useFakeTimers();
   jest.mocked(isOffline).mockReturnValue(true);

@@ -5,7 +5,7 @@ export const es: TranslationOf<typeof en> = {
   fileTransfer: {
     errors: {
       AuthenticationError: {
-        title: 'Fallo de Autentificación',
+        title: 'Fallo de Autentificacion',
         body: 'El servidor no está disponible. Estamos trabajando para resolver el problema.',
       },
       OtherHomeError: {
@@ -51,7 +51,7 @@ export const es: TranslationOf<typeof en> = {
     no: 'No',
     ok: 'OK',
     open: 'Abrir',
-    yes: 'Sí',
+    yes: 'Si',
     askLater: 'Pregúntame Luego',
     retry: 'Reintentar',
   },
@@ -106,11 +106,11 @@ export const es: TranslationOf<typeof en> = {
     },
     textMessage: {
       name: 'Mensajes de texto',
-      description: 'Recibir notificaciones de los mensajes de texto',
+      description: 'Recibir notificaciones de los mensaje de texto',
     },
     workOrder: {
       name: 'Órdenes de trabajo',
-      description: 'Recibir notificaciones de las órdenes de trabajo',
+      description: 'Recibir notificaciones de los órdenes de trabajo',
     },
   },
   pushNotificationsRegistration: {
@@ -118,7 +118,7 @@ export const es: TranslationOf<typeof en> = {
       registrationFailed: 'El móvil no se pudo registrar con pushApp en este momento.',
     },
     alertText: {
-      title: '¿Activar notificaciones push?',
+      title: 'Activar notificaciones push?',
       body: '¿Desea recibir notificaciones de su cuenta, incluidos los recordatorios de pago?',
     },
   },
