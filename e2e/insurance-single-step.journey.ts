@@ -239,27 +239,6 @@ journey('A home gets its own package, and a first day that is possible', async (
   assert.equal(input!.policy.effectiveDate, dayIn(1));
 });
 
-journey('What was chosen on the one screen outlives the end of the app', async (way) => {
-  const { page, open } = way;
-  await openPurchase(way, { path: review });
-  const price = page.getByText(/\/mo$/);
-  const usual = await price.innerText();
-  await plan(page).click();
-  await page.getByRole('checkbox', { name: /^Pet damage/ }).click();
-  await leaveModal(page);
-  await price.filter({ hasNotText: usual }).waitFor();
-  const chosen = await price.innerText();
-  await open(purchase);
-  await page.getByRole('link', { name: 'Review and finalize' }).click();
-  await price.filter({ hasText: chosen }).waitFor();
-
-  // Whoever closes it begins anew.
-  await button(page, 'Cancel').click();
-  await page.waitForURL((url) => !url.pathname.startsWith(purchase));
-  await open(review);
-  await price.filter({ hasText: usual }).waitFor();
-});
-
 journey('An app that ends during the purchase opens with its confirmation', async (way) => {
   const { page, sandbox, open } = way;
   await openPurchase(way, { path: review });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   FormProvider,
   useFormContext,
@@ -7,14 +7,10 @@ import {
   type FieldPathValue,
   type FieldPathValues,
 } from 'react-hook-form';
-import { AppState } from 'react-native';
 import type { ZodType } from 'zod';
 import { useForm } from '@/shared/forms/use-form';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
-import { isFinished } from '../purchase-names';
 import { useBuyFlow } from './buy-flow-provider';
-import { toAnswers } from './saved-answers';
-import { usePurchaseRecord } from './use-purchase-record';
 
 /** The one form of the purchase: all that the resident has entered, on every screen. */
 export const useBuyFlowForm = () => useFormContext<BuyFlowFormValues, unknown, BuyFlowFormValues>();
@@ -48,26 +44,5 @@ function PurchaseForm({ saved, children }: PurchaseFormProps) {
     () => getBuyFlowSchema() as ZodType<BuyFlowFormValues, BuyFlowFormValues>,
   );
   const form = useForm<BuyFlowFormValues>({ schema, defaultValues: saved });
-  useSaveWhenLeft(schema, form.getValues);
   return <FormProvider {...form}>{children}</FormProvider>;
-}
-
-/** Each step saves when it opens. This saves what was entered since, when the purchase or the app is left. */
-function useSaveWhenLeft(schema: ZodType<BuyFlowFormValues>, getValues: () => BuyFlowFormValues) {
-  const record = usePurchaseRecord();
-  const openRecord = useEffectEvent(() => record());
-  useEffect(() => {
-    const purchase = openRecord();
-    const stop = purchase.follow((stepName) => {
-      const { data } = schema.safeParse(getValues());
-      return data && !isFinished(stepName) ? toAnswers(data, stepName) : undefined;
-    });
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') purchase.saveChanges();
-    });
-    return () => {
-      subscription.remove();
-      stop();
-    };
-  }, [schema, getValues]);
 }

@@ -1,4 +1,3 @@
-import { writeDate } from '@/shared/localization/write-date';
 import { Money } from '@/shared/money/money';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
@@ -41,8 +40,8 @@ const sent = async () =>
 const saved = async () => (await sandbox.patchState('Moving in', {})).buyFlows[residencyId];
 
 /** The next start knows only what the phone has kept. */
-function endApp(change = (kept: string) => kept) {
-  const kept = change(ResidentStorer.getItem('purchases')!);
+function endApp() {
+  const kept = ResidentStorer.getItem('purchases')!;
   ResidentStorer.clear();
   ResidentStorer.setItem('purchases', kept);
 }
@@ -80,32 +79,6 @@ it('keeps what couldn’t be saved past the end of the app, but not past "Logout
   expect(ResidentStorer.getItem('purchases')).toBeUndefined();
 });
 
-it('keeps what is chosen on one screen for the same day and address', async () => {
-  const choose = async () => {
-    const record = await open();
-    await record.load();
-    record.follow(() => ({ ...answers('property-information'), policyholder: { firstName: 'M' } }));
-    record.saveChanges();
-  };
-  const firstName = async () => {
-    const purchase = await (await open()).load();
-    return 'policyholder' in purchase && purchase.policyholder.firstName;
-  };
-  await choose();
-  endApp();
-  expect(await firstName()).toBe('M');
-
-  await choose();
-  endApp((kept) => kept.replaceAll(writeDate(new Date()), '2026-01-31'));
-  expect(await firstName()).toBe('Maya');
-
-  await choose();
-  endApp();
-  const unitAddress = { address1: '500 SW Salmon Street' };
-  await sandbox.patchState('Moving in', { residencies: { [residencyId]: { unitAddress } } });
-  expect(await firstName()).toBe('Maya');
-});
-
 it('begins with answers that the server still refuses', async () => {
   await sandbox.answer({ field: save, answer: { problem: 'GenericProblem' } });
   const record = await open();
@@ -115,25 +88,6 @@ it('begins with answers that the server still refuses', async () => {
     policyholder: { firstName: 'Maya' },
   });
 });
-
-it('sends again what the form holds by then, and only changes when the purchase is left', async () => {
-  const record = await open();
-  let form = answers('coverage-date');
-  const stop = record.follow(() => form);
-  record.saveChanges(); // No step has opened yet.
-  record.enter('coverage-date');
-  await sandbox.answer({ field: save, answer: { none: 'before' }, times: 1 });
-  await record.save(form);
-  form = answers('payment-plan-details');
-  await new Promise((resolve) => setTimeout(resolve, 5_300));
-  expect(await sent()).toEqual(['coverage-date', 'payment-plan-details']);
-
-  record.saveChanges();
-  form = answers('payment-information');
-  stop();
-  await record.load();
-  expect((await sent()).slice(2)).toEqual(['payment-information']);
-}, 10_000);
 
 it('deletes a finished purchase at the next opportunity', async () => {
   const record = await open();

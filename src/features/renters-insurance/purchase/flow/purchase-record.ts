@@ -1,10 +1,8 @@
 import { askServer } from '@/shared/api/ask-server';
-import { writeDate } from '@/shared/localization/write-date';
 import { Money } from '@/shared/money/money';
 import { readOutcome, sendMutation, type Api, type Outcome } from '@/shared/outbox/sending';
 import { createPauses } from '@/shared/platform/pauses';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
-import { BuyFlowStepName } from '../purchase-names';
 import {
   buyFlowQuery,
   deleteBuyFlowMutation,
@@ -17,12 +15,6 @@ const KEY = 'purchases';
 
 /** What is still to be sent: the latest answers, or the deletion of a finished purchase. */
 type Due = Answers | 'deletion';
-
-/** What was chosen on one screen, and for which day and home. */
-type Draft = Answers & { basis: string };
-
-/** Gives what the form holds; nothing when that can't be saved. */
-type ReadForm = (stepName: BuyFlowStepName) => Answers | undefined;
 
 /**
  * All requests about the purchase that the server keeps for a home go through this, one after another. When
@@ -43,21 +35,12 @@ export function purchaseRecord(owner: string, api: Api): PurchaseRecord {
 }
 
 function createPurchaseRecord(owner: string) {
-  /** What is chosen on one screen isn't saved on the server, but the phone may end the app half-way. */
-  const draft = `${owner}/draft`;
-  let basis = '';
   let api: Api;
   let due: Due | undefined = readKept()[owner];
   let last: Promise<unknown> = Promise.resolve();
   let isSending = false;
   let pause = createPauses();
   let isWaiting = false;
-  /** What was sent last: when nothing has changed since, leaving the purchase sends nothing. */
-  let latest = '';
-  let readForm: ReadForm | undefined;
-  /** The step that is open; none until the first one has opened. */
-  let openStep: BuyFlowStepName | undefined;
-  const readAnswers = () => openStep && readForm?.(openStep);
 
   const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
     const result = last.then(step);
@@ -65,19 +48,10 @@ function createPurchaseRecord(owner: string) {
     return result;
   };
 
-  /** After "Logout" nothing is kept any more. */
-  const keepHere = (key: string, next: Kept[string] | undefined) => {
-    if (records?.get(owner) === record) keep(key, next);
-  };
-
   const change = (next: Due | undefined) => {
     due = next;
-    keepHere(owner, next);
-  };
-
-  const wish = (answers: Answers) => {
-    latest = JSON.stringify(answers);
-    change(answers);
+    // After "Logout" nothing is kept any more.
+    if (records?.get(owner) === record) keep(owner, next);
   };
 
   const sendDue = async () => {
@@ -91,51 +65,21 @@ function createPurchaseRecord(owner: string) {
     else if (records?.get(owner) === record) void sendAgainSoon();
   };
 
-  const sendAgain = () => {
-    if (!due || isSending) return;
-    const answers = due === 'deletion' ? undefined : readAnswers();
-    if (answers) wish(answers);
-    void inOrder(sendDue);
-  };
-
   const sendAgainSoon = async () => {
     if (isWaiting) return;
     isWaiting = true;
     await pause();
     isWaiting = false;
-    sendAgain();
+    if (!isSending) void inOrder(sendDue);
   };
 
   const record = {
     setApi: (next: Api) => void (api = next),
 
-    enter: (stepName: BuyFlowStepName) => {
-      openStep = stepName;
-      keepHere(draft, undefined);
-    },
-
     /** Resolves when the server has answered, whatever it said. */
     save: (answers: Answers) => {
-      wish(answers);
+      change(answers);
       return inOrder(sendDue);
-    },
-
-    /** Called when the purchase may be about to close. */
-    saveChanges: () => {
-      const chosen = openStep ? undefined : readForm?.(BuyFlowStepName.PropertyInformation);
-      keepHere(draft, chosen && { ...chosen, basis });
-      const answers = readAnswers();
-      if (answers && JSON.stringify(answers) !== latest) void record.save(answers);
-    },
-
-    /** From now on, what is sent again comes from the open form. */
-    follow: (read: ReadForm) => {
-      readForm = read;
-      return () => {
-        record.saveChanges();
-        keepHere(draft, undefined);
-        readForm = openStep = undefined;
-      };
     },
 
     /** A finished purchase whose deletion failed is deleted at the next opportunity. */
@@ -144,8 +88,6 @@ function createPurchaseRecord(owner: string) {
         const outcome = await sendDeletion(api);
         if (outcome.is === 'arrived') {
           change(undefined);
-          // The form still holds the deleted purchase, which mustn't be saved again.
-          if (readForm) readForm = () => undefined;
         } else if (isFinished) {
           change('deletion');
           void sendAgainSoon();
@@ -163,12 +105,7 @@ function createPurchaseRecord(owner: string) {
         });
         if (saved.__typename !== 'RentersInsuranceBuyFlow') return saved;
         const newer = due === 'deletion' ? undefined : due;
-        const { stepName, property } = saved;
-        // Another day has other first days and prices, and the home's address may have been corrected since.
-        basis = JSON.stringify([writeDate(new Date()), property]);
-        const kept = readKept()[draft] as Draft | undefined;
-        const chosen = kept?.basis === basis ? kept : undefined;
-        return { ...saved, ...chosen, stepName, ...newer } as SavedBuyFlow;
+        return { ...saved, ...newer } as SavedBuyFlow;
       }),
   };
   return record;
@@ -189,7 +126,7 @@ async function sendDeletion({ client, residencyId }: Api): Promise<Outcome<unkno
     : readOutcome(result, answer, 'RentersInsuranceBuyFlow');
 }
 
-type Kept = Record<string, Due | Draft>;
+type Kept = Record<string, Due>;
 
 function readKept(): Kept {
   try {

@@ -7,9 +7,7 @@ import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page'
 import { NotFullyCoveredAlert } from '../../coverage/help/not-fully-covered-alert';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import { usePurchaseRecord } from '../flow/use-purchase-record';
 import { useForgetPurchase } from '../payment/use-bind';
-import { BuyFlowStepName } from '../purchase-names';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
 import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
 import { singleStepRoute } from '../flow/steps';
@@ -23,12 +21,8 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });
   const firstName = useBuyFlowValue('policyholder.firstName');
   const forgetPurchase = useForgetPurchase();
-  const record = usePurchaseRecord();
-  // The confirmation has been shown, so a later purchase can begin, and begins anew.
-  useEffect(() => {
-    forgetPurchase();
-    record().enter(BuyFlowStepName.Confirmation);
-  }, [forgetPurchase, record]);
+  // The confirmation has been shown, so a later purchase can begin.
+  useEffect(forgetPurchase, [forgetPurchase]);
   return (
     <>
       <EdgeToEdgeScrollView enabled>

@@ -24,7 +24,6 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const isOnFile = useReferrer() === 'onboarding-redirect';
 
   const enter = useEffectEvent(async () => {
-    record().enter(stepName);
     await handleSubmit((values) => {
       if (!isOnFile) void record().save(toAnswers(values, stepName));
     })();

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import { AppState } from 'react-native';
 import { Button } from 'design-system';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { AuthContext } from '@/shared/session/auth-context';
@@ -133,34 +132,6 @@ test.each([
     await waitFor(() => expect(screen).toHavePathname('/renters-insurance/get-started'));
   },
 );
-
-test('what was entered is saved when the app goes out of sight, and when the purchase closes', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  await openPurchase();
-  await isAt('property-information');
-  await fireEvent.press(screen.getByRole('button', { name: 'property-information' }));
-  for (const [_event, hear] of listen.mock.calls) await act(async () => hear('background'));
-  await waitFor(async () =>
-    expect((await saved())?.policyholder.firstName).toBe('property-information'),
-  );
-
-  await act(async () => router.push(routeOf('policyholder-details')));
-  await fireEvent.press(screen.getByRole('button', { name: 'policyholder-details' }));
-  await act(async () => router.dismissTo('/renters-insurance/get-started'));
-  await waitFor(async () =>
-    expect(await saved()).toMatchObject({
-      policyholder: { firstName: 'policyholder-details' },
-      stepName: 'policyholder-details',
-    }),
-  );
-});
-
-test('so it is where a step was opened by its address, as after a reload', async () => {
-  await openPurchase('coverage-date');
-  await fireEvent.press(await screen.findByRole('button', { name: 'coverage-date' }));
-  await act(async () => router.dismissTo('/renters-insurance/get-started'));
-  await waitFor(async () => expect((await saved())?.policyholder.firstName).toBe('coverage-date'));
-});
 
 test('nobody leaves while an address is checked or a policy bought', async () => {
   await savedAt('policyholder-details');
