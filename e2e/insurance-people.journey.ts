@@ -55,8 +55,6 @@ const livesAt = (sandbox: TestSandbox, address1: string) =>
 journey('An address that is confirmed is checked once and stays as it is written', async (way) => {
   const { page, sandbox } = way;
   await openStep(way, 'property-information');
-  // The second tap meets what covers the page meanwhile.
-  await sandbox.answer({ field: check, delay: 1_000, times: 1 });
   await tapTwice(button(page, 'Continue'));
   await heading(page, 'is your contact info up to date').waitFor();
   assert.deepEqual(await checkedStreets(sandbox), ['2418 NE Alder Street']);

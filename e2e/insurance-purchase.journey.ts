@@ -124,6 +124,18 @@ journey('A purchase goes on where it was left, until it is started over', async 
   assert.equal((await written(sandbox)).filter((step) => step === 'deleted').length, 2);
 });
 
+journey('Who taps twice by habit skips no step', async ({ page, openAs }) => {
+  await page.clock.install();
+  await openAs('Moving in', `${purchase}/standard/policyholder-details`);
+  await isGreeted(page);
+  await page.clock.resume();
+  for (const next of ['additional-occupants-covered', 'coverage-details', 'coverage-date']) {
+    await tapTwice(button(page, 'Next').last());
+    await page.waitForTimeout(1_000);
+    await isAt(page, next);
+  }
+});
+
 journey('Whoever turns back at once isn’t led into the purchase after all', async (way) => {
   const { page, sandbox, openAs, open } = way;
   await openAs('Moving in', '/renters-insurance/get-started');

@@ -1,3 +1,4 @@
+import { useTapGuard } from 'design-system';
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { use, useEffect, useState, type ReactNode } from 'react';
@@ -16,6 +17,8 @@ import { usePageContext } from './page-context';
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
+  // The steps within a page are pages to whoever taps.
+  useTapGuard(isFocused);
   const { isOthers } = useOwnHome(isFocused);
   const { isPage } = usePageContext();
   const around = use(ScreenAnswersContext);
