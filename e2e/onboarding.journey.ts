@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, errorPage, holdBack, hub, journey, settle } from './journey.ts';
@@ -72,15 +71,9 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
   await button(page, 'Skip').click();
   await button(page, 'Continue and skip').click();
   await button(page, 'Go home').waitFor();
-  // Nothing is final before the last press.
-  await happens(page, 'phone:back', null);
-  await button(page, 'Skip').click();
-  await button(page, 'Continue and skip').click();
-  await button(page, 'Go home').waitFor();
-  // The answer gets lost, and by then the home has no tasks any more.
+  // The answer gets lost.
   const lost = { answer: { none: 'after' }, times: 1 } as const;
   await sandbox.answer({ field: 'updateResidencyOnboardingStatus', ...lost });
-  await sandbox.answer({ field: 'onboardingFlowSteps', answer: { problem: 'NotFoundProblem' } });
   await tapTwice(button(page, 'Go home'));
 
   await page.getByRole('tab', { name: 'Contact' }).waitFor();
@@ -106,26 +99,6 @@ journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandb
       url.searchParams.get('initialURL') === `${portal}/connect?onboarding_complete=true`,
   );
   await atHome(page, done).waitFor();
-});
-
-journey('A lease that comes at the last moment is signed before the move', async (way) => {
-  const { page, sandbox, openAs } = way;
-  const home = 'residency-moving-done';
-  const [task, lease] = ['task-moving-done-LeaseAgreement', 'lease-moving-done'];
-  await sandbox.patchState('Moving twice', {
-    ...begun('moving-done'),
-    moveIns: { [home]: { tasks: { [task]: null }, leaseDocuments: { [lease]: null } } },
-  });
-  await openAs('Moving twice');
-  await chooseHome(page, done);
-  await tapTwice(button(page, 'Finish move-in'));
-  await button(page, 'Go home').waitFor();
-  const offered = { tasks: {}, leaseDocuments: {} };
-  offerLease(offered, 'moving-done');
-  await sandbox.patchState('Moving twice', { moveIns: { [home]: offered } });
-  await button(page, 'Go home').click();
-  await page.getByText('Sign your lease').waitFor();
-  assert.deepEqual(await statusWrites(sandbox), []);
 });
 
 journey('What others have done stays done when an old card is pressed', async (way) => {

@@ -50,7 +50,7 @@ const cases: [string, Partial<MoveIn>, ReturnType<typeof wayOut>][] = [
 ];
 
 it.each(cases)('when %s', (_when, changes, way) => {
-  expect(wayOut({ ...optionalTaskLeft, ...changes }, moveInDay)).toBe(way);
+  expect(wayOut({ ...optionalTaskLeft, ...changes }, moveInDay, false)).toBe(way);
 });
 
 it('lets nobody finish while a balance is due', () => {

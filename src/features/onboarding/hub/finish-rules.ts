@@ -12,7 +12,7 @@ export const isAllDone = ({ tasks }: Pick<MoveIn, 'tasks'>) =>
 export function wayOut(
   moveIn: MoveIn,
   now: Date,
-  isBalanceDue = false,
+  isBalanceDue: boolean,
 ): 'finish' | 'skip' | undefined {
   const { tasks, leaseDocument, moveInOn, isWaiting, obligatedUtilitiesRequired } = moveIn;
   if (isWaiting) return undefined;

@@ -25,5 +25,4 @@ it('goes on one screen at a time, with the status that each has reached', () => 
     // The last screen leads out of the router.
     ['tasksComplete', 'Bypassed'],
   ]);
-  expect(onboardingRouterMachine(state, { type: 'BACK' }).value).toBe('hub');
 });

@@ -6,11 +6,8 @@ const screens = ['welcome', 'hub', 'tasksComplete'] as const;
 type RouterContext = { onboardingStatus: OnboardingStatus; residencyId: string };
 type RouterState = { value: (typeof screens)[number]; context: RouterContext };
 
-export type RouterEvent =
-  /** The screen at hand is finished; the value is the status that it reached. */
-  | { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } }
-  /** From the last screen: the resident isn't through with the tasks yet. */
-  | { type: 'BACK' };
+/** The screen at hand is finished; the value is the status that it reached. */
+export type RouterEvent = { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } };
 
 /**
  * The home's status only chooses the first screen: whoever has begun goes on with the tasks, also when they
@@ -23,7 +20,6 @@ export const firstScreen = (context: RouterContext): RouterState => ({
 
 /** Which screen of the move-in shows next. The last one leads out of the move-in. */
 export function onboardingRouterMachine(state: RouterState, event: RouterEvent): RouterState {
-  if (event.type === 'BACK') return { ...state, value: 'hub' };
   const next = screens[screens.indexOf(state.value) + 1];
   return next ? { value: next, context: { ...state.context, ...event.value } } : state;
 }

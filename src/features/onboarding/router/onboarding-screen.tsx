@@ -4,10 +4,8 @@ import { useTracking } from 'design-system';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useTimeout } from '@/shared/hooks/use-timeout';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
-import { onBackKey } from '@/shared/platform/back-key';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { OnboardingHub } from '../hub/onboarding-hub';
@@ -45,7 +43,6 @@ function OnboardingRouter() {
   const isFocused = useIsFocused();
   const { Track } = useTracking({ virtualPathname: value });
   useTrackVirtualPage(value);
-  useBackToTasks();
   const Screen = screens[value];
   return (
     // Inside the router, so that "Refresh" brings back the same screen.
@@ -54,17 +51,6 @@ function OnboardingRouter() {
         <Screen />
       </Track>
     </ErrorPageBoundary>
-  );
-}
-
-/** On the last screen, the phone's Back leads to the tasks, and not out of the app. */
-function useBackToTasks() {
-  const { router, value } = useOnboardingRouter();
-  const { send } = router;
-  const isPastTasks = value === 'tasksComplete';
-  useFocusEffect(
-    () => (isPastTasks ? onBackKey(() => send({ type: 'BACK' })) : undefined),
-    [isPastTasks, send],
   );
 }
 

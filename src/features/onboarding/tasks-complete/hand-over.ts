@@ -1,13 +1,9 @@
 import type { Href } from 'expo-router';
-import { askServer } from '@/shared/api/ask-server';
-import type { Api, Sending } from '@/shared/outbox/sending';
+import type { Sending } from '@/shared/outbox/sending';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { authActor } from '@/shared/session/auth-actor';
 import { unitsSelector } from '@/shared/session/selectors';
 import { markOnboardingComplete, UnitType } from '@/shared/session/units';
-import { wayOut } from '../hub/finish-rules';
-import { readMoveIn } from '../hub/use-move-in-tasks';
-import { TenantOnboardingInformation } from '../move-in-tasks';
 import { statusSending, type OnboardingStatus } from '../onboarding-status';
 
 type HandOver = {
@@ -30,19 +26,6 @@ export const handOverSending: Sending<HandOver, unknown> = {
     return outcome;
   },
 };
-
-/**
- * Whether there is a task that the resident hasn't seen, as a lease that was written meanwhile. Nobody is kept
- * from their home because that can't be asked.
- */
-export async function areTasksLeft(status: OnboardingStatus, { client, residencyId }: Api) {
-  const question = askServer(client, TenantOnboardingInformation, { residencyId });
-  const answer = await question.catch(() => undefined);
-  // Whoever may not skip the utilities hasn't come this far.
-  const moveIn = answer && readMoveIn(answer, false);
-  const way = moveIn ? wayOut(moveIn, new Date()) : 'finish';
-  return !way || (way === 'skip' && status === 'Complete');
-}
 
 type FinishedHome = { residencyId: string; onboardingOnly: boolean };
 

@@ -12,11 +12,9 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { OnboardingError } from '@/shared/errors/errors';
-import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useWhen } from '@/shared/hooks/use-when';
 import { useSendOrThrow } from '@/shared/outbox/use-send-or-throw';
 import { StillChecking } from '@/shared/outbox/still-checking';
@@ -26,7 +24,7 @@ import { MoveInPage } from '../move-in-page';
 import { useOnboardingRouter } from '../router/onboarding-router-context';
 import { onboardingErrorOf } from '../use-update-onboarding-status';
 import { CompletedImage } from './completed-image';
-import { areTasksLeft, handOverSending } from './hand-over';
+import { handOverSending } from './hand-over';
 import { requestAppReview } from './request-app-review';
 
 const residencySettingsAndResideskRedirectUrlsQuery = graphql(`
@@ -125,24 +123,17 @@ export function TasksComplete() {
 
 function GoHomeButton({ onboardingOnly }: { onboardingOnly: boolean }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'tasksComplete' });
-  const client = useClient();
-  const { router, context } = useOnboardingRouter();
-  const { onboardingStatus, residencyId } = context;
+  const { onboardingStatus } = useOnboardingRouter().context;
   const { send, isSending, isInDoubt } = useSendOrThrow(handOverSending, {
     errorOf: onboardingErrorOf,
-  });
-  const { run: goHome, isRunning } = useSingleRun(async () => {
-    if (await areTasksLeft(onboardingStatus, { client, residencyId }))
-      router.send({ type: 'BACK' });
-    else send({ onboardingOnly, onboardingStatus });
   });
   return (
     <StillChecking isInDoubt={isInDoubt}>
       <WaitingButton
         text={t('continue')}
         trackingId="complete-onboarding"
-        isWaiting={isRunning || isSending}
-        onPress={() => void goHome()}
+        isWaiting={isSending}
+        onPress={() => send({ onboardingOnly, onboardingStatus })}
       />
     </StillChecking>
   );
