@@ -72,7 +72,7 @@ journey('A lease that was signed shows as signed', async (way) => {
   await endsAt(page, '/onboarding');
 });
 
-journey('A lease that was canceled is gone, until another one takes its place', async (way) => {
+journey('A lease that was canceled is gone, and another one takes its place', async (way) => {
   const { page, sandbox } = way;
   const canceled = page.getByText('This lease has been canceled and can no longer be viewed');
   const waiting = page.getByText('Waiting for your property manager');
@@ -93,7 +93,6 @@ journey('A lease that was canceled is gone, until another one takes its place', 
   await setAway(page, false);
   await waiting.waitFor({ state: 'detached' });
   await toSign(page).waitFor();
-  assert.equal(await canceled.count(), 0);
   await endsAt(page, '/onboarding');
 });
 
@@ -152,7 +151,7 @@ journey('A document that was signed shows as signed, also on the hub', async (wa
   await tapTwice(button(page, 'Sign documents'));
   await button(page, 'Save and finish later').waitFor();
   await document(page).click();
-  await inPortal(page, 'Sign, saved in a moment').click();
+  await inPortal(page, 'Sign').click();
   await button(page, 'Done').waitFor();
   await page.waitForURL((url) => url.pathname + url.search === '/onboarding/documents');
 
@@ -218,37 +217,22 @@ journey('Benefits without a lease lead back to the tasks', async (way) => {
   await endsAt(page, '/onboarding');
 });
 
-journey('Benefits that are chosen stay chosen, whatever gets lost after that', async (way) => {
+journey('Benefits whose lease can’t be looked for are reviewed again', async (way) => {
   const { page, sandbox } = way;
-  const questions = ['leaseDocumentExists', 'onboardingFlowSteps'];
-  const areLost = async (times?: number) => {
-    for (const field of questions)
-      await sandbox.answer({ field, answer: { none: 'before' }, times });
-  };
-  const confirm = async (name: string) => {
+  const confirm = async () => {
     const benefits = await openBenefits(page);
-    await areLost(name === 'Confirm' ? undefined : 1);
-    await benefits.getByRole('button', { name, exact: true }).click();
-    await checkingLease(page).waitFor();
+    await benefits.getByRole('button', { name: 'Confirm', exact: true }).click();
   };
-  const card = button(page, 'Review benefits & responsibilities');
+  const failure = page.getByText('Something went wrong. Please try reviewing your benefits');
   await openHub(way, 'Moving in');
-  const open = await card.textContent();
-  await confirm('Confirm, no lease comes');
-  await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
-  // It is ticked off by then.
-  assert.notEqual(await card.textContent(), open);
-
-  // Nothing answers for longer than anybody wants to wait.
-  await confirm('Confirm');
-  await page.getByText("We're still checking").waitFor({ timeout: 30_000 });
-  assert.equal(await page.getByText('Please try reviewing your benefits').count(), 0);
-  for (const field of questions) await sandbox.answer({ field });
-  // By then the app asks less often, but at once when the resident is back.
-  await setAway(page, true);
-  await setAway(page, false);
+  const lost = { answer: { none: 'before' }, times: 1 } as const;
+  await sandbox.answer({ field: 'leaseDocumentExists', ...lost });
+  await confirm();
+  await failure.waitFor();
+  await confirm();
   await inPortal(page, 'Sign').click();
   await signed(page).waitFor();
+  assert.equal(await failure.count(), 0);
 });
 
 journey('Tasks that are pressed without a network wait for one', async (way) => {

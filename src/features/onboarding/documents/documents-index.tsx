@@ -69,23 +69,21 @@ function OnboardingDocuments({
       {(isOneCanceled || documents.length === 0) && (
         <AlertBanner intent="warning" text={t('documentCanceledWarning')} />
       )}
-      {documents.length > 0 && (
-        <Card padding="none">
-          <ListItemGroup>
-            {documents.map(({ id, name, isSigned }) => (
-              <ListItemV2
-                key={id}
-                role="button"
-                title={name}
-                {...iconOrSpinner(isSigned ? done : toSign, id === opening)}
-                maxFontSizeMultiplier={1.5}
-                trackingId={`onboarding-document-item-${id}`}
-                onPress={() => open(id)}
-              />
-            ))}
-          </ListItemGroup>
-        </Card>
-      )}
+      <Card padding="none">
+        <ListItemGroup>
+          {documents.map(({ id, name, isSigned }) => (
+            <ListItemV2
+              key={id}
+              role="button"
+              title={name}
+              {...iconOrSpinner(isSigned ? done : toSign, id === opening)}
+              maxFontSizeMultiplier={1.5}
+              trackingId={`onboarding-document-item-${id}`}
+              onPress={() => open(id)}
+            />
+          ))}
+        </ListItemGroup>
+      </Card>
     </>
   );
 }

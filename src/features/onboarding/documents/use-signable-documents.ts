@@ -5,7 +5,6 @@ import { appLink } from '@/shared/navigation/app-link';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { useOnboardingResideskRedirect } from '../portal/use-onboarding-residesk-redirect';
-import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useRefreshOnReturn } from '../use-refresh-on-return';
 
 const OnboardingSignableDocuments = graphql(`
@@ -51,13 +50,8 @@ export function useSignableDocuments() {
   };
 
   const { readAgain, isReadingAgain } = useRefreshOnReturn(refresh);
-  const isOpenedUnsigned = documents?.some(({ id, isSigned }) => id === opened && !isSigned);
-  const watchOpened = useSignatureWatch(isOpenedUnsigned ?? false, refresh);
   const [isOneCanceled, setIsOneCanceled] = useState(false);
-  useReturnParameter('documentSigned', () => {
-    watchOpened();
-    void readAgain();
-  });
+  useReturnParameter('documentSigned', () => void readAgain());
   useReturnParameter('documentCanceled', () => {
     setIsOneCanceled(true);
     void readAgain();

@@ -1,7 +1,7 @@
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import type { PreparedAnswer } from '../../../../sandbox/answers';
 import { testSandbox } from '../../../../sandbox/testing/test-sandbox';
-import { checkAndPollLeaseDocument, type LeaseDocumentCheckResult } from './lease-check';
+import { checkAndPollLeaseDocument } from './lease-check';
 
 const residencyId = 'residency-moving-in';
 const id = 'lease-1';
@@ -28,25 +28,12 @@ const existing: PreparedAnswer = {
   answer: { data: { exists: true } },
 };
 
-it('ends at once when there is no lease, with the tasks as they are now', async () => {
-  const noLease = { success: false, reason: 'no_document' };
-  expect(await check(3000, 1000)).toEqual({ result: noLease, polls: 1 });
-  // Either question may get lost: nothing has gone wrong yet.
-  for (const field of ['leaseDocumentExists', 'onboardingFlowSteps']) {
-    await sandbox.answer({ field, answer: { none: 'before' }, times: 1 });
-  }
-  expect((await check()).result).toEqual(noLease);
+it('ends at once when there is no lease', async () => {
+  expect(await check(3000, 1000)).toEqual({
+    result: { success: false, reason: 'no_document' },
+    polls: 0,
+  });
 });
-
-it.each<PreparedAnswer['answer']>([{ none: 'before' }, { problem: 'GenericProblem' }])(
-  'finds the lease after questions that bring nothing: %j',
-  async (answer) => {
-    await offer('WaitingForSigners');
-    await sandbox.answer({ field: 'leaseDocumentExists', answer });
-    await sandbox.answer({ field: 'onboardingFlowSteps', answer, times: 2 });
-    expect((await check()).result).toMatchObject({ success: true, leaseDocumentId: id });
-  },
-);
 
 it('waits for a lease that is still being written', async () => {
   await sandbox.answer(existing);
@@ -62,15 +49,12 @@ it('gives up after its time', async () => {
   expect((await check(200)).result).toEqual({ success: false, reason: 'timeout' });
 });
 
-it.each<[string, PreparedAnswer['answer'], Partial<LeaseDocumentCheckResult>]>([
-  ['a lease that can’t be signed', undefined, { reason: 'wrong_status', status: 'Finalized' }],
-  [
-    'tasks that stay unknown',
-    { problem: 'GenericProblem', message: 'Not now' },
-    { reason: 'error', error: 'Not now' },
-  ],
-])('says why it ends: %s', async (_why, answer, result) => {
+it('says why it ends', async () => {
   await offer('Finalized');
-  if (answer) await sandbox.answer({ field: 'onboardingFlowSteps', answer });
-  expect((await check(500)).result).toMatchObject({ success: false, ...result });
+  const wrong = { success: false, reason: 'wrong_status', status: 'Finalized' };
+  expect((await check()).result).toEqual(wrong);
+  for (const field of ['onboardingFlowSteps', 'leaseDocumentExists']) {
+    await sandbox.answer({ field, answer: { problem: 'GenericProblem', message: 'Not now' } });
+    expect((await check()).result).toEqual({ success: false, reason: 'error', error: 'Not now' });
+  }
 });

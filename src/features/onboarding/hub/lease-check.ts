@@ -13,9 +13,8 @@ export type LeaseDocumentCheckResult =
   | { success: false; reason: 'timeout' };
 
 /**
- * Finds out whether there is a lease to sign now; it may be written only after the benefits are chosen. What
- * gets lost is asked again until the time is up, for the choice itself is made. Whatever the end, the tasks
- * that this has read show it.
+ * Finds out whether there is a lease to sign now; it may be written only after the benefits are chosen. The
+ * first answer that decides it counts. Whatever the end, the tasks that this has read show it.
  */
 export function checkAndPollLeaseDocument(
   client: Client,
@@ -29,46 +28,30 @@ export function checkAndPollLeaseDocument(
       clearTimeout(limit);
       resolve(result);
     };
-    let exists: boolean | undefined;
-    let failure: Error | undefined;
-    const look = async () => {
+    const ask = async (question: typeof findLease) => {
       try {
-        const found = await findLease(client, residencyId);
-        failure = undefined;
-        if (found) end(found);
-        else if (exists === false) end({ success: false, reason: 'no_document' });
+        const result = await question(client, residencyId);
+        if (result) end(result);
       } catch (error) {
-        failure = error as Error;
+        end({ success: false, reason: 'error', error: (error as Error).message });
       }
     };
-    const askIfThereIsOne = async () => {
-      exists = await doesLeaseExist(client, residencyId).catch(() => exists);
-      if (exists === false) await look();
-    };
-    // A poll starts even while the one before still waits: the first answer counts.
-    const polls = setInterval(() => {
-      if (exists === undefined) void askIfThereIsOne();
-      void look();
-    }, intervalMs);
-    const limit = setTimeout(
-      () =>
-        end(
-          failure
-            ? { success: false, reason: 'error', error: failure.message }
-            : { success: false, reason: 'timeout' },
-        ),
-      limitMs,
-    );
-    void askIfThereIsOne();
+    // A poll starts even while the one before still waits.
+    const polls = setInterval(() => void ask(findLease), intervalMs);
+    const limit = setTimeout(() => end({ success: false, reason: 'timeout' }), limitMs);
+    void ask(findOutIfNone);
   });
 }
 
-async function doesLeaseExist(client: Client, residencyId: string): Promise<boolean> {
+async function findOutIfNone(
+  client: Client,
+  residencyId: string,
+): Promise<LeaseDocumentCheckResult | undefined> {
   const { leaseDocumentExists: answer } = await askServer(client, LeaseDocumentExistsQuery, {
     residencyId,
   });
   if (isProblem(answer)) throw new Error(answer.message);
-  return answer.exists;
+  return answer.exists ? undefined : { success: false, reason: 'no_document' };
 }
 
 async function findLease(

@@ -17,7 +17,6 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useIsBalanceDue } from '../charges/use-good-funds-gate-status';
@@ -43,8 +42,7 @@ export function OnboardingHub() {
   const isPhone = width < breakpoints._sm_nav;
   const tasks = useMoveInTasks();
   const { moveIn, areOutdated, isAsking, refresh } = tasks;
-  const { banners, snackbars, setFailure, isLeaseUnknown, confirmBenefits, isCheckingLease } =
-    useHubNotices(tasks);
+  const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNotices(tasks);
   const isFocused = useIsFocused();
   const [isPageLoading, setPageLoading] = useState(false);
   // The clock goes on while the tasks are open: on the day of the move there are other ways on.
@@ -95,7 +93,6 @@ export function OnboardingHub() {
                 </Text>
               </View>
               <View style={hubStyles.cards}>
-                <StillChecking isInDoubt={isLeaseUnknown} />
                 {moveIn.isWaiting && isAllDone(moveIn) && (
                   <AlertBanner intent="info" text={t('waitingForStepsBanner')} />
                 )}

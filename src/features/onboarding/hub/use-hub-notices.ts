@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useWhen } from '@/shared/hooks/use-when';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { areBenefitsOf } from '../benefits/benefits-page-home';
@@ -16,10 +15,9 @@ export type CardFailure = keyof typeof noFailures;
  * What the hub has to tell beside its tasks: how things went that were done elsewhere, and what its cards
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
-export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof useMoveInTasks>) {
+export function useHubNotices({ moveIn, refresh }: ReturnType<typeof useMoveInTasks>) {
   const residencyId = useResidencyId();
-  const leaseId = moveIn?.leaseDocument?.id;
-  const [canceledLease, setCanceledLease] = useState<{ id?: string }>();
+  const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);
   const [areBenefitsConfirmed, setAreBenefitsConfirmed] = useState(false);
   const [failures, setFailures] = useState(noFailures);
@@ -27,23 +25,14 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
     setFailures((all) => (all[failure] === hasFailed ? all : { ...all, [failure]: hasFailed }));
 
   const { openLease } = useLeasePage();
-  const [isLeaseUnknown, setIsLeaseUnknown] = useState(false);
   const { checkLease, isCheckingLease } = useLeaseCheck((result) => {
     if (result.success) return openLease(result.leaseDocumentId);
     const isUnknown = result.reason === 'error' || result.reason === 'timeout';
-    if (isUnknown) setIsLeaseUnknown(true);
+    if (isUnknown) setFailure('rbpErrorMessage', true);
     else setAreBenefitsConfirmed(true);
     return undefined;
   });
-  // The benefits are chosen all the same: the tasks tell the rest, as soon as they are known again.
-  useWhen(isLeaseUnknown && isCurrent, () => {
-    setIsLeaseUnknown(false);
-    const lease = moveIn?.leaseDocument;
-    if (lease?.status === 'WaitingForSigners') void openLease(lease.id);
-    else setAreBenefitsConfirmed(true);
-  });
   const confirmBenefits = () => {
-    setIsLeaseUnknown(false);
     setFailure('rbpErrorMessage', false);
     checkLease();
     void refresh();
@@ -56,7 +45,7 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
 
   useReturnParameter('refetchData', () => void refresh());
   useReturnParameter('leaseCanceled', () => {
-    setCanceledLease({ id: leaseId });
+    setIsLeaseCanceled(true);
     void refresh();
   });
   useReturnParameter('leaseSigned', watchLease);
@@ -66,11 +55,7 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
   useReturnParameter('utilityConciergeCallScheduled', () => setIsCallScheduled(true));
 
   return {
-    banners: {
-      // The lease that replaces it is there to be signed.
-      leaseCanceledWarning: canceledLease && (!leaseId || leaseId === canceledLease.id),
-      ...failures,
-    },
+    banners: { leaseCanceledWarning: isLeaseCanceled, ...failures },
     snackbars: {
       rbpConfirmedSnackbar: {
         visible: areBenefitsConfirmed,
@@ -82,7 +67,6 @@ export function useHubNotices({ moveIn, isCurrent, refresh }: ReturnType<typeof 
       },
     },
     setFailure,
-    isLeaseUnknown,
     confirmBenefits,
     isCheckingLease,
   };

@@ -25,15 +25,13 @@ export type MoveIn = NonNullable<ReturnType<typeof readMoveIn>>;
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
   const { obligatedUtilitiesRequired } = useOnboardingSettings();
-  const { data, isCurrent, isOutdated, isAsking, refresh } = useHomeAnswer(
+  const { data, isOutdated, isAsking, refresh } = useHomeAnswer(
     TenantOnboardingInformation,
     // What opens above the tasks changes them, and so does the manager while the app is out of sight.
     { asksOnFocus: true, orThrow: OnboardingError },
   );
   return {
     moveIn: data && readMoveIn(data, obligatedUtilitiesRequired),
-    /** The server itself has just said so. */
-    isCurrent,
     /** There may be others by now. */
     areOutdated: isOutdated || isAsking,
     isAsking,
