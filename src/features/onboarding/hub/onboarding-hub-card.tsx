@@ -79,7 +79,7 @@ const styles = StyleSheet.create((theme) => ({
   card: {
     minHeight,
     borderWidth: 1,
-    borderColor: theme.colors.outlineVariant,
+    borderColor: theme.colors.containerLow,
     borderRadius: theme.shape.corner.md,
     backgroundColor: theme.colors.containerLowest,
     // The words say why there is nothing to press: they stay readable.

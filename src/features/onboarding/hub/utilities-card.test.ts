@@ -18,7 +18,7 @@ it.each([
   expect(content && 'status' in content ? content.status : undefined).toBe(text);
 });
 
-it.each([booked, { ...noCall, hasProviders: false }])(
-  'shows a finished task as done with %j',
-  (help) => expect(conciergeCard('Complete', help)).toBe(done),
-);
+it('shows a finished task as done, unless there was nothing to set up', () => {
+  expect(conciergeCard('Complete', booked)).toBe(done);
+  expect(conciergeCard('Complete', { ...noCall, hasProviders: false })).toBeUndefined();
+});

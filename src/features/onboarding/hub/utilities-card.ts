@@ -1,5 +1,5 @@
 import type { OnboardingFlowStep } from '../move-in-tasks';
-import { done, statusIcons, toDo } from './task-status-icons';
+import { statusIcons, toDo } from './task-status-icons';
 
 type Status = OnboardingFlowStep['status'];
 
@@ -26,8 +26,7 @@ export function conciergeCard(
   status: Status,
   { hasProviders, isCallBooked, isCallAcknowledged }: ConciergeHelp,
 ) {
-  // Without anything to set up, the task is done once the resident has declined the help.
-  if (!hasProviders) return isCallBooked ? called : status === 'Complete' ? done : undefined;
+  if (!hasProviders) return isCallBooked ? called : undefined;
   const isWaiting = isCallBooked && !isCallAcknowledged && status !== 'Complete';
   return isWaiting ? called : utilitiesCard(status);
 }
