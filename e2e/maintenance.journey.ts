@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { PreparedAnswer } from '../sandbox/answers.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { button, holdBack, journey, tab, text } from './journey.ts';
+import { button, holdBack, journey, tab, text, until } from './journey.ts';
 import { happens, isAt, pullDown } from './phone.ts';
 
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
@@ -213,16 +214,22 @@ journey('What is known of requests stays, and with its own home', async (residen
   await arrive(page, sandbox, 'every-kind-current');
   await row(page, 'New maintenance request').waitFor();
 
+  const refreshInVain = async (field: string, answer: PreparedAnswer['answer']) => {
+    const asked = await sandbox.timesAsked(field);
+    await sandbox.answer({ field, answer, times: 1 });
+    // A busy phone may miss the finger, and the next page would get this answer.
+    await until(page, async () => {
+      await pullDown(page);
+      await page.waitForTimeout(400);
+      return (await sandbox.timesAsked(field)) > asked;
+    });
+  };
   const request = row(page, 'New maintenance request');
   for (const answer of [{ none: 'before' }, { problem: 'GenericProblem' }] as const) {
-    await sandbox.answer({ field: 'maintenanceRequests', answer, times: 1 });
-    await pullDown(page);
-    await page.waitForTimeout(400);
+    await refreshInVain('maintenanceRequests', answer);
     await request.click();
     await text(page, 'It leaks.').waitFor();
-    await sandbox.answer({ field: 'maintenanceRequest', answer, times: 1 });
-    await pullDown(page);
-    await page.waitForTimeout(400);
+    await refreshInVain('maintenanceRequest', answer);
     await text(page, 'It leaks.').waitFor();
     await back(page);
   }
