@@ -203,9 +203,10 @@ journey('After a lost answer the app looks, and never buys twice', async (way) =
   await settle(page, sandbox);
   await offline.waitFor();
   // While the policies on file aren't known, the purchase isn't sent.
-  await sandbox.answer({ field: policies, answer: { none: 'before' }, times: 1 });
+  await sandbox.answer({ field: policies, answer: { none: 'before' } });
   await buy(page);
   await failure(page).waitFor();
+  await sandbox.answer({ field: policies });
   assert.equal(await button(page, 'Call').count(), 0);
   assert.deepEqual(await charged(sandbox), []);
 
