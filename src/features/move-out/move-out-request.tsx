@@ -27,7 +27,7 @@ import { Footer } from './footer';
 import { emptyMoveOutForm, MoveOutFormSchema } from './move-out-form-schema';
 import { noticeSending } from './move-out-notice';
 import { MoveOutPage } from './move-out-page';
-import { MoveOutRouterProvider, useMoveOutRouter } from './move-out-router-context';
+import { MoveOutRouterContext, useMoveOutRouter } from './move-out-router-context';
 import { StepWrapper } from './step-wrapper';
 import { Confirmation } from './steps/confirmation';
 import { ForwardingAddress } from './steps/forwarding-address';
@@ -40,9 +40,9 @@ export function MoveOutRequest({ pmInitiated }: { pmInitiated: boolean }) {
   const form = useForm({ schema: MoveOutFormSchema, defaultValues });
   return (
     <FormProvider {...form}>
-      <MoveOutRouterProvider input={{ pmInitiated }}>
+      <MoveOutRouterContext.Provider options={{ input: { pmInitiated } }}>
         <MoveOutRouter />
-      </MoveOutRouterProvider>
+      </MoveOutRouterContext.Provider>
     </FormProvider>
   );
 }
