@@ -2,7 +2,7 @@ import { App } from 'expo-router/build/qualified-entry';
 import { useEffect } from 'react';
 import { StatusBar, useColorScheme } from 'react-native';
 import { TapGuard } from 'design-system';
-import { FullStoryConfig } from '@/shared/platform/other-builds';
+import { FullStoryConfig } from '@/shared/platform/does-nothing-on-android';
 
 export function RootApp() {
   const isDark = useColorScheme() === 'dark';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
-import { StatusBarColor } from '@/shared/platform/other-builds';
+import { StatusBarColor } from '@/shared/platform/does-nothing-on-android';
 
 type MoveInPageProps = Pick<
   ComponentProps<typeof Page>,

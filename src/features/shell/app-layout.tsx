@@ -10,7 +10,7 @@ import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { FabProvider } from '@/shared/page/fab-provider';
 import { LoadingFallbackScreen } from '@/shared/page/loading-fallback-screen';
 import { SheetFrame } from '@/shared/page/sheet-frame';
-import { FullStoryConfig } from '@/shared/platform/other-builds';
+import { FullStoryConfig } from '@/shared/platform/does-nothing-on-android';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { AuthContext } from '@/shared/session/auth-context';
 import { unitTypeSelector } from '@/shared/session/selectors';

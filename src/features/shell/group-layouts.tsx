@@ -4,7 +4,7 @@ import { PortalHost } from 'design-system';
 import { ONBOARDING_SNACKBAR_HOST } from '@/features/onboarding/snackbar-host';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
-import { FavIcon } from '@/shared/platform/other-builds';
+import { FavIcon } from '@/shared/platform/does-nothing-on-android';
 import { useSetHearthlaneUnitId } from '@/shared/session/use-set-hearthlane-unit-id';
 import { ErrorPageBoundary } from '@/shared/page/error-page-boundary';
 import { ScreenFrame } from '@/shared/page/screen-frame';

@@ -25,7 +25,7 @@ import {
   FavIcon,
   useAuthInfoFromNavigation,
   useNavigationDevTools,
-} from '@/shared/platform/other-builds';
+} from '@/shared/platform/does-nothing-on-android';
 import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { whenIdle } from '@/shared/platform/when-idle';
 import { AuthContext } from '@/shared/session/auth-context';

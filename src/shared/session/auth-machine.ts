@@ -5,7 +5,7 @@ import { Constants } from '@/shared/configuration/constants';
 import { joinUrl } from '@/shared/configuration/join-url';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
-import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/other-builds';
+import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/does-nothing-on-android';
 import { hideInReports } from '@/shared/platform/private-texts';
 import { getStorage, setLastHome, setSelectedUnitForUser, setStorage } from './auth-storage';
 import { clearPhone, finishClearing, noteSignOut, takeOverPhone } from './clear-phone';

@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useExpectedHeight, useWaitsForPlace } from '@/shared/page/use-expected-height';
-import { useIsApplePaySetUp } from '@/shared/platform/other-builds';
+import { useIsApplePaySetUp } from '@/shared/platform/does-nothing-on-android';
 import { Charges } from '../charges/charges';
 import { ThreatMetrixProfiler } from '../device-profiling/threat-metrix-profiler';
 import { HomeErrorCard } from '../home-error-card';

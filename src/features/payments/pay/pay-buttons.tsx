@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import type { Money } from '@/shared/money/money';
-import { ApplePayButton } from '@/shared/platform/other-builds';
+import { ApplePayButton } from '@/shared/platform/does-nothing-on-android';
 import { WaitingButton } from '@/shared/page/waiting-button';
 import { PendingPaymentsDialog } from './pending-payments-dialog';
 import {

@@ -7,7 +7,7 @@ import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
-import { FavIcon } from '@/shared/platform/other-builds';
+import { FavIcon } from '@/shared/platform/does-nothing-on-android';
 import { whenIdle } from '@/shared/platform/when-idle';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { AuthContext } from '@/shared/session/auth-context';

@@ -1,5 +1,5 @@
-// What only other builds of this app need. The shell calls these places, so that such a build has
-// nothing to do but to fill them in.
+// Parts that only the app's builds for other systems fill in. The shell calls them in their places, and on
+// Android nothing comes of it.
 
 type SessionReplayClient = { restart(): void; identify(userId: string): void };
 
