@@ -162,9 +162,6 @@ export const ConversationListItemFragment = graphql(`
       ... on InboxTextMessage {
         text
       }
-      ... on InboxChipMessage {
-        chipText: text
-      }
       ... on InboxAttachmentMessage {
         textAttachment: text
         attachments {

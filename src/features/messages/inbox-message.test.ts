@@ -16,8 +16,7 @@ const withAttachments = (textAttachment: string | null, count: number): LastMess
 
 it.each<[string, LastMessage]>([
   ['Hello', { ...common, __typename: 'InboxTextMessage', text: 'Hello' }],
-  ['Shall I?', { ...common, __typename: 'InboxChipMessage', chipText: 'Shall I?' }],
-  ['', { ...common, __typename: 'InboxChipMessage', chipText: null }],
+  ['', { ...common, __typename: 'InboxChipMessage' }],
   ['Look', withAttachments('Look', 2)],
   ['Attachments: 1 Photo', withAttachments(null, 1)],
   ['Attachments: 3 Photos', withAttachments('', 3)],

@@ -34,7 +34,7 @@ export const isImage = ({ mimeType }: { mimeType: string }) => mimeType.startsWi
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {
   if (isTextMessage(message)) return message.text;
-  if (!isAttachmentMessage(message)) return message.chipText ?? '';
+  if (!isAttachmentMessage(message)) return '';
   const { textAttachment, attachments } = message;
   if (textAttachment || attachments.every(isImage)) {
     return previewOf(textAttachment, attachments.length);

@@ -55,8 +55,11 @@ export const TenantOnboardingInformation = graphql(
           moveInOn
           onboardingWaiting
         }
-        ... on Problem {
-          message
+      }
+      residentOnboardingSettings(residencyId: $residencyId) {
+        __typename
+        ... on ResidentOnboardingSettings {
+          obligatedUtilitiesRequired
         }
       }
     }

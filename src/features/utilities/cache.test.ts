@@ -114,5 +114,5 @@ it('knows of a booked call without asking', async () => {
   expect(read()).toEqual({ scheduledConciergeCall: null });
   const uri = 'https://scheduling.example/invitees/1';
   await client.mutation(ScheduleConciergeCallMutation, { residencyId, uri }).toPromise();
-  expect(read()?.scheduledConciergeCall).toMatchObject({ acknowledgedAt: null });
+  expect(read()?.scheduledConciergeCall).toHaveProperty('id');
 });

@@ -44,7 +44,7 @@ export type UtilityProvider = ResultOf<typeof UtilityInfoFormFragment>;
 export type UtilitySubmission = ResultOf<typeof UtilitySubmissionFragment>;
 export type UtilityCounts = ResultOf<typeof UtilitiesProviderCountFragment>;
 
-/** What the home's utilities are, with all that their list and their forms show. */
+/** What the home's utilities are, with all that their list and their forms show, and what a concierge does. */
 export const OnboardingUtilitiesQuery = graphql(
   `
     query OnboardingUtilities($residencyId: ID!) {
@@ -58,6 +58,18 @@ export const OnboardingUtilitiesQuery = graphql(
         }
         ... on GenericProblem {
           message
+        }
+      }
+      residentOnboardingSettings(residencyId: $residencyId) {
+        __typename
+        ... on ResidentOnboardingSettings {
+          conciergeEnabled
+        }
+      }
+      scheduledConciergeCall(residencyId: $residencyId) {
+        __typename
+        ... on ScheduledConciergeCallType {
+          id
         }
       }
     }
@@ -159,20 +171,16 @@ export const UtilitySetupStepConciergeQuery = graphql(
 );
 
 /** That call alone. */
-export const ScheduledConciergeCallQuery = graphql(
-  `
-    query ScheduledConciergeCallAlertBanner($residencyId: ID!) {
-      scheduledConciergeCall(residencyId: $residencyId) {
-        __typename
-        ...ScheduledConciergeCallFragment
-        ... on Problem {
-          message
-        }
+export const ScheduledConciergeCallQuery = graphql(`
+  query ScheduledConciergeCallAlertBanner($residencyId: ID!) {
+    scheduledConciergeCall(residencyId: $residencyId) {
+      __typename
+      ... on ScheduledConciergeCallType {
+        id
       }
     }
-  `,
-  [ScheduledConciergeCallFragment],
-);
+  }
+`);
 
 export const ScheduleConciergeCallMutation = graphql(
   `

@@ -13,14 +13,13 @@ export const ResidentOnboardingSettingsQuery = graphql(`
   }
 `);
 
-/** The property's rules for the move-in. Without an answer, the utilities have to be set up. */
+/** The property's rules for the move-in. */
 export function useOnboardingSettings() {
   const { data, isLoading } = useHomeAnswer(ResidentOnboardingSettingsQuery);
   const settings = data?.residentOnboardingSettings;
   return {
-    /** Only until the first try has ended: when it fails, the defaults below count. */
+    /** Only until the first try has ended: when it fails, there is no concierge. */
     isLoading,
     conciergeEnabled: settings?.conciergeEnabled ?? false,
-    obligatedUtilitiesRequired: settings?.obligatedUtilitiesRequired ?? true,
   };
 }

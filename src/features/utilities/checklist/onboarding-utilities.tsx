@@ -1,5 +1,4 @@
 import {
-  AlertBanner,
   Button,
   Card,
   Heading,
@@ -13,34 +12,31 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useOnboardingSettings } from '@/shared/residency/use-onboarding-settings';
-import { useHomeAnswer } from '@/shared/session/use-home-answer';
+import { ScheduledConciergeCallAlertBanner } from '../concierge/scheduled-concierge-call-alert-banner';
 import { useConciergeCall } from '../concierge/use-concierge-call';
-import { ScheduledConciergeCallQuery } from '../documents';
 import type { useUtilityProviders } from '../use-utility-providers';
 import { UtilitiesNotFoundHelpSheetName } from '../sheet-names';
 import { UtilityCheckListItem } from './utility-check-list-item';
 import { UtilityListBoundary } from './utility-error-display';
 
-type OnboardingUtilitiesProps = {
-  utilities: NonNullable<ReturnType<typeof useUtilityProviders>['utilities']>;
+type Known = ReturnType<typeof useUtilityProviders>;
+type OnboardingUtilitiesProps = Pick<Known, 'conciergeEnabled' | 'call'> & {
+  utilities: NonNullable<Known['utilities']>;
   refresh: ComponentProps<typeof UtilityListBoundary>['onRetry'];
 };
 
-export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesProps) {
+export function OnboardingUtilities({
+  utilities,
+  conciergeEnabled,
+  call,
+  refresh,
+}: OnboardingUtilitiesProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
-  const { conciergeEnabled } = useOnboardingSettings();
-  const { data, failure } = useHomeAnswer(ScheduledConciergeCallQuery, {
-    pause: !conciergeEnabled,
-    inParts: true,
-  });
-  const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall, {
-    isOffered: conciergeEnabled,
-  });
+  const { isBooked, partner } = useConciergeCall(call, { isOffered: conciergeEnabled });
   return (
     <>
-      {utilities.notCompletedCount > 0 && conciergeEnabled && isBooked && (
-        <AlertBanner intent="info" text={t('conciergeSchedule.alertBanner')} />
+      {utilities.notCompletedCount > 0 && conciergeEnabled && (
+        <ScheduledConciergeCallAlertBanner kickflipScheduled={isBooked} />
       )}
       <View style={styles.titles}>
         <Heading>{t('pageTitle')}</Heading>
@@ -63,7 +59,7 @@ export function OnboardingUtilities({ utilities, refresh }: OnboardingUtilitiesP
         trackingId="utilities-not-listed-help-button"
         onPress={() => void SheetManager.show(UtilitiesNotFoundHelpSheetName)}
       />
-      {conciergeEnabled && data && !failure && partner.initialized && !isBooked && (
+      {conciergeEnabled && partner.initialized && !isBooked && (
         <Card padding="none">
           <Link href="/onboarding/utilities/intro" asChild>
             <ListItemV2

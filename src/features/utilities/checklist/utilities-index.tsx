@@ -12,7 +12,7 @@ import { UtilityErrorDisplay } from './utility-error-display';
 /** Every utility that the resident has to set up, and which of them are. */
 export function UtilitiesIndex() {
   const router = useRouter();
-  const { utilities, failure, refresh } = useUtilityProviders();
+  const { utilities, failure, ...known } = useUtilityProviders();
   return (
     <UtilitiesPage
       testID="onboarding-utilities-screen"
@@ -24,9 +24,9 @@ export function UtilitiesIndex() {
     >
       <Page.ContextScrollView contentContainerStyle={styles.content}>
         {utilities ? (
-          <OnboardingUtilities utilities={utilities} refresh={refresh} />
+          <OnboardingUtilities utilities={utilities} {...known} />
         ) : failure ? (
-          <UtilityErrorDisplay error={failure} onRetry={refresh} />
+          <UtilityErrorDisplay error={failure} onRetry={known.refresh} />
         ) : (
           <OnboardingUtilitiesSkeleton />
         )}

@@ -15,6 +15,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
+import { isProblem } from '@/shared/api/read-answer';
 import { Constants } from '@/shared/configuration/constants';
 import { OnboardingError } from '@/shared/errors/errors';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
@@ -46,6 +47,17 @@ const ConciergeIntroQuery = graphql(`
         message
       }
     }
+    onboardingFlowSteps(residencyId: $residencyId) {
+      __typename
+      ... on OnboardingFlowStepsType {
+        onboardingFlowSteps {
+          id
+          name
+          status
+          actionRequired
+        }
+      }
+    }
     scheduledConciergeCall(residencyId: $residencyId) {
       __typename
       ... on ScheduledConciergeCallType {
@@ -53,6 +65,12 @@ const ConciergeIntroQuery = graphql(`
       }
       ... on Problem {
         message
+      }
+    }
+    residentOnboardingSettings(residencyId: $residencyId) {
+      __typename
+      ... on ResidentOnboardingSettings {
+        obligatedUtilitiesRequired
       }
     }
   }
@@ -70,11 +88,15 @@ export const ConciergeIntroScreen = () => (
 function ConciergeIntro() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeIntro' });
   const { width } = useResponsiveLayout();
-  const { data } = useHomeAnswer(ConciergeIntroQuery, { orThrow: OnboardingError });
-  const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall);
-  if (!data || partner.fetching) return <ConciergeIntroSkeleton />;
+  const { data, failure } = useHomeAnswer(ConciergeIntroQuery, { inParts: true });
+  const { residentUtilityProviders: utilities, scheduledConciergeCall: call } = data ?? {};
+  const { isBooked, partner } = useConciergeCall(call);
+  if (isProblem(utilities)) throw new OnboardingError(utilities.message);
+  if (isProblem(call)) throw new OnboardingError(call.message);
+  if (failure && !utilities) throw new OnboardingError(failure.message, { cause: failure });
+  if (!utilities || partner.fetching) return <ConciergeIntroSkeleton />;
 
-  const { providers } = data.residentUtilityProviders;
+  const { providers } = utilities;
   const hasProviders = providers.length > 0;
   const isOver = !hasProviders && isBooked;
   const isPhone = width < breakpoints._sm_nav;

@@ -15,6 +15,9 @@ export const ConciergeScheduleQuery = graphql(`
       ... on ScheduledConciergeCallType {
         id
       }
+      ... on Problem {
+        message
+      }
     }
   }
 `);
@@ -25,9 +28,6 @@ const CreateConciergeServiceConsent = graphql(`
       __typename
       ... on ConciergeServiceConsent {
         id
-      }
-      ... on Problem {
-        message
       }
     }
   }
