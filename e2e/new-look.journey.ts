@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, holdBack, journey, signIn } from './journey.ts';
 import { beginRequest } from './maintenance.ts';
-import { happens, isAt } from './phone.ts';
+import { isAt } from './phone.ts';
 
 const resident = 'Living in';
 const showsNewLook = { user: { showMigrationSplashScreen: true } };
@@ -72,14 +72,7 @@ journey('it comes late, and takes nothing from whoever is busy by then', async (
   answer();
   await lateAnswer;
   await page.waitForTimeout(1_000);
-  const splash = page.getByTestId('migration-splash-screen');
-  const explore = splash.getByRole('button', { name: 'Explore your space' });
-  assert.equal(await splash.count(), 0);
-
-  // A link opens the page at any time, and "Explore" leads back.
-  await happens(page, 'phone:link', 'hearthlane://migration');
-  await explore.dblclick();
-  await splash.waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('migration-splash-screen').count(), 0);
   assert.equal(await request.inputValue(), 'The tap dr');
 });
 

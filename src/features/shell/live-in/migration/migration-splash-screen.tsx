@@ -8,7 +8,6 @@ import { Button, Text, useResponsiveLayout } from 'design-system';
 import { graphql } from '@/shared/api/graphql';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
-import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { Head } from '@/shared/page/head';
 import { Page } from '@/shared/page/page';
 import { HearthlaneLogoMark } from '../hearthlane-logo';
@@ -59,17 +58,14 @@ export function MigrationSplashScreenRoute() {
   );
 }
 
-/** On a lower screen, or with larger texts, the picture is left out: it would push the words out of sight. */
-const HEIGHT_WITH_PICTURE = 760;
-
 function MigrationSplashScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'migration' });
-  const { isLandscapeLayout, height, fontScale } = useResponsiveLayout();
+  const { isLandscapeLayout } = useResponsiveLayout();
   return (
     <>
       <OpenTheDoorToHearthlane />
       <View style={isLandscapeLayout ? styles.row : styles.column}>
-        {!isLandscapeLayout && height > HEIGHT_WITH_PICTURE * fontScale && <MovingRooms />}
+        {!isLandscapeLayout && <MovingRooms />}
         <View style={[styles.texts, isLandscapeLayout && styles.textsInRow]}>
           <Text
             role="heading"
@@ -93,18 +89,11 @@ function Footer() {
   const { isLandscapeLayout } = useResponsiveLayout();
   const router = useRouter();
   const { openUrl } = useOpenUrl();
-  const isInFront = useIsInFront();
-  /** Goes back to the screen below. A second press does nothing, or it would close that screen too. */
-  const leave = () => {
-    if (!isInFront()) return;
-    if (router.canGoBack()) router.back();
-    else router.dismissTo('/');
-  };
   return (
     <View style={[styles.footer, isLandscapeLayout && styles.footerInRow]}>
       <Button
         text={t('confirmButton')}
-        onPress={leave}
+        onPress={() => router.dismissTo('/')}
         trackingId="migration-splash-screen-continue-button"
         style={isLandscapeLayout && styles.half}
       />
