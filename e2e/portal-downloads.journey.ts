@@ -145,7 +145,7 @@ journey('a stale session is renewed, for the home that the page shows', async (w
   await isOpen(page);
   await page.context().setOffline(true);
   await download(page, sandbox, 'receipt');
-  await sheet(page).getByText('Please check your connection').waitFor();
+  await sheet(page).getByText('The server is unavailable.').waitFor();
   await page.context().setOffline(false);
   await choose(`${sandbox.url}/units/2`);
   await press(page, 'Retry');
@@ -170,7 +170,7 @@ journey("no download brings another home's file", async ({ page, sandbox, openAs
 
   await page.context().setOffline(true);
   await download(page, sandbox, 'receipt');
-  await sheet(page).getByText('Please check your connection').waitFor();
+  await sheet(page).getByText('The server is unavailable.').waitFor();
   await page.context().setOffline(false);
   await atHome(page, second).click();
   await chooseHome(page, first);
@@ -202,7 +202,7 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
 
   await page.context().setOffline(true);
   await download(page, sandbox, 'house-rules?part-ms=500');
-  await sheet(page).getByText('Please check your connection').waitFor();
+  await sheet(page).getByText('The server is unavailable.').waitFor();
   await page.context().setOffline(false);
   await sheet(page).getByRole('button', { name: 'Retry' }).dblclick();
   await sheet(page).getByText('House rules.txt').waitFor();
@@ -233,7 +233,7 @@ journey('a server that stays silent fails the download', async ({ page, sandbox,
   await page.context().setOffline(true);
   await page.clock.fastForward('10:00');
   await download(page, sandbox, 'receipt');
-  await sheet(page).getByText('Please check your connection').waitFor();
+  await sheet(page).getByText('The server is unavailable.').nth(1).waitFor();
 });
 
 journey('a file that comes while the app is away is opened from its notification', async (walk) => {

@@ -8,7 +8,7 @@ import {
   retryTransfer,
   type FileDownloadState,
 } from './file-downloads';
-import { transferErrorKind } from './transfer-errors';
+import { getTransferErrorStrings } from './transfer-errors';
 
 type OfDownload = { download: FileDownloadState };
 
@@ -37,9 +37,7 @@ function Information({ download }: OfDownload) {
         )}
         {Boolean(error) && (
           <Text type="body-medium" color="errorText" role="alert">
-            {error === 'offline'
-              ? t('genericErrors.noInternetError.popupMessage')
-              : t(`fileTransfer.errors.${transferErrorKind(error)}.body`)}
+            {getTransferErrorStrings(error).body}
           </Text>
         )}
       </View>

@@ -5,7 +5,6 @@ import {
   LocalNotificationState,
   sendLocalNotification,
 } from '@/shared/notifications/local-notification';
-import { isOffline } from '@/shared/platform/connection';
 import { localDownloadNotificationAction } from '@/shared/platform/push-service';
 import { viewFile } from '@/shared/platform/phone-files';
 import { onSignOut } from '@/shared/session/clear-phone';
@@ -75,9 +74,7 @@ async function initiateTransfer(id: string): Promise<void> {
     if (attempt.isGivenUp) await removePath(file.filePath.replace(/\/[^/]*$/, ''));
     else finishTransfer(id, file);
   } catch (error) {
-    if (!attempt.isGivenUp) {
-      change(id, { error: isOffline() ? 'offline' : error, isTransferring: false });
-    }
+    if (!attempt.isGivenUp) change(id, { error, isTransferring: false });
   } finally {
     attempt.end();
   }

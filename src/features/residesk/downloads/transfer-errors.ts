@@ -1,3 +1,4 @@
+import { i18n } from '@/shared/localization/i18n';
 import type { en } from '../texts/en';
 
 /** What monitoring is told of a server's answer. */
@@ -36,5 +37,8 @@ export class UnsupportedFileError extends FailedStep {
   override name = 'UnsupportedFileError' as const;
 }
 
-export const transferErrorKind = (error: unknown) =>
-  error instanceof FailedStep ? error.name : 'default';
+/** What the resident reads about it. */
+export function getTransferErrorStrings(error: unknown): { title: string; body: string } {
+  const kind = error instanceof FailedStep ? error.name : 'default';
+  return i18n.t(`fileTransfer.errors.${kind}`, { ns: 'residesk', returnObjects: true });
+}

@@ -48,8 +48,7 @@ export function UnitSelector({
       <Icon name="map-marker" color="onSurface" />
       <Text
         type="title-medium"
-        // On one line, the flat's number would be cut off.
-        numberOfLines={2}
+        numberOfLines={1}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={maxFontSizeMultiplier}
         style={styles.street}
