@@ -73,8 +73,7 @@ journey('The link to the account page opens once, here or not at all', async (re
 
   // The link comes when the resident has gone on: it doesn't open.
   const goOn = await holdBack(page, field);
-  await row.click();
-  await row.getByRole('progressbar').waitFor();
+  await Promise.all([page.waitForRequest((sent) => asks(sent, field)), row.click()]);
   await tab(page, 'Contact').click();
   await isAt(page, '/contact');
   goOn();
@@ -86,17 +85,12 @@ journey('The link to the account page opens once, here or not at all', async (re
   await page.evaluate(() => {
     const { open } = window;
     window.open = (address) => {
-      window.open = () => {
-        window.open = open;
-        return null;
-      };
+      window.open = open;
       throw new Error(`No browser for ${String(address)}`);
     };
   });
   await row.click();
   await failure.waitFor();
-  await row.click();
-  await failure.waitFor({ state: 'detached' });
   const asked = await sandbox.timesAsked(field);
   await sandbox.answer({ field, delay: 500, times: 1 });
   await row.dblclick();
@@ -110,87 +104,45 @@ journey('The link to the account page opens once, here or not at all', async (re
   await page.getByText('This link has been used').waitFor();
 });
 
-journey('A switch ends where the thumb left it', async ({ page, sandbox, openAs }) => {
+journey('A switch moves at once, and back when it isn’t saved', async (resident) => {
+  const { page, sandbox, openAs } = resident;
   const field = 'updateRentReminderSetting';
-  const resident = 'Every kind of home';
-  const isOn = async (id: string) =>
-    (await sandbox.patchState(resident, {})).rentReminders[`residency-every-kind-${id}`]
+  const isOn = async () =>
+    (await sandbox.patchState('Every kind of home', {})).rentReminders['residency-every-kind-next']
       ?.emailEnabled;
-  await openAs(resident);
+  await openAs('Every kind of home');
   await chooseHome(page, homes.current);
   await tab(page, 'Me').click();
   await inSight(page, 'Notification preferences').click();
   await inSight(page, /Payment reminders.*Email/).click();
-  const switchOf = (address: string) => page.getByRole('switch', { name: address });
-  const division = switchOf('77 SE Division Place');
-  const alder = switchOf('2418 NE Alder Street');
-  const shows = (which: typeof division, on: boolean) =>
-    which.and(page.locator(`[aria-checked="${on}"]`)).waitFor();
+  const alder = page.getByRole('switch', { name: '2418 NE Alder Street' });
+  const shows = (on: boolean) => alder.and(page.locator(`[aria-checked="${on}"]`)).waitFor();
 
-  // The servers are slow: off, on, off; and another one beside it, at once.
-  const saveSwitches = await holdBack(page, field);
-  await division.click();
-  await division.click();
-  await division.click();
+  // "Done" comes before the answer.
+  const save = await holdBack(page, field);
   await alder.click();
-  await shows(division, false);
-  await shows(alder, true);
-  // "Done" comes before the answers.
+  await shows(true);
+  await page.getByRole('switch', { name: '77 SE Division Place' }).click();
   await inSight(page, 'Done', 'button').click();
   await isAt(page, preferences);
   assert.equal(await page.getByRole('tab', { name: 'Me', exact: true }).count(), 1);
-  saveSwitches();
+  save();
   await settle(page, sandbox);
-  assert.deepEqual([await isOn('current'), await isOn('next')], [false, true]);
+  assert.equal(await isOn(), true);
 
-  // What fails shows what the server has, here or on the page that one has gone on to.
-  await inSight(page, /Payment reminders/).click();
-  await sandbox.answer({ field, answer: { status: 503 }, times: 2 });
-  const failHere = await holdBack(page, field);
-  await division.click();
-  await shows(division, true);
-  failHere();
-  const failure = (screen: string) => page.getByTestId(screen).getByText(updateError);
-  await failure('payment-reminders-screen').waitFor();
-  await shows(division, false);
-  const failElsewhere = await holdBack(page, field);
-  await division.click();
-  await inSight(page, 'Done', 'button').click();
-  await isAt(page, preferences);
-  failElsewhere();
-  await failure('notification-preferences-screen').waitFor();
-  await inSight(page, /Payment reminders/).click();
-  await failure('notification-preferences-screen').waitFor({ state: 'detached' });
-  await division.click();
+  await inSight(page, /Payment reminders.*Email/).click();
+  const fail = await holdBack(page, field);
+  await sandbox.answer({ field, answer: { status: 503 } });
+  await alder.click();
+  await shows(false);
+  fail();
+  await page.getByTestId('payment-reminders-screen').getByText(updateError).waitFor();
+  await shows(true);
+  await sandbox.answer({ field });
+  await alder.click();
+  await page.getByText(updateError).waitFor({ state: 'detached' });
   await settle(page, sandbox);
-  await shows(division, true);
-  assert.equal(await isOn('current'), true);
-
-  // The server has the change, but the network is gone before it can say so.
-  await page.route('**/graphql', async (route) => {
-    if (!asks(route.request(), `${field}(`)) return route.fallback();
-    await route.fetch();
-    await page.context().setOffline(true);
-    return route.abort();
-  });
-  await division.click();
-  await failure('payment-reminders-screen').waitFor();
-  await page.context().setOffline(false);
-  await failure('payment-reminders-screen').waitFor({ state: 'detached' });
-  await shows(division, false);
-});
-
-journey('Reminders of two homes in one building can be told apart', async (resident) => {
-  const { page, sandbox, openAs } = resident;
-  const unitAddress = { address1: '77 SE Division Place' };
-  await sandbox.patchState('Every kind of home', {
-    residencies: { 'residency-every-kind-next': { unitAddress } },
-  });
-  await openAs('Every kind of home');
-  await chooseHome(page, homes.current);
-  await happens(page, 'phone:link', `hearthlane:/${reminders}`);
-  for (const home of ['Unit 206', 'Apt 4C'])
-    await page.getByRole('switch', { name: `77 SE Division Place ${home}` }).waitFor();
+  assert.equal(await isOn(), false);
 });
 
 journey('What is known of the reminders stays', async ({ page, sandbox, openAs }) => {

@@ -496,7 +496,7 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
   await link(page, 'Property details').click();
   await page.getByTestId('unit-address').nth(2).waitFor();
 
-  // A car for a home that isn't the selected one, and another for the same.
+  // A car for a home that isn't the selected one, and another for that.
   const addition = link(page, /^Vehicle$/);
   await addition.nth(1).click();
   for (const model of ['Gale', 'Breeze']) {
@@ -509,7 +509,7 @@ journey('Each home has its own details', async ({ page, sandbox, openAs }) => {
     await another.last().click();
   }
   const homesOf = (await sandbox.inputsOf('createVehicle')).map(({ residencyId }) => residencyId);
-  assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-next']);
+  assert.deepEqual(homesOf, ['residency-every-kind-next', 'residency-every-kind-current']);
 
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('tab', { name: 'Contact', exact: true }).click();

@@ -1,3 +1,4 @@
+import { remindersCache } from '@/features/account/notifications/cache';
 import { propertyDetailsCache } from '@/features/account/property-details/cache';
 import { messagesCache } from '@/features/messages/cache';
 import { paymentsCache } from '@/features/payments/cache';
@@ -12,6 +13,7 @@ import { provideCacheEntries } from '@/shared/api/cache-entries';
  */
 export const registerCacheEntries = () =>
   provideCacheEntries(() => [
+    remindersCache,
     propertyDetailsCache,
     messagesCache,
     proofCache,

@@ -41,7 +41,7 @@ export function AccountScreen() {
         </Link>
       </Card>
       <MyWalletCard />
-      <SettingsCard onLinkAsked={setHasLinkFailed} />
+      <SettingsCard onLinkFailed={() => setHasLinkFailed(true)} />
       <Card padding="none">
         <ListItemGroup>
           <ListItemV2

@@ -6,27 +6,26 @@ import { openExternalLink } from '@/shared/platform/in-app-browser';
 import { loginRedirectUrl } from '@/shared/session/login-redirect-url';
 import { useIsInFront } from './use-when-in-front';
 
-type Options = { onFailure: () => void; onOpened?: () => void; newTab?: boolean };
+type Options = { onFailure: () => void; newTab?: boolean };
 
 /**
  * Opens the page of the identity service on which residents change their e-mail address and password. Its
  * link signs in whoever has it: each press fetches a new one, which opens at once or never, and isn't logged.
  */
-export function useOpenAccountPage({ onFailure, onOpened, newTab }: Options) {
+export function useOpenAccountPage({ onFailure, newTab }: Options) {
   const isInFront = useIsInFront();
-  const { run, isRunning } = useSingleRun(async () => {
+  const { run } = useSingleRun(async () => {
     try {
       const { client } = graphqlClientStore.getState();
       if (!client) throw new Error('Not signed in');
       const link = await loginRedirectUrl(client);
       if (!isInFront() || AppState.currentState !== 'active') throw new Error('Left meanwhile');
       await openSecretLink(link, newTab);
-      onOpened?.();
     } catch {
       onFailure();
     }
   });
-  return { open: () => void run(), isOpening: isRunning };
+  return () => void run();
 }
 
 async function openSecretLink(link: string, newTab?: boolean) {

@@ -15,7 +15,7 @@ export function UnconfirmedEmailSnackbar() {
   const [message, setMessage] = useState<'verify' | 'link-failed' | null>(null);
 
   useFocusEffect(() => setMessage(unconfirmedEmail ? 'verify' : null), [unconfirmedEmail]);
-  const accountPage = useOpenAccountPage({ onFailure: () => setMessage('link-failed') });
+  const openAccountPage = useOpenAccountPage({ onFailure: () => setMessage('link-failed') });
 
   // Every open page has this reminder: only the one in front shows it.
   if (!message || !isFocused) return null;
@@ -33,7 +33,7 @@ export function UnconfirmedEmailSnackbar() {
             action: {
               text: t('view'),
               trackingId: 'snackbar-unconfirmed-email',
-              onPress: accountPage.open,
+              onPress: openAccountPage,
             },
           }
         : { text: t('account:missingKeycloakAccountPage') })}

@@ -1,4 +1,4 @@
-import { AlertBanner, Card, ListItemV2 } from 'design-system';
+import { Card, ListItemV2 } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -31,13 +31,10 @@ function NotificationPreferencesScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications' });
   const { data: flags } = useFeatures(['rent_reminders']);
   const isOn = flags?.rent_reminders ?? false;
-  const { settings, summary } = useReminderSettings({ pause: !isOn });
+  const { summary } = useReminderSettings({ pause: !isOn });
   if (!isOn) return null;
   return (
     <View style={styles.content}>
-      {settings?.some(({ hasFailed }) => hasFailed) && (
-        <AlertBanner text={t('paymentReminders.updateError')} />
-      )}
       <Card padding="none">
         <Link href="/account/notification-preferences/payment-reminders" asChild>
           <ListItemV2

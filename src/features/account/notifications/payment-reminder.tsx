@@ -2,13 +2,13 @@ import { AlertBanner, Card, Switch, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useClient } from 'urql';
-import { changeReminder } from './reminder-changes';
+import { useMutation } from 'urql';
+import { isProblem } from '@/shared/api/read-answer';
+import { ChangeRentReminderSettingMutation } from './reminder-documents';
 
 type PaymentReminderProps = {
   heading: string;
   currentEmailValue: boolean;
-  hasFailed: boolean;
   /** To which the reminder goes. */
   email?: string;
   reminderSettingId: string;
@@ -19,13 +19,13 @@ type PaymentReminderProps = {
 export function PaymentReminder({
   heading,
   currentEmailValue,
-  hasFailed,
   email,
-  reminderSettingId: id,
+  reminderSettingId,
   residencyId,
 }: PaymentReminderProps) {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
-  const client = useClient();
+  const [{ data, error }, change] = useMutation(ChangeRentReminderSettingMutation);
+  const hasFailed = error !== undefined || isProblem(data?.updateRentReminderSetting);
   const label = email ? `${t('emailLabel')} (${email})` : t('emailLabel');
   return (
     <>
@@ -38,9 +38,12 @@ export function PaymentReminder({
             value={currentEmailValue}
             aria-label={heading ? `${label}, ${heading}` : label}
             trackingId="payment-reminder-switch"
-            onToggle={(emailEnabled) =>
-              void changeReminder(client, { id, residencyId, emailEnabled })
-            }
+            onToggle={(value) => {
+              const input = { value, residencyId, kind: 'Email' } as const;
+              // By its key the cache finds what changes at once.
+              const variables = { input, cacheKey: reminderSettingId };
+              void change(variables);
+            }}
           />
         </View>
       </Card>

@@ -4,8 +4,6 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { streetAddress } from '@/shared/localization/address-formatters';
-import { useFormatter } from '@/shared/localization/use-formatter';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingPart } from '@/shared/page/loading-spinner';
@@ -28,7 +26,6 @@ export function PaymentRemindersRoute() {
 /** For each of the resident's homes, whether an e-mail reminds them of the rent. */
 function PaymentRemindersScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
-  const formatStreet = useFormatter(streetAddress);
   const email = useUserInfo()?.email;
   const { settings, summary, isLoading, isAsking, failure, refresh } = useReminderSettings();
   if (isLoading) {
@@ -38,15 +35,6 @@ function PaymentRemindersScreen() {
       </RemindersPage>
     );
   }
-  const addresses = settings?.map(({ residency: { unitAddress } }) =>
-    unitAddress.__typename === 'Address' ? unitAddress : undefined,
-  );
-  /** The street says which home it is, unless another one is in the same building. */
-  const headingOf = (address: NonNullable<typeof addresses>[number]) => {
-    if (!address) return '';
-    const neighbours = addresses?.filter((other) => other?.address1 === address.address1) ?? [];
-    return neighbours.length > 1 ? formatStreet(address, false) : address.address1;
-  };
   return (
     <RemindersPage footer={<DoneFooter />}>
       <RefreshedSection id="payment-reminders" fetching={isAsking} queryExecute={refresh} />
@@ -65,14 +53,13 @@ function PaymentRemindersScreen() {
               />
             </Card>
             <Text>{t('headerDescription')}</Text>
-            {settings.map(({ id, emailEnabled, hasFailed, residency }, place) => (
+            {settings.map(({ id, emailEnabled, residency: { id: residencyId, unitAddress } }) => (
               <PaymentReminder
                 key={id}
-                heading={headingOf(addresses?.[place])}
+                heading={unitAddress.__typename === 'Address' ? unitAddress.address1 : ''}
                 currentEmailValue={emailEnabled}
                 reminderSettingId={id}
-                residencyId={residency.id}
-                {...{ email, hasFailed }}
+                {...{ residencyId, email }}
               />
             ))}
           </>

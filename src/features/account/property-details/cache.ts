@@ -6,8 +6,8 @@ import { AddressFragment } from '@/shared/residency/residency-fragment';
 import type { createOrUpdateMailingAddress } from './address/save-mailing-address';
 import type { createOrUpdateEmergencyContact } from './emergency-contact/save-emergency-contact';
 import type { createPhoneNumber } from './phone-number/save-phone-number';
-import type { createVehicle } from './vehicles/save-vehicle';
-import { vehiclesQuery } from './vehicles/use-vehicles';
+import type { createVehicle, updateVehicle } from './vehicles/save-vehicle';
+import { VehicleFragment, vehiclesQuery } from './vehicles/use-vehicles';
 
 // What was saved shows at once wherever it is listed, also when nobody can ask the server for it.
 
@@ -96,11 +96,21 @@ const addVehicle: Update<typeof createVehicle> = (
   });
 };
 
+/** The answer doesn't say which one it is. */
+const saveVehicle: Update<typeof updateVehicle> = (
+  { updateVehicle: answer },
+  { input: { vehicleId: id } },
+  cache,
+) => {
+  if (answer?.__typename === 'Vehicle') cache.writeFragment(VehicleFragment, { ...answer, id });
+};
+
 export const propertyDetailsCache: CacheEntries = {
   updates: {
     createOrUpdateMailingAddress: saveAddress as UpdateResolver,
     createPhoneNumber: savePhoneNumber as UpdateResolver,
     createOrUpdateEmergencyContact: saveContact as UpdateResolver,
     createVehicle: addVehicle as UpdateResolver,
+    updateVehicle: saveVehicle as UpdateResolver,
   },
 };

@@ -1,7 +1,8 @@
 import { ListItemV2, SkeletonText } from 'design-system';
 import { Link, type Href } from 'expo-router';
+import type { ComponentProps } from 'react';
 
-type RowProps = {
+type RowProps = Pick<ComponentProps<typeof ListItemV2>, 'layoutVariant'> & {
   title: string;
   href: Href;
   trackingId: string;

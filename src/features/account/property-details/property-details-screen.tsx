@@ -1,10 +1,8 @@
-import { Card } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { Page } from '@/shared/page/page';
 import { RefreshedSection } from '@/shared/page/use-refresh-registry';
 import { useResidencies } from '@/shared/residency/use-residencies';
-import { LoadingListItem } from './detail-rows';
 import { PropertyDetails } from './property-details';
 import { SavedSnackbar } from './saved-snackbar';
 import { useEditFlags } from './use-edit-flags';
@@ -27,11 +25,6 @@ export function PropertyDetailsScreen() {
           fetching={isAsking}
           queryExecute={reexecuteQuery}
         />
-        {!residencies && (
-          <Card padding="none">
-            <LoadingListItem />
-          </Card>
-        )}
         {residencies?.map((residency) => (
           <PropertyDetails
             key={residency.id}

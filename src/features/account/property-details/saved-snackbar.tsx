@@ -27,17 +27,16 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   const { t } = useTranslation('account');
   const client = useClient();
   const router = useRouter();
-  const params = useLocalSearchParams<{ saved?: string; savedFor?: string }>();
+  const params = useLocalSearchParams<{ saved?: string }>();
   const selected = useResidencyId();
-  const [shown, setShown] = useState<{ saved: Saved; residencyId: string }>();
+  const [shown, setShown] = useState<Saved>();
   const [count, setCount] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
 
   useReturnParameter('saved', () => {
     const saved = getRouteParam(params.saved);
     if (!isSaved(saved)) return;
-    // A link from elsewhere names no home.
-    setShown({ saved, residencyId: getRouteParam(params.savedFor) || selected });
+    setShown(saved);
     setCount(count + 1);
     setIsVisible(true);
     for (const residencyId of residencyIds) {
@@ -47,17 +46,16 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
   });
 
   if (!shown) return null;
-  const { saved, residencyId } = shown;
   return (
     <Snackbar
       // A further one has its own time.
       key={count}
       visible={isVisible}
-      text={t(records[saved].text)}
+      text={t(records[shown].text)}
       duration={5000}
       onDismiss={() => setIsVisible(false)}
       action={
-        saved === 'vehicle_create'
+        shown === 'vehicle_create'
           ? {
               text: t('vehiclesPage.snackbarAction'),
               trackingId: 'snackbar-vehicle-add',
@@ -65,7 +63,7 @@ export function SavedSnackbar({ residencyIds }: { residencyIds: string[] }) {
                 setIsVisible(false);
                 router.navigate({
                   pathname: '/account/property-details/[residencyId]/vehicle/new',
-                  params: { residencyId },
+                  params: { residencyId: selected },
                 });
               },
             }

@@ -36,6 +36,5 @@ export function MailingAddressListItem({ residency, editing }: MailingAddressLis
       <DetailRow {...row} body="" trackingId="addresses-link-no-address" />
     );
   };
-  const content = show();
-  return content && <Card padding="none">{content}</Card>;
+  return <Card padding="none">{show()}</Card>;
 }

@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { useForm } from '@/shared/forms/use-form';
 import { emptyAddress, regionCode } from '@/shared/localization/countries';
 import { useFetchResidency, type Residency } from '@/shared/residency/use-residency';
-import { useCombinedUnits } from '@/shared/session/session-hooks';
 import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
 import { useIsReadOnly } from '../editor/use-is-read-only';
@@ -31,8 +30,6 @@ export function MailingAddressScreen() {
     failureText: t('addressPage.genericError'),
   });
   const unit = residency?.unitAddress;
-  // Known before the residency is, so that the fields under it stay where they are.
-  const home = useCombinedUnits().find((one) => one.residencyId === residencyId);
   return (
     <EditorPage
       testID="account-mailing-address-screen"
@@ -44,7 +41,7 @@ export function MailingAddressScreen() {
       <MailingAddressForm
         readOnly={isReadOnly}
         residencyId={residencyId}
-        unitAddress={unit?.__typename === 'Address' ? unit.address1 : home?.address.address1}
+        unitAddress={unit?.__typename === 'Address' ? unit.address1 : undefined}
       />
     </EditorPage>
   );

@@ -54,9 +54,8 @@ export function useEditor<
     isLoading: record?.isLoading || record?.isMissing,
     failureText,
     onSaved: () => {
-      // Not as "residencyId", which would choose that home.
-      const params = { saved, savedFor: residencyId };
-      router.dismissTo({ pathname: '/account/property-details', params }, { withAnchor: true });
+      const pathname = '/account/property-details';
+      router.dismissTo({ pathname, params: { saved } }, { withAnchor: true });
     },
   });
   const { submit, isSending, isInDoubt, failure } = saving;

@@ -22,6 +22,7 @@ export function EmergencyContactListItem({ residencyId, editing }: EmergencyCont
   if (!isKnown && !editing.flags?.edit_emergency_contacts) return null;
   const row = {
     title: t('emergencyContact'),
+    layoutVariant: 'inline',
     href: {
       pathname: '/account/property-details/[residencyId]/emergency-contact',
       params: { residencyId },

@@ -13,7 +13,7 @@ export function PhoneNumberListItem({ residency, editing }: PhoneNumberListItemP
   return editing.flags?.edit_phone_numbers ? (
     <ResidencyPhoneNumberListItem residency={residency} />
   ) : (
-    <AccountPhoneNumberListItem />
+    <KeycloackPhoneNumberListItem />
   );
 }
 
@@ -28,13 +28,18 @@ function ResidencyPhoneNumberListItem({ residency }: { residency: Residency }) {
     },
   } as const;
   return phoneNumber ? (
-    <DetailRow {...row} body={phoneNumber.number} trackingId="phone-number-link" />
+    <DetailRow
+      {...row}
+      layoutVariant="inline"
+      body={phoneNumber.number}
+      trackingId="phone-number-link"
+    />
   ) : (
     <AddRow {...row} trackingId="add-phone-number" />
   );
 }
 
-function AccountPhoneNumberListItem() {
+function KeycloackPhoneNumberListItem() {
   const { t } = useTranslation('account');
   const user = useUserInfo();
   if (!user) return <LoadingListItem />;
@@ -43,6 +48,7 @@ function AccountPhoneNumberListItem() {
       <ListItemV2
         title={t('label.phoneNumber')}
         body={user.phoneNumber}
+        layoutVariant="inline"
         trackingId="phone-number-link"
       />
     )

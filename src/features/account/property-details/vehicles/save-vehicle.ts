@@ -8,20 +8,24 @@ import type { Edited } from '../editor/use-editor';
 import { VehicleFragment, vehiclesQuery } from './use-vehicles';
 import type { VehicleValues } from './vehicle-schema';
 
-const updateVehicle = graphql(
-  `
-    mutation UpdateVehicle($input: UpdateVehicleInput!) {
-      updateVehicle(input: $input) {
-        __typename
-        ...VehicleFragment
-        ... on Problem {
-          message
-        }
+export const updateVehicle = graphql(`
+  mutation UpdateVehicle($input: UpdateVehicleInput!) {
+    updateVehicle(input: $input) {
+      __typename
+      ... on Vehicle {
+        model
+        make
+        licensePlate
+        color
+        year
+        permitNumber
+      }
+      ... on Problem {
+        message
       }
     }
-  `,
-  [VehicleFragment],
-);
+  }
+`);
 
 export const createVehicle = graphql(
   `
