@@ -178,23 +178,29 @@ journey('a resident without a home is told so on the sign-in page', async (resid
   await isAt(resident.page, '/sign-in');
 });
 
-journey('a sign-in that fails says so, and one that waits is not asked for again', async (walk) => {
-  const { page, sandbox, open } = walk;
-  await sandbox.answer({ field: '/identity/token', answer: { none: 'after' }, times: 1 });
-  await signIn(walk, 'Living in');
-  await page.getByRole('alert').filter({ hasText: 'to try again' }).waitFor();
+journey(
+  'a sign-in that fails can be begun again, and one that waits is not asked for',
+  async (walk) => {
+    const { page, sandbox, open } = walk;
+    await sandbox.answer({ field: '/identity/token', answer: { none: 'after' }, times: 1 });
+    await signIn(walk, 'Living in');
+    const isExchange = ({ path }: RecordedRequest) => path === '/identity/token';
+    // The app sends the code again, as its answer was lost: by then it is used up.
+    await until(page, async () => (await sandbox.requests()).filter(isExchange).length === 2);
+    await logIn(page).waitFor();
 
-  await sandbox.answer({ field: 'units', answer: { problem: 'GenericProblem' } });
-  await signIn(walk, 'Living in');
-  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
-  // The same sign shows before the app has its tokens, and without them it would start signed out.
-  await settle(page, sandbox);
-  assert.equal(await logIn(page).count(), 0);
-  await open();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
-  await logIn(page).waitFor();
-});
+    await sandbox.answer({ field: 'units', answer: { problem: 'GenericProblem' } });
+    await signIn(walk, 'Living in');
+    await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+    // The same sign shows before the app has its tokens, and without them it would start signed out.
+    await settle(page, sandbox);
+    assert.equal(await logIn(page).count(), 0);
+    await open();
+    await page.getByRole('button', { name: 'Log out' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+    await logIn(page).waitFor();
+  },
+);
 
 journey('a sign-in page that was left signs in when it is finished later', async (walk) => {
   const { page, open } = walk;

@@ -620,19 +620,17 @@ test('nobody waits longer than 3 s for a service that stays silent at a sign-out
 });
 
 test.each([{ none: 'after' as const }, { status: 502 }])(
-  'a sign-in whose code brings no tokens says that it failed: %p',
+  'a sign-in whose code brings no tokens can be begun again: %p',
   async (answer) => {
     launch();
     await reach(isAwaitingSignInSelector);
     await sandbox.answer({ field: '/identity/token', answer, times: 1 });
     mockBrowser = pickResident('Living in');
     actor.send({ type: 'SIGN_IN' });
-    const { context } = await reach(
-      (snapshot) => isAwaitingSignInSelector(snapshot) && snapshot.context.authError !== null,
-    );
-    expect(context.authError).toBe('auth.failedSignIn');
+    await reach((snapshot) => !isAwaitingSignInSelector(snapshot));
+    expect((await reach(isAwaitingSignInSelector)).context.authError).toBeNull();
     actor.send({ type: 'SIGN_IN' });
-    expect((await reach(isLoggedInSelector)).context.authError).toBeNull();
+    await reach(isLoggedInSelector);
   },
 );
 

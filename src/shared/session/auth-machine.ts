@@ -516,10 +516,7 @@ export const authMachine = setup({
               },
               {
                 target: 'awaitSignIn',
-                actions: [
-                  reportFailure('Failed to go through auth flow'),
-                  { type: 'assignAuthError', params: 'auth.failedSignIn' },
-                ],
+                actions: reportFailure('Failed to go through auth flow'),
               },
             ],
           },
@@ -549,10 +546,7 @@ export const authMachine = setup({
             },
             onError: {
               target: 'awaitSignIn',
-              actions: [
-                reportFailure('Failed to exchange auth code for token'),
-                { type: 'assignAuthError', params: 'auth.failedSignIn' },
-              ],
+              actions: reportFailure('Failed to exchange auth code for token'),
             },
           },
         },

@@ -39,7 +39,7 @@ export type SessionContext = {
   /** Why the last token refresh brought nothing; those who waited for it fail with it. */
   refreshError: unknown;
   /** A key of the "common" texts, for the sign-in screen. */
-  authError: 'auth.cantOpenBrowserError' | 'auth.failedSignIn' | 'auth.noEligibleUnitsError' | null;
+  authError: 'auth.cantOpenBrowserError' | 'auth.noEligibleUnitsError' | null;
 };
 
 export type SessionEvent =

@@ -27,7 +27,6 @@ export const en = {
     updateBackendUrl: 'Update backend URL',
     cantOpenBrowserError:
       "We couldn't open the sign in page from the app. To continue, please change your default browser:\n\n1. Open Settings on your phone\n2. Tap Apps → Default apps → Browser app\n3. Select Chrome, Firefox or Edge\n\nIf you still can't sign in, tap below to continue on the web.",
-    failedSignIn: "We couldn't sign you in. Tap “Log in” to try again.",
     noEligibleUnitsError:
       "We couldn't sign you in. Please check your email and password or contact your property manager.",
     logOut: {

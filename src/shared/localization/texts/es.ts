@@ -34,7 +34,6 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     updateBackendUrl: 'Actualizar la URL del servidor',
     cantOpenBrowserError:
       'No pudimos abrir la página de inicio de sesión desde la aplicación. Para continuar, cambia tu navegador predeterminado:\n\n1. Abre Configuración en tu teléfono\n2. Toca Aplicaciones → Aplicaciones predeterminadas → Navegador\n3. Selecciona Chrome, Firefox o Edge\n\nSi aún no puedes iniciar sesión, toca abajo para continuar en la web.',
-    failedSignIn: 'No pudimos iniciar sesión. Toca «Iniciar sesión» para volver a intentarlo.',
     noEligibleUnitsError:
       'No pudimos iniciar sesión. Revisa tu correo electrónico y tu contraseña, o comunícate con el administrador de la propiedad.',
     logOut: {
