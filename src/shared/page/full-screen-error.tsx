@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, type ComponentProps } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button, PortalProvider } from 'design-system';
 import {
@@ -45,14 +45,9 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
       subtitle={isOffline && isOutOfReach(error) ? tFailure('noNetwork') : undefined}
     >
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
-      <SwitchUnit type="outlined" />
+      <SwitchUnit />
       {!getIsEmbeddedInIframe() && (
-        <Button
-          type="text-destructive"
-          trackingId="error-logout"
-          onPress={logOut}
-          text={t('logout')}
-        />
+        <Button type="text" trackingId="error-logout" onPress={logOut} text={t('logout')} />
       )}
     </FullScreenSplashPage>
   );
@@ -60,17 +55,11 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
 
 function AccessRevokedFullScreen() {
   const { t } = useTranslation('common', { keyPrefix: 'revokedAccessPage' });
-  const isOnlyHome = useCombinedUnits().length < 2;
   const logOut = useLogOut();
   return (
     <FullScreenSplashPage title={t('title')} subtitle={t('subtitle')}>
       <SwitchUnit />
-      <Button
-        type={isOnlyHome ? 'filled' : 'text'}
-        trackingId="removed-access-logout"
-        onPress={logOut}
-        text={t('logout')}
-      />
+      <Button trackingId="removed-access-logout" onPress={logOut} text={t('logout')} />
     </FullScreenSplashPage>
   );
 }
@@ -88,14 +77,19 @@ function useLogOut() {
 }
 
 /** When something is wrong with one home, the resident can go on with another. */
-function SwitchUnit({ type }: Pick<ComponentProps<typeof Button>, 'type'>) {
+function SwitchUnit() {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const hasOthers = useCombinedUnits().length > 1;
   if (!hasOthers || getIsEmbeddedInIframe()) return null;
   return (
     <UnitSelectorDialog
       trigger={({ onPress }) => (
-        <Button type={type} trackingId="error-switch-unit" onPress={onPress} text={t('title')} />
+        <Button
+          type="outlined"
+          trackingId="error-switch-unit"
+          onPress={onPress}
+          text={t('title')}
+        />
       )}
     />
   );
