@@ -22,7 +22,6 @@ type ComposerProps = {
   /** One of the answers to choose from. */
   onAnswer: (text: string) => void;
   isSending: boolean;
-  isSendingForAWhile: boolean;
   isAwaitingAnswer: boolean;
   isFirstMessage: boolean;
 };
@@ -36,7 +35,6 @@ export function Composer({
   onSend,
   onAnswer,
   isSending,
-  isSendingForAWhile,
   isAwaitingAnswer,
   isFirstMessage,
 }: ComposerProps) {
@@ -62,14 +60,11 @@ export function Composer({
         value={draft}
         onChangeText={saveDraft}
         onSend={sendComposed}
-        disableSendButton={
-          attachments.hasUploadingImages || !canSend || isSending || isAwaitingAnswer
-        }
+        isDisabled={isSending}
+        disableSendButton={attachments.hasUploadingImages || !canSend || isAwaitingAnswer}
         maxLength={MESSAGE_CHARACTER_LIMIT}
         placeholder={t(isFirstMessage ? 'emptyState' : 'placeholder')}
-        attachmentIcon={
-          <AttachmentControl attachments={attachments} isSending={isSendingForAWhile} />
-        }
+        attachmentIcon={<AttachmentControl attachments={attachments} isSending={isSending} />}
         renderAbove={
           options.length > 0 ? (
             <MessageResponseChips

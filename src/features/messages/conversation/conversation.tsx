@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useChatList } from '@/shared/chat-list/chat-list';
 import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { OutdatedNotice } from '@/shared/page/outdated-notice';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -53,7 +52,6 @@ export function Conversation({ id, onCreated }: ConversationProps) {
     },
   });
   const { isSending, unsentMessages } = outgoing;
-  const isSendingForAWhile = useIsLasting(isSending, 400);
   const concierge = useConcierge({ ...about, messages, unsentMessages, isStreaming });
 
   useFocusedInterval({
@@ -109,14 +107,13 @@ export function Conversation({ id, onCreated }: ConversationProps) {
           onEdit={edit}
         />
       )}
-      {isSendingForAWhile && (
+      {isSending && (
         <View style={styles.sending}>
           <Progress indeterminate aria-label={t('sendingMessageAriaLabel')} />
         </View>
       )}
       <Composer
-        {...{ chat, draftId, attachments, options, isFirstMessage }}
-        {...{ isSending, isSendingForAWhile }}
+        {...{ chat, draftId, attachments, options, isFirstMessage, isSending }}
         isAwaitingAnswer={concierge.isAwaiting && !concierge.isSlow}
         onSend={send}
         onAnswer={answer}
