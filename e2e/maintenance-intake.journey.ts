@@ -102,7 +102,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await say(page, 'E4');
   await choose(page, ['Has the power been off today?', 'No']);
 
-  // Looked up and left: the former choice still counts.
+  // Looked up and left: nothing is sent, and no chip is marked.
   await page.getByText('permission to enter').waitFor();
   await isAtEnd(page);
   const other = page.getByRole('radio', { name: 'Other - Find your issue' });
@@ -110,8 +110,8 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await page.getByRole('textbox', { name: 'Search for the best match' }).waitFor();
   await button(page, 'Close search modal').click();
   await page.getByText('permission to enter').waitFor();
-  const cooling = { name: 'Air conditioning doesn’t cool', checked: true };
-  await page.getByRole('radio', cooling).waitFor();
+  const cooling = page.getByRole('radio', { name: 'Air conditioning doesn’t cool' });
+  assert.equal(await cooling.isChecked(), false);
 
   await other.click();
   const search = page.getByRole('textbox', { name: 'Search for the best match' });

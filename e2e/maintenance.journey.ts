@@ -129,10 +129,8 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await reason.fill('x'.repeat(950));
   await sandbox.answer({ field, answer: { problem: 'InvalidRecordProblem' }, times: 1 });
   await button(page, 'Submit').click();
-  await text(
-    page,
-    "We couldn't cancel your request, so it still stands. Please try again.",
-  ).waitFor();
+  await until(page, async () => (await sandbox.timesAsked(field)) === 1);
+  await reason.and(page.locator(':enabled')).waitFor();
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
   await button(page, 'Submit').dblclick();
   await isCanceled('Kitchen faucet drips');

@@ -1,4 +1,4 @@
-import { Progress, SkeletonText } from 'design-system';
+import { Progress } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -25,22 +25,22 @@ export const LoadingSpinner = ({
   );
 };
 
-/** In place of a list or a form, as lines that look like what comes. They are read out once, not each. */
-export function LoadingPart() {
+/** In place of a list or a form, near its top. */
+export function LoadingPart({ style, 'aria-label': label, ...viewProps }: ViewProps) {
   const { t } = useTranslation('common');
   return (
-    <View accessible role="progressbar" aria-label={t('loading')}>
-      <View aria-hidden style={styles.part}>
-        <SkeletonText type="title" size="large" style={styles.firstLine} />
-        <SkeletonText lines={3} />
-      </View>
-    </View>
+    <Progress
+      type="circular"
+      indeterminate
+      aria-label={label ?? t('loading')}
+      {...viewProps}
+      style={[styles.part, style]}
+    />
   );
 }
 
 const styles = StyleSheet.create((theme) => ({
-  part: { gap: theme.spacing.sm, padding: theme.spacing.md },
-  firstLine: { width: '60%' },
+  part: { alignSelf: 'center', margin: theme.spacing.lg },
   container: {
     flex: 1,
     alignItems: 'center',

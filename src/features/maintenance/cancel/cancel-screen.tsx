@@ -4,7 +4,6 @@ import { FormProvider } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { z } from 'zod';
-import { FormFailure } from '@/shared/forms/form-failure';
 import { useField } from '@/shared/forms/use-field';
 import { useForm } from '@/shared/forms/use-form';
 import { useSaving } from '@/shared/forms/use-saving';
@@ -24,12 +23,11 @@ export function CancelScreen() {
     defaultValues: { reason: '' },
     mode: 'onChange',
   });
-  const { submit, isSending, isInDoubt, failure } = useSaving(form, cancellationSending, {
+  const { submit, isSending, isInDoubt } = useSaving(form, cancellationSending, {
     subject: id,
     contentOf: (typed) => ({ maintenanceRequestId: id, ...typed }),
     valuesOf: (cancellation) => ({ reason: cancellation.reason }),
     onSaved: () => router.dismissTo({ pathname: '/maintenance/[id]/overview', params: { id } }),
-    failureText: t('failed'),
   });
   return (
     <Page
@@ -52,7 +50,6 @@ export function CancelScreen() {
       }}
     >
       <Page.ContextScrollView enabled contentContainerStyle={styles.content}>
-        <FormFailure text={failure} />
         <FormProvider {...form}>
           <Text type="body-large">{t('description')}</Text>
           {/* A field that can't be used can't get the focus either, which shows what is missing. */}

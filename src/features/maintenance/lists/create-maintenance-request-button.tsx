@@ -6,6 +6,9 @@ import { useAfterDialog } from '@/shared/navigation/use-after-dialog';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { useMaintenancePolicy } from '../use-maintenance-policy';
 
+/** What is longer scrolls. */
+const LONGEST_POLICY = 200;
+
 type CreateMaintenanceRequestButtonProps = Pick<ButtonProps, 'style'> & {
   asIcon?: boolean;
   isHeader?: boolean;
@@ -66,6 +69,7 @@ export function CreateMaintenanceRequestButton({
             },
             { label: t('cancel'), trackingId: 'cancel-create-maintenance-request' },
           ]}
+          scrollProps={{ style: { maxHeight: LONGEST_POLICY } }}
         >
           <Text type="body-medium">{policy}</Text>
         </Dialog>

@@ -4,7 +4,6 @@ import { TabRouter } from 'expo-router/react-navigation';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { RefreshedSection } from '@/shared/page/use-refresh-registry';
@@ -42,10 +41,10 @@ function RequestLists() {
     setIsSaid(true);
     void refresh();
   };
-  // When the resident leaves, the message goes: over a new request it would cover the text field.
-  useFocusEffect(() => () => setIsSaid(false), []);
-  useNewId(showNew);
-  useArrivedRequest(showNew);
+  // While the lists can't be read, an error page stands here, and nobody would see the message.
+  const hear = requests && showNew;
+  useNewId(hear);
+  useArrivedRequest(hear);
 
   return (
     <Page

@@ -7,14 +7,14 @@ import { findSent, requestSending, type CreatedRequest } from '../new-request/re
 import { letGoOfSent } from '../new-request/unfinished-request';
 
 /** Hears once that the last request has arrived, also when its intake was closed before that. */
-export function useArrivedRequest(hear: (id: string) => void) {
+export function useArrivedRequest(hear: ((id: string) => void) | undefined) {
   const { scope } = useSender(requestSending, '');
   const isFocused = useIsFocused();
   const arrived = useStore(outboxStore(), () =>
     findSent(scope).find(({ status }) => status === 'arrived'),
   );
-  useWhen(isFocused && arrived, ({ answer }) => {
+  useWhen(isFocused && hear && arrived, ({ answer }) => {
     letGoOfSent(scope);
-    hear((answer as CreatedRequest).id);
+    hear?.((answer as CreatedRequest).id);
   });
 }

@@ -45,7 +45,7 @@ export function ChatTextInput({
 
   const send = () => {
     setText('');
-    onSubmission(new Chat(text.trim(), { from: resident, parent: lastChat }));
+    onSubmission(new Chat(text, { from: resident, parent: lastChat }));
   };
   return (
     <ChatTextField
@@ -60,7 +60,6 @@ export function ChatTextInput({
       }}
       onSend={send}
       isDisabled={disabledInput}
-      disableSendButton={text.trim() === ''}
       maxLength={LONGEST_TEXT}
       useGradientBackground
     />

@@ -71,8 +71,8 @@ const inputOfStep = ({ context }: { context: ResponderContext }): QuestionInput 
   lastChat: context.chats.at(-1) ?? null,
 });
 
-const isEntryNotNecessary = ({ permission_to_enter: permission }: Answers) =>
-  permission?.meta?.value === 'NotApplicable';
+const isEntryNotNecessary = (chats: readonly Chat[]) =>
+  chats.at(-1)?.meta?.value === 'NotApplicable';
 
 const conversation = setup({
   types: {
@@ -103,7 +103,7 @@ const conversation = setup({
 const askingStep = (
   name: StepName,
   next: StepName | 'preSubmit',
-  isLast = (_answers: Answers) => false,
+  isLast = (_chats: readonly Chat[]) => false,
 ) => {
   const keepAnswers = {
     type: 'keepAnswers',
@@ -120,7 +120,7 @@ const askingStep = (
       input: inputOfStep,
       onDone: [
         {
-          guard: ({ event }) => isLast(event.output),
+          guard: ({ context }) => isLast(context.chats),
           target: 'preSubmit',
           actions: keepAnswers,
         },

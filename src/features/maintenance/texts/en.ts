@@ -60,7 +60,6 @@ export const en = {
     textFieldLabel: 'Why do you want to cancel?',
     buttonLabel: 'Submit',
     maxCharacters: 'Max 950 characters',
-    failed: "We couldn't cancel your request, so it still stands. Please try again.",
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {

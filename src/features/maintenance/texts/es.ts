@@ -60,7 +60,6 @@ export const es: TranslationOf<typeof en> = {
     textFieldLabel: '¿Por qué quieres cancelarla?',
     buttonLabel: 'Enviar',
     maxCharacters: 'Máximo 950 caracteres',
-    failed: 'No pudimos cancelar tu solicitud. Sigue en pie: inténtalo de nuevo.',
   },
   longDateFormat: '{{date, datetime}}',
   requestChat: {

@@ -12,9 +12,6 @@ import type { WidgetProps } from './widget-props';
 
 const longDate = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 
-/** Spanish writes the names of days small, but not at the beginning. */
-const startLarge = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1);
-
 /** When a technician may come: at least three times of the next days. */
 export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }: WidgetProps) {
   const { t } = useTranslation('maintenance');
@@ -42,7 +39,7 @@ export function PreferredTimeSelectionWidget({ answer, isLocked, handleChange }:
       {offered.map(({ date, timeOptionList }) => (
         <View key={date.toISOString()} style={styles.day}>
           <Text type="label-large" testID="date-option-label">
-            {startLarge(t('longDateFormat', { date, formatParams: { date: longDate } }))}
+            {t('longDateFormat', { date, formatParams: { date: longDate } })}
           </Text>
           <MultiSelectChipGroup value={selected} onChange={select} style={styles.times}>
             {Object.entries(timeOptionList).map(([key, { startAt, endAt }]) => {

@@ -1,6 +1,6 @@
 import { RadioChip, RadioChipGroup } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useWhen } from '@/shared/hooks/use-when';
 import { useSearchStore } from '@/shared/page/search-store';
@@ -17,25 +17,25 @@ export function RadioChipsWithOtherModalWidget(props: WidgetProps) {
   const predictions = options.filter(({ value }) => value !== OTHER);
   const issues = options.filter(({ value }) => value === OTHER);
 
-  const issueId = answer?.meta?.type === type ? answer.meta.value : '';
-  const isPredicted = predictions.some(({ value }) => value === issueId);
-  const choose = (label: string, value: string, hidden?: boolean) => {
-    if (label && value !== issueId) handleChange(label, { type, value }, hidden);
-  };
+  // "Other" takes the mark from the chosen chip, whose answer counts until there is another one.
+  const [unmarked, setUnmarked] = useState<typeof answer>();
+  const isMarked = answer?.hidden && answer !== unmarked && answer.meta?.type === type;
+  const chosen = isMarked ? answer.meta.value : '';
   const search = useIssueSearch((label) => {
     const issue = issues.find((known) => known.label === label);
-    if (issue?.id) choose(label, issue.id, false);
+    if (issue?.id) handleChange(label, { type, value: issue.id }, false);
     return issue?.id !== undefined;
   });
 
   const handleChip = (value: string) => {
-    if (value !== OTHER) {
-      choose(predictions.find((offered) => offered.value === value)?.label ?? '', value);
-    } else if (!isLocked) {
+    if (value === OTHER) {
+      setUnmarked(answer);
       search(issues.map(({ label }) => label));
+      return;
     }
+    const label = predictions.find((offered) => offered.value === value)?.label;
+    if (label && value !== chosen) handleChange(label, { type, value });
   };
-  const chosen = issueId && !isPredicted ? OTHER : issueId;
   return (
     <RadioChipGroup value={chosen} onChange={handleChip} style={widgetStyles.chips}>
       {predictions.map(({ value, label, trackingId }) => (
@@ -50,7 +50,7 @@ export function RadioChipsWithOtherModalWidget(props: WidgetProps) {
       ))}
       <RadioChip
         value={OTHER}
-        isDisabled={isLocked && chosen !== OTHER}
+        isDisabled={isLocked}
         trackingId="chat-radio-issue-other"
         leadingIcon="magnify"
         leadingIconColor="onSurface"
