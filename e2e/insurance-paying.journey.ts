@@ -8,10 +8,8 @@ import {
   enterCard,
   forBoth,
   isForgotten,
-  openOnOneScreen,
   purchase,
   putOnFile,
-  startTomorrow,
 } from './insurance.ts';
 import { button, holdBack, journey, settle } from './journey.ts';
 import { happens, setAway, tapTwice } from './phone.ts';
@@ -138,58 +136,14 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
   assert.equal((await policiesOnFile(sandbox)).length, 1);
 });
 
-journey(
-  'What is refused goes when its cause is corrected, and the card is asked for again',
-  async (way) => {
-    const { page, sandbox } = way;
-    await openOnOneScreen(way, {
-      path: `${purchase}/single-step/purchase`,
-      residencies: { [home]: { moveInOn: dayIn(0) } },
-    });
-    await enterCard(page);
-    const message = 'No policy can start today any more.';
-    await sandbox.answer({
-      field: bind,
-      answer: { problem: 'BrandNewProblem', message },
-      times: 1,
-    });
-    await button(page, 'Purchase').click();
-    await failure(page, message).waitFor();
-    const hint = page.getByText('To purchase, please enter your card again.');
-    await hint.waitFor();
-
-    await button(page, /^Coverage plan/).click();
-    await startTomorrow(page);
-    await failure(page, message).waitFor({ state: 'hidden' });
-    await hint.waitFor();
-    assert.equal(await button(page, 'Purchase').isDisabled(), true);
-    await enterCard(page, '1111');
-    await hint.waitFor({ state: 'hidden' });
-    await button(page, 'Purchase').click();
-    await page.getByText("You're covered, Maya!").waitFor();
-  },
-);
-
-journey(
-  'Too little for the lease, or dearer than before: the step says so above the card',
-  async (way) => {
-    const { page, sandbox, openAs } = way;
-    await sandbox.patchState('Moving in', {
-      insurances: { [home]: { lease: { requiredCoverageAmount: '300000.00' } } },
-    });
-    await openAs('Moving in', payment);
-    await page.getByText('does not meet the $300,000 liability requirement').waitFor();
-    await page.getByText(/^\$[\d.]+ due today$/).waitFor();
-    assert.equal(await page.getByText('Prices have changed').count(), 0);
-
-    await sandbox.answer({
-      field: 'rentersInsuranceQuote.quotes.annualPremiumAmount',
-      answer: { data: '99.00' },
-    });
-    await returnAfterMinutes(page);
-    await page.getByText('Prices have changed. Your policy now costs $99/year.').waitFor();
-  },
-);
+journey('Too little for the lease: the step says so above the card', async (way) => {
+  const { page, sandbox, openAs } = way;
+  await sandbox.patchState('Moving in', {
+    insurances: { [home]: { lease: { requiredCoverageAmount: '300000.00' } } },
+  });
+  await openAs('Moving in', payment);
+  await page.getByText('does not meet the $300,000 liability requirement').waitFor();
+});
 
 journey('After a lost answer the app looks, and never buys twice', async (way) => {
   const { page, sandbox, openAs } = way;
@@ -459,25 +413,3 @@ journey(
     assert.equal(await cardNumber(page).inputValue(), '4242');
   },
 );
-
-journey('A carrier that falls silent keeps nobody waiting', async ({ page, sandbox, openAs }) => {
-  const script = '**/checkout/client.js';
-  await page.clock.install();
-  let comeLate = () => {};
-  await page.route(script, (route) => (comeLate = () => void route.continue()), { times: 1 });
-  const isAsked = page.waitForRequest(script);
-  await openAs('Moving in', payment);
-  await isAsked;
-  await settle(page, sandbox);
-  await page.clock.runFor(16_000);
-  await noForm(page).waitFor();
-  await page.getByText('Billing address').waitFor();
-  comeLate();
-  await cardNumber(page).waitFor();
-  await noForm(page).waitFor({ state: 'hidden' });
-
-  await enterCard(page, '0004');
-  await button(page, 'Verifying card...').waitFor();
-  await page.clock.runFor(31_000);
-  await failure(page, 'Something went wrong verifying').waitFor();
-});

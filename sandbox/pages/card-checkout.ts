@@ -1,7 +1,7 @@
 import { send, type Routes } from '../http.ts';
 
 /** What becomes of a card, by its last digits. Any other is verified at once. */
-const moods = { '0002': 'refused', '0003': 'late', '0004': 'silent', '0005': 'broken' };
+const moods = { '0002': 'refused', '0003': 'late', '0005': 'broken' };
 
 /** The last digits of a card that is verified, and then can't be charged. */
 export const emptyCard = '0009';
@@ -73,7 +73,6 @@ const script = `(() => {
     const mood = moods[last4Digits];
     number.input.className = problem.textContent = '';
     tell('tokenGenerating');
-    if (mood === 'silent') return;
     setTimeout(() => {
       if (card !== seen()) return;
       if (mood === 'refused' || mood === 'broken') {

@@ -5,8 +5,6 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { AddressFormControl } from '../address/address-form-control';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
-import { getAddressSchema } from '../form-schemas';
-import { BuyFlowAlertBanner } from '../controls/buy-flow-alert-banner';
 
 type BillingInfoProps = { editBillingAddressHref: Href; trackingId?: string };
 
@@ -16,7 +14,6 @@ export function BillingInfo({
   trackingId = 'ri-payment-information-edit-billing-address-button',
 }: BillingInfoProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
-  const { t: tFault } = useTranslation('rentersInsurance', { keyPrefix: 'errors.validation' });
   const [billingAddress, homeAddress] = useBuyFlowValue([
     'policyholder.billingAddress',
     'property.address',
@@ -27,9 +24,6 @@ export function BillingInfo({
       <Heading type="title-medium" weight="regular">
         {t('billingAddress')}
       </Heading>
-      {billingAddress && !getAddressSchema().safeParse(billingAddress).success && (
-        <BuyFlowAlertBanner text={tFault('invalidInitData')} />
-      )}
       <AddressFormControl
         address={billingAddress ?? homeAddress}
         trackingId={trackingId}

@@ -1,4 +1,4 @@
-import { SkeletonText, Text } from 'design-system';
+import { SkeletonText } from 'design-system';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -6,7 +6,6 @@ import { View } from 'react-native';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { RentersInsuranceError } from '@/shared/errors/errors';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadFailure } from '@/shared/page/load-failure';
 import { useContentUrl } from '@/shared/session/use-content-url';
@@ -35,19 +34,13 @@ const settingsQuery = graphql(`
   }
 `);
 
-/** By then the card's place says that there is no form yet. One that comes later still shows. */
-const SLOW_FORM_MS = 15_000;
-
 type PaymentFormProps = TokenHandlers & {
   /** The id under which this purchase's events are reported. */
   flowId: string;
-  /** The card that is still to be seen was refused, and can't be charged any more. */
-  isCardUsedUp: boolean;
 };
 
 /** Where the resident enters the card. */
-export function PaymentForm({ isCardUsedUp, ...form }: PaymentFormProps) {
-  const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.paymentInformation' });
+export function PaymentForm(form: PaymentFormProps) {
   const { data, failure } = useHomeAnswer(settingsQuery);
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');
   const settings = data?.rentersInsuranceSettings;
@@ -55,7 +48,6 @@ export function PaymentForm({ isCardUsedUp, ...form }: PaymentFormProps) {
   return (
     <View style={styles.section}>
       <CreditCardLogos />
-      {isCardUsedUp && <Text role="status">{t('enterCardAgain')}</Text>}
       {settings ? (
         <CardForm
           key={attempt}
@@ -70,7 +62,7 @@ export function PaymentForm({ isCardUsedUp, ...form }: PaymentFormProps) {
   );
 }
 
-type CardFormProps = Omit<PaymentFormProps, 'isCardUsedUp'> & {
+type CardFormProps = PaymentFormProps & {
   settings: { checkoutClientScriptUrl: string; dozUsername: string };
   onRetry: () => void;
 };
@@ -82,7 +74,6 @@ function CardForm({ settings, flowId, onRetry, ...handlers }: CardFormProps) {
   const sendWidgetEvent = useWidgetEvent(flowId);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const isReady = state === 'ready';
-  const isSlow = useIsLasting(state === 'loading', SLOW_FORM_MS);
 
   const show = (event: WidgetEvent) => {
     sendWidgetEvent(event);
@@ -97,8 +88,8 @@ function CardForm({ settings, flowId, onRetry, ...handlers }: CardFormProps) {
   const cardTheme = getCardTheme(theme, t);
   return (
     <>
-      {state === 'loading' && !isSlow && <CardSkeleton />}
-      {(state === 'failed' || isSlow) && (
+      {state === 'loading' && <CardSkeleton />}
+      {state === 'failed' && (
         <LoadFailure
           text={t('formMissing')}
           trackingId="ri-card-form-retry-button"

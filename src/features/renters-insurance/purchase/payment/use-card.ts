@@ -1,13 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { afterTimeAwake } from '@/shared/platform/time-awake';
+import { useRef, useState } from 'react';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { WidgetEvent } from '../purchase-names';
 import { readCard, type Card } from './card';
 import type { TokenHandlers } from './payment-widget';
 import { useWidgetEvent } from './use-widget-event';
-
-/** When the carrier hasn't answered by then, the card counts as refused. */
-const VERIFY_LIMIT_MS = 30_000;
 
 type Options = {
   onVerified: () => void;
@@ -21,13 +17,12 @@ export function useCard({ onVerified, onRefused }: Options) {
   // A ref, because development tools show state.
   const card = useRef<Card>(undefined);
   const [tokenReceived, setTokenReceived] = useState(false);
-  const [verifiesSince, setVerifiesSince] = useState<number>();
-  const isVerifyingCard = verifiesSince !== undefined;
+  const [isVerifyingCard, setIsVerifyingCard] = useState(false);
 
   const settle = (next: Card | undefined, event: WidgetEvent) => {
     card.current = next?.token ? next : undefined;
     setTokenReceived(card.current !== undefined);
-    setVerifiesSince(undefined);
+    setIsVerifyingCard(false);
     sendWidgetEvent(event);
   };
   const handleTokenFailed = () => {
@@ -37,7 +32,7 @@ export function useCard({ onVerified, onRefused }: Options) {
   const handlers: TokenHandlers = {
     handleTokenGeneratingEvent: () => {
       card.current = undefined;
-      setVerifiesSince(Date.now());
+      setIsVerifyingCard(true);
       sendWidgetEvent(WidgetEvent.TOKEN_INITIATED);
     },
     handleTokenEvent: ({ data }) => {
@@ -46,12 +41,6 @@ export function useCard({ onVerified, onRefused }: Options) {
     },
     handleTokenFailed,
   };
-
-  const giveUp = useEffectEvent(handleTokenFailed);
-  useEffect(
-    () => (verifiesSince ? afterTimeAwake(VERIFY_LIMIT_MS, () => giveUp()) : undefined),
-    [verifiesSince],
-  );
 
   return { ...handlers, flowId, isVerifyingCard, tokenReceived, readHeldCard: () => card.current };
 }

@@ -50,7 +50,7 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     onRefused: () => setRefusal(new VerificationError()),
   });
   const fault = refusal ?? failure;
-  const { referenceNumber, isCorrected } = useStateAtFault(fault, quote?.referenceNumber);
+  const referenceNumber = useNumberAtFault(fault, quote?.referenceNumber);
   const isRefused = fault instanceof ProblemError;
   // Neither the card nor the price is to blame, and nobody at the service desk could help.
   const isUnsent = fault instanceof NotSentError && isOutOfReach(fault);
@@ -72,14 +72,12 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
     isInDoubt,
     isUnsent,
     policyOnFile: cover?.policyId,
-    errorMessage:
-      !fault || (isCorrected && (isRefused || isUnsent))
-        ? undefined
-        : isUnsent && fault.wasOffline
-          ? tCommon('loadFailure.noNetwork')
-          : writeFault(fault, t, isUnsent ? undefined : referenceNumber),
+    errorMessage: !fault
+      ? undefined
+      : isUnsent && fault.wasOffline
+        ? tCommon('loadFailure.noNetwork')
+        : writeFault(fault, t, isUnsent ? undefined : referenceNumber),
     // When only the connection failed, the same card can be used again: it can't be charged twice.
-    isCardUsedUp: isRefused,
     canPurchase: card.tokenReceived && !isRefused && !isPurchasing && !fieldsAreInvalid,
     fieldsAreInvalid,
     isLoading,
@@ -89,16 +87,14 @@ export function usePaymentInformation({ confirmationRoute, describeOneTap }: Opt
 }
 
 /**
- * The reference number that stands beside a fault, and whether anything has been changed since, which may
- * have been to blame. The number stays, for the resident may have written it down, although the price that
- * it belongs to is asked for again.
+ * The reference number that stands beside a fault. It stays, for the resident may have written it down,
+ * although the price that it belongs to is asked for again.
  */
-function useStateAtFault(fault: Error | undefined, latest: number | undefined) {
-  const answers = JSON.stringify(useBuyFlowValue(['policy', 'policyholder', 'property']));
-  const [told, setTold] = useState({ fault, number: latest, answers });
-  if (told.fault !== fault) setTold({ fault, number: latest, answers });
-  else if (told.number === undefined && latest !== undefined) setTold({ ...told, number: latest });
-  return { referenceNumber: told.number, isCorrected: told.answers !== answers };
+function useNumberAtFault(fault: Error | undefined, latest: number | undefined) {
+  const [told, setTold] = useState({ fault, number: latest });
+  if (told.fault !== fault || (told.number === undefined && latest !== undefined))
+    setTold({ fault, number: latest });
+  return told.number;
 }
 
 const noAnswer = new Error('No answer');
