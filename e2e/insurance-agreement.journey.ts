@@ -8,10 +8,9 @@ import {
   openOnOneScreen,
   purchase,
   review,
-  startTomorrow,
   writeDay,
 } from './insurance.ts';
-import { asks, button, heading, holdBack, journey, settle } from './journey.ts';
+import { button, heading, holdBack, journey, settle } from './journey.ts';
 import { setAway } from './phone.ts';
 
 // On each way through a purchase, price, cover and status say the same on all screens.
@@ -69,7 +68,9 @@ journey('In the morning, the purchase has the first possible start and its price
   await dueToday(page).waitFor({ state: 'hidden' });
   assert.ok(await button(page, 'Purchase').isDisabled());
   goOn();
-  await page.getByText(`Your policy now starts on ${writeDay(dayIn(1))}.`).waitFor();
+  await plan(page)
+    .getByText(`Starts ${writeDay(dayIn(1))}`)
+    .waitFor();
   await dueToday(page).waitFor();
   assert.notEqual(await dueToday(page).innerText(), evening);
 
@@ -121,16 +122,6 @@ for (const flow of ['on one screen', 'in steps']) {
     assert.equal(await cardNumber(page).inputValue(), '4242 4242 4242 4242');
     assert.ok(await button(page, 'Purchase').isEnabled());
 
-    // On a slow network, the price may take long.
-    const goOn = await holdBack(page, quotes);
-    const isAsked = page.waitForRequest((request) => asks(request, quotes));
-    await sleep(page, { time: '02:00' });
-    await isAsked;
-    await page.clock.fastForward(10_000);
-    await outOfReach(page).waitFor();
-    goOn();
-    await dueToday(page).waitFor();
-    await outOfReach(page).waitFor({ state: 'hidden' });
     if (flow === 'in steps') return;
 
     // What is bought needs no price any more.
@@ -171,25 +162,7 @@ journey('In the morning, the steps lead back to a start that has passed', async 
   await isLocked(page, 'Next');
 });
 
-journey('A start that the insurer refuses can be changed', async (way) => {
-  const { page, sandbox } = way;
-  const message = 'No policy starts on a day with a storm warning.';
-  await sandbox.answer({
-    field: quotes,
-    answer: { data: { quotes: [{ __typename: 'MoratoriumProblem', message }] } },
-    times: 1,
-  });
-  await openOnOneScreen(way, { path: review, residencies: { [home]: { moveInOn: dayIn(0) } } });
-  await page.getByText(message).waitFor();
-  await plan(page).click();
-  await startTomorrow(page);
-  await plan(page)
-    .getByText(`Starts ${writeDay(dayIn(1))}`)
-    .waitFor();
-  await dueToday(page).waitFor();
-});
-
-journey('Only whole packages are sold, and nothing chosen goes without a word', async (way) => {
+journey('Only whole packages are sold, in each state its own', async (way) => {
   const { page, sandbox } = way;
   await openOnOneScreen(way, {
     path: review,
@@ -232,7 +205,6 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
       },
     },
   });
-  await page.getByText('Your belongings are now covered up to $15,000.').waitFor();
   await plan(page).click();
   await page.getByTestId('coverage-summary').getByText('$15,000').waitFor();
   await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
@@ -240,15 +212,14 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
 
   // There, policies start sooner.
   await moveTo(page, 'WA');
-  const lost = page.getByText('It no longer includes: Earthquake coverage.');
-  await lost.waitFor();
-  await page.getByText(`Your policy now starts on ${writeDay(dayIn(30))}.`).waitFor();
-  // Moving back doesn't bring back what was lost.
+  await plan(page)
+    .getByText(`Starts ${writeDay(dayIn(30))}`)
+    .waitFor();
+  // Moving back doesn't bring back what isn't sold there.
   await moveTo(page, 'OR');
   await dueToday(page).waitFor();
-  await lost.waitFor();
   await enterCard(page);
-  await page.getByText('We are missing important details').waitFor();
+  await isLocked(page, 'Purchase');
   await button(page, /^5 Elm Street/).click();
   await page.getByText('Please enter a valid state').waitFor();
   await page.getByRole('button', { name: 'State' }).last().click();
@@ -265,11 +236,9 @@ journey('Only whole packages are sold, and nothing chosen goes without a word', 
 
 journey('Nobody who is covered reads otherwise', async (way) => {
   const { page, sandbox } = way;
-  const isTomasCovered = (isCovered: boolean) =>
-    sandbox.patchState('Moving in', {
-      insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered } } } },
-    });
-  await isTomasCovered(true);
+  await sandbox.patchState('Moving in', {
+    insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered: true } } } },
+  });
   await openOnOneScreen(way, {
     residencies: { [home]: { onboardingStatus: 'InProgress' } },
   });
@@ -285,15 +254,6 @@ journey('Nobody who is covered reads otherwise', async (way) => {
     assert.equal(await uncovered(page).count(), 0);
     await page.waitForTimeout(100);
   }
-
-  // After a reload, the policy on file counts.
-  const number = await page.getByText(/^WRD-/).innerText();
-  await isTomasCovered(false);
-  await page.reload();
-  await page.getByText(number).waitFor();
-  await uncovered(page).waitFor();
-  await button(page, 'Why?').click();
-  await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
 });
 
 journey(

@@ -6,8 +6,6 @@ import type { Quote } from './offer-schemas';
 const noQuotes = () => ({
   /** Empty while they are asked for, and when that failed. */
   quotes: [] as readonly Quote[],
-  /** Those from before an absence, until something else is asked for. */
-  formerQuotes: [] as readonly Quote[],
   /** What the quotes were asked for with. */
   quotesVariables: undefined as object | undefined,
   /** The type of the problem that came in place of quotes. */
@@ -19,25 +17,13 @@ const noQuotes = () => ({
   isQuoteLost: false,
 });
 
-/** What the app has changed of the resident's choice by itself. The screens say so. */
-export type AutomaticChanges = {
-  /** The names of the add-ons that another package has taken away. */
-  lostAddOns: readonly string[];
-  /** The dollars for which the other package insures personal property, where that is another amount. */
-  movedContents?: number;
-  /** The day, yyyy-MM-dd, in place of one on which no policy can start any more. */
-  movedStart?: string;
-};
-
 const newPurchase = () => ({
   ...noQuotes(),
   /** The resident was away for a while, so packages, prices and the first possible start may have changed. */
   isOfferOutdated: false,
-  quotesBeforeAbsence: [] as readonly Quote[],
   hasHadQuotes: false,
   /** The server can't be asked for the prices that the screens had. */
   isOutOfReach: false,
-  automaticChanges: { lostAddOns: [] } as AutomaticChanges,
   /** The first and the last day on which a policy may start, yyyy-MM-dd. */
   earliestStartDate: undefined as string | undefined,
   latestStartDate: undefined as string | undefined,
@@ -64,18 +50,8 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
     set({ ...(earliestStartDate !== known && noQuotes()), earliestStartDate, latestStartDate });
   },
   /** Removes the quotes too, because they were made for one offer. */
-  setOfferOutdated: (isOfferOutdated: boolean) => {
-    const { formerQuotes, quotes, quotesBeforeAbsence } = get();
-    set({
-      ...noQuotes(),
-      quotesBeforeAbsence:
-        [formerQuotes, quotes].find(({ length }) => length > 0) ?? quotesBeforeAbsence,
-      isOfferOutdated,
-      isOutOfReach: false,
-    });
-  },
-  noteAutomaticChange: (change: Partial<AutomaticChanges>) =>
-    set({ automaticChanges: { ...get().automaticChanges, ...change } }),
+  setOfferOutdated: (isOfferOutdated: boolean) =>
+    set({ ...noQuotes(), isOfferOutdated, isOutOfReach: false }),
   setNavigationDisabled: (key: string, isDisabled: boolean) => {
     const navigationDisabledStates = new Map(get().navigationDisabledStates);
     if (isDisabled) navigationDisabledStates.set(key, true);
@@ -85,14 +61,7 @@ const actions = (set: (change: Partial<BuyFlowState>) => void, get: () => BuyFlo
   setShowInterstitial: (showInterstitial: boolean) => set({ showInterstitial }),
   setShowFullscreenLoadingSpinner: (showFullscreenLoadingSpinner: boolean) =>
     set({ showFullscreenLoadingSpinner }),
-  setQuotes: (quotes: readonly Quote[]) =>
-    set({
-      quotes,
-      formerQuotes: get().quotesBeforeAbsence,
-      quotesBeforeAbsence: [],
-      hasHadQuotes: true,
-      isOutOfReach: false,
-    }),
+  setQuotes: (quotes: readonly Quote[]) => set({ quotes, hasHadQuotes: true, isOutOfReach: false }),
   /** Removes the quotes that were asked for before. */
   setQuoteVariables: (quotesVariables: object | undefined) =>
     set({ ...noQuotes(), quotesVariables }),

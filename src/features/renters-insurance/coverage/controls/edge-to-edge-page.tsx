@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page, type PageProps } from '@/shared/page/page';
 import type { PageSharedScrollViewProps } from '@/shared/page/page-shared-scroll-view';
 import { pageStyles } from '@/shared/page/page-styles';
@@ -29,13 +28,6 @@ export const EdgeToEdgeScrollView = ({
 export const ContentScrollView = ({ children }: { children: ReactNode }) => (
   <EdgeToEdgeScrollView enabled>
     <View style={styles.inset}>{children}</View>
-  </EdgeToEdgeScrollView>
-);
-
-/** In its place until it is known. */
-export const EdgeToEdgeLoading = () => (
-  <EdgeToEdgeScrollView>
-    <LoadingPart />
   </EdgeToEdgeScrollView>
 );
 

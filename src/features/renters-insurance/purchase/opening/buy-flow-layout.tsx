@@ -23,7 +23,6 @@ import { BuyFlowProvider } from '../flow/buy-flow-provider';
 import { ContinueBuyFlowDialog } from './continue-buy-flow-dialog';
 import { LoadingBuyFlowDialog } from './loading-buy-flow-dialog';
 import { useIsSingleStep } from '../../coverage/use-is-single-step';
-import { useIsBought } from '../flow/use-is-bought';
 
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {
@@ -101,7 +100,7 @@ function useRenewOfferOvernight() {
 
 function Purchase({ isGreeted, onGreeted }: { isGreeted: boolean; onGreeted: () => void }) {
   const isBusy = useBuyFlowStore((state) => state.showFullscreenLoadingSpinner);
-  const isBought = useIsBought();
+  const isBought = usePurchasedPolicyStore((state) => state.policy !== null);
   const isSingleStep = useIsSingleStep();
   // The screens inside have headers of their own.
   const options = useMemo(() => ({ headerShown: false, gestureEnabled: !isBusy }), [isBusy]);

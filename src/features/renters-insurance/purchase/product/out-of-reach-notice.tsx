@@ -1,12 +1,8 @@
 import { Snackbar } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
-import { useBuyFlowStore, type BuyFlowState } from '../buy-flow-store';
-import { useIsBought } from '../flow/use-is-bought';
-
-/** The insurer may take some seconds for a price. */
-const SLOW_PRICE_MS = 10_000;
+import { useBuyFlowStore } from '../buy-flow-store';
+import { usePurchasedPolicyStore } from '../purchased-policy-store';
 
 /**
  * Says why there are no prices now, on the screens that ask for them, again and again by themselves. It lies
@@ -15,23 +11,15 @@ const SLOW_PRICE_MS = 10_000;
 export function OutOfReachNotice() {
   const { t } = useTranslation('common');
   const isOutOfReach = useBuyFlowStore((state) => state.isOutOfReach);
-  const isSlow = useIsLasting(useBuyFlowStore(isAskedAgain), SLOW_PRICE_MS);
-  // There, it would read as if nothing had been bought.
-  const isBought = useIsBought();
+  // On the confirmation, it would read as if nothing had been bought.
+  const isBought = usePurchasedPolicyStore((state) => state.policy !== null);
   return (
     <Snackbar
-      visible={(isOutOfReach || isSlow) && !isBought}
+      visible={isOutOfReach && !isBought}
       text={t('checkConnection')}
       wrapperStyle={styles.atTop}
     />
   );
-}
-
-/** There have been prices, and the server has yet to say the next ones. */
-function isAskedAgain(state: BuyFlowState) {
-  const isAnswered = state.quotes.length > 0 || state.quoteProblem !== undefined;
-  const isAsked = state.quotesVariables !== undefined && !isAnswered;
-  return state.hasHadQuotes && (state.isOfferOutdated || isAsked);
 }
 
 const styles = StyleSheet.create({ atTop: { top: 0, bottom: 'auto' } });

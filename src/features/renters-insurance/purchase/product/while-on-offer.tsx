@@ -1,14 +1,12 @@
 import { useIsFocused, useRouter, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useWhen } from '@/shared/hooks/use-when';
-import { EdgeToEdgeLoading } from '../../coverage/controls/edge-to-edge-page';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { routeOf } from '../flow/steps';
 import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { isSameCoverageList } from './coverage-selectors';
 import { useProductInfo } from './product-info';
 import { useStartDates } from './use-start-dates';
-import { useReplaceUnsold } from './use-replace-unsold';
 
 type WhileOnOfferProps = {
   children: ReactNode;
@@ -25,7 +23,7 @@ type WhileOnOfferProps = {
 /** Shows a screen only while the coverages and the start that were chosen before can be bought. */
 export function WhileOnOffer({
   children,
-  fallback = <EdgeToEdgeLoading />,
+  fallback = null,
   isMended = false,
   hasAnyStart = false,
   chooser = routeOf('coverage-details'),
@@ -34,8 +32,7 @@ export function WhileOnOffer({
   const isFocused = useIsFocused();
   const { setValue } = useBuyFlowForm();
   const packages = useProductInfo()?.coveragePackages;
-  const [coverages] = useCurrentCoverageList();
-  const replace = useReplaceUnsold();
+  const [coverages, replace] = useCurrentCoverageList();
   const { earliest, latest } = useStartDates();
   const day = useBuyFlowValue('policy.effectiveDate');
 

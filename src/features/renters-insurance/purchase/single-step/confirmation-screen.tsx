@@ -9,12 +9,12 @@ import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { useForgetPurchase } from '../payment/use-bind';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../purchased-policy-store';
-import { BoughtPolicy, ConfirmationFooter, PolicyOnFile } from '../wizard/steps/confirmation';
+import { BoughtPolicy, ConfirmationFooter, NothingBought } from '../wizard/steps/confirmation';
 import { singleStepRoute } from '../flow/steps';
 
 export function SingleStepConfirmationScreen() {
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  return policy ? <Confirmation policy={policy} /> : <PolicyOnFile />;
+  return policy ? <Confirmation policy={policy} /> : <NothingBought />;
 }
 
 function Confirmation({ policy }: { policy: PurchasedPolicy }) {

@@ -1,16 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { writeDate } from '@/shared/localization/write-date';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useOccupancyAnswer } from '../../coverage/use-occupancy-coverage';
-import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import type { Roommate } from '../form-schemas';
 import { isSameCoverageList } from '../product/coverage-selectors';
 import { getDefaultCoveragePackage } from '../product/default-package';
 import { useProductInfo } from '../product/product-info';
 import { useStartDates } from '../product/use-start-dates';
-import { useReplaceUnsold } from '../product/use-replace-unsold';
 import { useCurrentCoverageList } from '../flow/use-current-coverage-list';
 import { usePropertyType } from '../product/use-property-type';
 import { PaymentPlan } from '../purchase-names';
@@ -45,8 +43,7 @@ export function useDefaultPackage() {
 export function useFillCoverageList() {
   const product = useProductInfo();
   const { item, isMissing } = useDefaultPackage();
-  const [coverages] = useCurrentCoverageList();
-  const replace = useReplaceUnsold();
+  const [coverages, replace] = useCurrentCoverageList();
   const isEmpty = coverages.length === 0;
   // Only an exact match counts: a part of a package would get the price of the whole.
   const isSold =
@@ -74,16 +71,9 @@ function useFillStartDate() {
   const notLate = wanted < latest ? wanted : latest;
   const possible = notLate > earliest ? notLate : earliest;
   const isFilled = isKnown && possible === day;
-  const [lastPossible, setLastPossible] = useState<string>();
-  if (isFilled && day !== lastPossible) setLastPossible(day);
-  const isTakenAway = day !== '' && day === lastPossible;
-
-  const noteAutomaticChange = useBuyFlowStore((state) => state.noteAutomaticChange);
   useEffect(() => {
-    if (!isKnown || isFilled) return;
-    if (isTakenAway) noteAutomaticChange({ movedStart: possible });
-    setValue('policy.effectiveDate', possible, { shouldValidate: true });
-  }, [isKnown, isFilled, isTakenAway, possible, setValue, noteAutomaticChange]);
+    if (isKnown && !isFilled) setValue('policy.effectiveDate', possible, { shouldValidate: true });
+  }, [isKnown, isFilled, possible, setValue]);
   return { earliest, latest, isFilled };
 }
 

@@ -1,7 +1,6 @@
 import { ButtonFooter, Heading, Skeleton, SkeletonText, Text } from 'design-system';
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useFormState, type FieldErrors } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -11,7 +10,7 @@ import { LegalInfoFooter } from '../../coverage/help/legal-info-footer';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
 import { useBlockBackWhileBusy } from '../flow/use-block-back-while-busy';
-import { getAddressSchema, type BuyFlowFormValues } from '../form-schemas';
+import { getAddressSchema } from '../form-schemas';
 import { BillingInfo } from '../payment/billing-info';
 import { useOneTapEvent, useRecordOneTapBuyFlow } from '../payment/one-tap-event';
 import { PaymentForm } from '../payment/payment-form';
@@ -19,7 +18,7 @@ import { PurchaseButton } from '../payment/purchase-button';
 import { TermsLine } from '../payment/terms-line';
 import { usePaymentInformation } from '../payment/use-payment-information';
 import { AlreadyCovered } from '../product/already-covered';
-import { ChoiceNotes } from '../quotes/choice-notes';
+import { LeaseShortfall } from '../quotes/lease-shortfall';
 import { useProductRefusal } from '../product/product-info';
 import { SteadyHeight } from '../quotes/steady-height';
 import { useChosenQuote } from '../quotes/use-quotes';
@@ -43,14 +42,13 @@ export function PurchaseScreen() {
 function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const router = useRouter();
-  const { control, handleSubmit } = useBuyFlowForm();
+  const { handleSubmit } = useBuyFlowForm();
   const payment = usePaymentInformation({
     confirmationRoute: singleStepRoute('confirmation'),
     describeOneTap: useOneTapEvent(),
   });
-  const { errors, isSubmitted } = useFormState({ control });
   const quote = useChosenQuote();
-  const { quoteProblem, isPlanMissing } = useQuoteProblem(isPackageMissing);
+  const quoteProblem = useQuoteProblem(isPackageMissing);
   useCheckAddressOnce();
   useRecordWhenLeft();
   useBlockBackWhileBusy();
@@ -59,7 +57,6 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   if (quote && !hasHadQuote) setHasHadQuote(true);
 
   const problem = quote ? undefined : quoteProblem;
-  const fault = payment.errorMessage ?? (isSubmitted ? findMessage(errors) : undefined);
   // Whoever is back with their card finds it where it was, also while prices are asked for again.
   const isFormHidden = problem !== undefined;
   return (
@@ -71,14 +68,16 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
         </View>
         <AlreadyCovered />
         {problem && <BuyFlowAlertBanner text={problem} />}
-        <ChoiceNotes />
-        <PurchaseRows quote={quote} isPlanDisabled={isPlanMissing} />
+        <LeaseShortfall />
+        <PurchaseRows quote={quote} isPlanDisabled={problem !== undefined} />
         {!problem && (
           <SteadyHeight isWaiting={!quote}>
             {quote ? <PaymentPlanChoice quote={quote} /> : <PaymentPlanSkeleton />}
           </SteadyHeight>
         )}
-        {fault && !problem && <BuyFlowAlertBanner text={fault} policyId={payment.policyOnFile} />}
+        {payment.errorMessage && !problem && (
+          <BuyFlowAlertBanner text={payment.errorMessage} policyId={payment.policyOnFile} />
+        )}
         {/* Hidden, not removed: the form keeps the card that "Purchase" charges. */}
         {hasHadQuote && (
           <View aria-hidden={isFormHidden} style={isFormHidden && styles.hidden}>
@@ -122,10 +121,7 @@ function Purchase({ isPackageMissing }: { isPackageMissing: boolean }) {
   );
 }
 
-/**
- * Why there is no price. The coverage plan can still be opened, because its start date may be the reason,
- * unless nothing is sold for this address.
- */
+/** Why there is no price. */
 function useQuoteProblem(isPackageMissing: boolean) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
   const [address, scrubResult] = useBuyFlowValue(['property.address', 'scrubResult']);
@@ -141,10 +137,7 @@ function useQuoteProblem(isPackageMissing: boolean) {
     message && isRefused && t('validateAddressForCoverage'),
     message,
   ];
-  return {
-    quoteProblem: reasons.find(Boolean) || undefined,
-    isPlanMissing: isAddressMissing || refusal !== undefined || isPackageMissing,
-  };
+  return reasons.find(Boolean) || undefined;
 }
 
 /** Tells the business how the purchase stands each time that another screen takes the place of this one. */
@@ -154,11 +147,6 @@ function useRecordWhenLeft() {
   const record = useEffectEvent(() => recordPurchase());
   useEffect(() => (isFocused ? () => record() : undefined), [isFocused]);
 }
-
-/** People and address have forms of their own, so only the policy can have errors here. */
-const findMessage = ({ policy = {} }: FieldErrors<BuyFlowFormValues>) =>
-  [policy.effectiveDate, policy.coverageList, policy.paymentPlan].find((fault) => fault?.message)
-    ?.message;
 
 const PaymentPlanSkeleton = () => (
   <View style={styles.placeholders}>

@@ -104,12 +104,6 @@ export const en = {
         'Only dates between this range can be selected: {{earliestStartDate}} and {{latestStartDate}}',
       pageSubtitle: 'You can cancel anytime for a prorated refund.',
     },
-    automaticChanges: {
-      lostAddOns: 'Your coverage plan has changed. It no longer includes: {{names, list}}.',
-      movedContents: 'Your belongings are now covered up to {{amount}}.',
-      movedStart: 'Your start date is no longer available. Your policy now starts on {{date}}.',
-      risenPrice: 'Prices have changed. Your policy now costs {{price}}.',
-    },
     paymentPlanDetails: {
       title: 'How would you like to make payments?',
       cancelAnytimeForProratedRefund: 'You can cancel anytime for a prorated refund.',
@@ -139,7 +133,6 @@ export const en = {
       navigationPreviousButton: 'Back',
       navigationNextButton: 'Purchase',
       verifyingCard: 'Verifying card...',
-      enterCardAgain: 'To purchase, please enter your card again.',
       formMissing: "The card form hasn't loaded.",
       errorMessages: {
         alreadyCovered:

@@ -105,12 +105,6 @@ export const es: TranslationOf<typeof en> = {
         'Solo se pueden elegir fechas entre el {{earliestStartDate}} y el {{latestStartDate}}',
       pageSubtitle: 'Puedes cancelar en cualquier momento y recibir un reembolso prorrateado.',
     },
-    automaticChanges: {
-      risenPrice: 'Los precios han cambiado. Tu póliza cuesta ahora {{price}}.',
-      lostAddOns: 'Tu plan de cobertura cambió. Ya no incluye: {{names, list}}.',
-      movedContents: 'Tus pertenencias ahora están cubiertas hasta {{amount}}.',
-      movedStart: 'Tu fecha de inicio ya no está disponible. Tu póliza comienza ahora el {{date}}.',
-    },
     paymentPlanDetails: {
       title: '¿Cómo te gustaría pagar?',
       cancelAnytimeForProratedRefund:
@@ -141,7 +135,6 @@ export const es: TranslationOf<typeof en> = {
       navigationPreviousButton: 'Atrás',
       navigationNextButton: 'Comprar',
       verifyingCard: 'Verificando la tarjeta...',
-      enterCardAgain: 'Para comprar, ingresa tu tarjeta de nuevo.',
       formMissing: 'El formulario de la tarjeta no se ha cargado.',
       errorMessages: {
         alreadyCovered:

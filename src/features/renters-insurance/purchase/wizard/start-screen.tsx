@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { EdgeToEdgeLoading } from '../../coverage/controls/edge-to-edge-page';
 import { useReferrer } from '../../coverage/use-visit';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlow } from '../flow/buy-flow-provider';
@@ -24,5 +23,5 @@ export function StartScreen() {
   };
   const isKnown = savedStep !== undefined && isSingleStep !== null;
   useRedirectOnce(isKnown ? () => lead(savedStep) : undefined);
-  return <EdgeToEdgeLoading />;
+  return null;
 }

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { EdgeToEdgeLoading } from '../../coverage/controls/edge-to-edge-page';
 import { useBuyFlow } from '../flow/buy-flow-provider';
 import { useRedirectOnce } from '../flow/use-redirect-once';
 import { routeOf, stepsUpTo } from '../flow/steps';
@@ -10,5 +9,5 @@ export function StartScreen() {
   const [buyFlow] = useBuyFlow();
   const step = buyFlow && stepsUpTo(buyFlow.stepName).at(-1);
   useRedirectOnce(step ? () => router.replace(routeOf(step)) : undefined);
-  return <EdgeToEdgeLoading />;
+  return null;
 }

@@ -1,21 +1,17 @@
 import { ButtonFooter, Heading, Icon, Text } from 'design-system';
-import { useIsFocused, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
 import { useCallback, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useWhen } from '@/shared/hooks/use-when';
 import { numericDateFormatter } from '@/shared/localization/date-formatters';
 import { readDate } from '@/shared/localization/read-date';
+import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
-import { EdgeToEdgeLoading } from '../../../coverage/controls/edge-to-edge-page';
 import { onBackKey } from '@/shared/platform/back-key';
-import { useResidency } from '@/shared/residency/use-residency';
 import { Confetti } from '../../../coverage/controls/confetti';
 import { Label } from '../../../coverage/controls/label';
 import { NavigationButton } from '../../../coverage/controls/navigation-button';
-import { hasIssue, PolicySource } from '../../../coverage/policy';
-import { getLatestPolicy, useCoveragePolicies } from '../../../coverage/use-coverage-policies';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { usePurchasedPolicyStore, type PurchasedPolicy } from '../../purchased-policy-store';
 import { StepScreen } from '../step-screen';
@@ -24,31 +20,11 @@ import { useExitRoute } from '../use-exit-route';
 /** The policy is bought. */
 export function ConfirmationStep() {
   const policy = usePurchasedPolicyStore((state) => state.policy);
-  return policy ? <Confirmation policy={policy} /> : <PolicyOnFile />;
+  return policy ? <Confirmation policy={policy} /> : <NothingBought />;
 }
 
-/**
- * After a reload the app has forgotten the bought policy, so it is looked up on file. When there is none,
- * as after following a link, the purchase opens.
- */
-export function PolicyOnFile() {
-  const router = useRouter();
-  const setPolicy = usePurchasedPolicyStore((state) => state.setPolicy);
-  const policies = useCoveragePolicies();
-  const { residency } = useResidency();
-  const isFocused = useIsFocused();
-  const isKnown = isFocused && policies !== null && residency !== null;
-
-  useWhen(isKnown, () => {
-    const bought = policies!.filter(
-      ({ source, status }) => source === PolicySource.WARDELLA && !hasIssue(status),
-    );
-    const policy = getLatestPolicy({ policies: bought, tenantUuid: residency?.tenantUuid });
-    if (policy?.number) setPolicy(policy.number, policy.startDate ?? '');
-    else router.dismissTo('/renters-insurance/buy');
-  });
-  return <EdgeToEdgeLoading />;
-}
+/** Without a policy there is nothing to confirm, as after following a link: the purchase opens. */
+export const NothingBought = () => <DismissTo href="/renters-insurance/buy" />;
 
 function Confirmation({ policy }: { policy: PurchasedPolicy }) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.confirmation' });

@@ -6,7 +6,7 @@ import { PhoneNumberLink } from '../../../coverage/controls/phone-number-link';
 import { TrackedLink } from '../../../coverage/controls/tracked-link';
 import { useBuyFlowValue } from '../../flow/buy-flow-form';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
-import { ChoiceNotes } from '../../quotes/choice-notes';
+import { LeaseShortfall } from '../../quotes/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { WhileOnOffer } from '../../product/while-on-offer';
 import { ContentsCoverageInput } from '../../quotes/contents-coverage-input';
@@ -38,7 +38,7 @@ function CoverageDetailsScreen() {
       title={t('title')}
       footnote={<AdditionalCoverageNote />}
     >
-      <ChoiceNotes />
+      <LeaseShortfall />
       <QuoteProblemBanner stepName="coverage-details" />
       <SteadyHeight isWaiting={isLoading}>
         {isLoading ? <CoverageOptionsSkeleton /> : <ContentsCoverageInput />}

@@ -5,7 +5,7 @@ import { writeName } from '../../people/write-name';
 import { usePurchasedPolicyStore } from '../../purchased-policy-store';
 import { useStep } from '../step-screen';
 import { useExitRoute } from '../use-exit-route';
-import { PolicyOnFile } from './confirmation';
+import { NothingBought } from './confirmation';
 
 export function FeedbackStep() {
   const hasPolicy = usePurchasedPolicyStore((state) => state.policy !== null);
@@ -22,7 +22,7 @@ export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
   const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
   const policyholder = useBuyFlowValue('policyholder');
   const { ref = '' } = useLocalSearchParams<{ ref?: string }>();
-  if (policyNumber === undefined) return <PolicyOnFile />;
+  if (policyNumber === undefined) return <NothingBought />;
   return (
     <FeedbackScreen
       context="purchase"

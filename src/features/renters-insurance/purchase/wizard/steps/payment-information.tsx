@@ -7,7 +7,7 @@ import { PurchaseButton } from '../../payment/purchase-button';
 import { useSnapshotCurrentCoverageList } from '../../payment/price-snapshots';
 import { TermsLine } from '../../payment/terms-line';
 import { usePaymentInformation } from '../../payment/use-payment-information';
-import { ChoiceNotes } from '../../quotes/choice-notes';
+import { LeaseShortfall } from '../../quotes/lease-shortfall';
 import { ProductInfoProvider } from '../../product/product-info';
 import { WhileOnOffer } from '../../product/while-on-offer';
 import { QuoteProblemBanner } from '../../quotes/quote-problem-banner';
@@ -64,7 +64,7 @@ function PaymentInformationScreen() {
         />
       }
     >
-      <ChoiceNotes />
+      <LeaseShortfall />
       {errorMessage ? (
         <BuyFlowAlertBanner
           text={errorMessage}
