@@ -76,6 +76,9 @@ journey(
     await tapTwice(button(page, 'Purchase'));
     await heading(page, "You're covered, Maya!").waitFor();
     await settle(page, sandbox);
+    await button(page, 'Why?').click();
+    await page.getByText('Tomás Rivera has not provided proof of coverage.').waitFor();
+    await button(page, 'Close').last().click();
 
     const [input, ...others] = await sandbox.inputsOf<Input>(bind);
     assert.deepEqual(others, []);

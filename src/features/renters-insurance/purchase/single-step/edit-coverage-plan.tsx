@@ -6,18 +6,11 @@ import { StyleSheet } from 'react-native-unistyles';
 import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
 import { pageStyles } from '@/shared/page/page-styles';
-import { useBuyFlowStore } from '../buy-flow-store';
 import { useBuyFlowForm, useBuyFlowValue } from '../flow/buy-flow-form';
-import {
-  ProductInfoProvider,
-  useCoveragePackagesForName,
-  useProductRefusal,
-} from '../product/product-info';
+import { ProductInfoProvider, useProductRefusal } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
 import { CoverageAddOnCheckboxListItem } from '../quotes/add-on-inputs';
-import { findAddOnByType } from '../product/add-on-rules';
 import { writePrice } from '../quotes/prices';
-import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { CoverageStartDate } from './coverage-start-date';
 import { CoverageSummary } from './coverage-summary';
@@ -44,11 +37,7 @@ function EditCoveragePlanScreen() {
   const refusal = useProductRefusal() ?? notSold;
   const { earliest, latest } = useFillPriceFacts();
   const quote = useChosenQuote();
-  const hasProblem = useBuyFlowStore((state) => state.quoteProblem !== undefined);
-  const isDayWrong = earliest !== '' && (chosenDay < earliest || latest < chosenDay);
-  const isReady = isFilled && earliest !== '' && latest !== '';
-  // Without a quote the date still shows, because it may be the reason.
-  const isShown = isReady && (quote !== undefined || hasProblem || isDayWrong);
+  const isShown = isFilled && earliest !== '' && latest !== '' && quote !== undefined;
 
   const returnToPurchase = useReturnToPurchase();
   const save = () =>
@@ -67,15 +56,14 @@ function EditCoveragePlanScreen() {
       {!refusal && !isShown && <EditCoveragePlanSkeleton />}
       {isShown && (
         <View style={styles.sections}>
-          <QuoteProblemBanner />
-          <CoverageSummary price={quote && writePrice(quote, plan, t)} />
+          <CoverageSummary price={writePrice(quote, plan, t)} />
           <CoverageStartDate
             value={readDate(day)}
             minDate={readDate(earliest)}
             maxDate={readDate(latest)}
             onDateSelected={(date) => setPick({ from: chosenDay, day: writeDate(date) })}
           />
-          {quote && <AddOns />}
+          <AddOns />
         </View>
       )}
     </PurchaseModal>
@@ -90,12 +78,6 @@ const addOns = [
 
 function AddOns() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const isOffered = [
-    findAddOnByType(useCoveragePackagesForName('earthquake'), 'earthquake'),
-    findAddOnByType(useCoveragePackagesForName('water_backup'), 'water_backup'),
-    findAddOnByType(useCoveragePackagesForName('pet_damage'), 'pet_damage'),
-  ].some(Boolean);
-  if (!isOffered) return null;
   return (
     <ListItemFormControlGroup label={t('addOns')} style={pageStyles.rows}>
       {addOns.map(({ name, title }) => (

@@ -1,5 +1,5 @@
 import { AlertBanner, ButtonFooter, Heading, Text } from 'design-system';
-import { Link, useRouter } from 'expo-router';
+import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { StillChecking } from '@/shared/outbox/still-checking';
@@ -95,7 +95,6 @@ type OfferProps = {
 function Offer({ item, coverage, latestPolicy }: OfferProps) {
   const { t: tInsurance } = useTranslation('rentersInsurance');
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'singleStepBuyFlow' });
-  const router = useRouter();
   const quotes = useQuotes();
   const monthlyPrice =
     quotes.length > 0
@@ -144,16 +143,8 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
         <LegalInfoFooter floatBottom />
       </ContentScrollView>
       <ButtonFooter type="stacked" showDivider>
-        {isProved && (
-          <ButtonFooter.Button
-            text={tInsurance('navigation.done')}
-            trackingId="ri-single-step-done-button"
-            onPress={() => router.dismissTo('/onboarding')}
-          />
-        )}
         <Link href={singleStepRoute('purchase')} asChild>
           <ButtonFooter.Button
-            type={isProved ? 'text' : 'filled'}
             text={t('reviewAndFinalize')}
             trackingId="ri-single-step-review-and-finalize-button"
           />
