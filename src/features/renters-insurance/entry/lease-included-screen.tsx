@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ButtonFooter, Heading, ListItemV2, Text } from 'design-system';
 import { formatCurrencyWithMinimalPrecision } from '@/shared/money/format-currency';
-import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { InsurancePicture } from '../coverage/controls/insurance-picture';
@@ -25,7 +24,6 @@ export function LeaseIncludedScreen() {
       testID="ri-lease-enabled-info-page"
     >
       {isIncluded === false && <DismissTo href="/onboarding" />}
-      {isIncluded !== false && !policy && <LoadingPart />}
       {isIncluded && <LeaseIncluded policy={policy} />}
     </InsurancePage>
   );

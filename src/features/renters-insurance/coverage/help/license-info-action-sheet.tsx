@@ -1,6 +1,5 @@
-import { SkeletonText, type SheetProps } from 'design-system';
+import type { SheetProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { LoadFailure } from '@/shared/page/load-failure';
 import { CloseButtonActionSheet } from '../controls/close-button-action-sheet';
 import { Markdown } from '../controls/markdown';
 import { useLicenseInfo } from '../use-license-info';
@@ -9,20 +8,14 @@ import type { LicenseInfoActionSheetName } from './sheets';
 /** The licences of the insurance agency. */
 export function LicenseInfoActionSheet({ hide }: SheetProps<typeof LicenseInfoActionSheetName>) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'components.legalInfoFooter' });
-  const { data, failure, refresh } = useLicenseInfo();
+  const { data } = useLicenseInfo();
   return (
     <CloseButtonActionSheet
       aria-label={t('licenseInfo')}
       handleClose={() => hide()}
       testID="ri-license-info-action-sheet"
     >
-      {data ? (
-        <Markdown type="body-small">{data.rentersInsuranceLicenseInfo.text}</Markdown>
-      ) : failure ? (
-        <LoadFailure error={failure} onRetry={refresh} />
-      ) : (
-        <SkeletonText lines={4} />
-      )}
+      {data && <Markdown type="body-small">{data.rentersInsuranceLicenseInfo.text}</Markdown>}
     </CloseButtonActionSheet>
   );
 }

@@ -23,7 +23,7 @@ import { keepPage, SCRIPT_MISSING, writePage, writeScript } from './widget-page'
 export function PartnerScreen({ partner }: { partner: Partner }) {
   const coverage = useOccupancyCoverage();
   const flags = useFeatures([partner.flag], { orThrow: RentersInsuranceError }).data;
-  if (!coverage || !flags) return <LoadingSpinner />;
+  if (!coverage || !flags) return null;
   return coverage.insuranceRequired && flags[partner.flag] ? (
     <InsurerSignIn partner={partner} />
   ) : (

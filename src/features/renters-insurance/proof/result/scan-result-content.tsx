@@ -14,7 +14,6 @@ import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { BulletList } from '@/shared/page/bullet-list';
-import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { Confetti } from '../../coverage/controls/confetti';
 import { NavigationButton } from '../../coverage/controls/navigation-button';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
@@ -104,7 +103,7 @@ type ScanningProps = ReturnType<typeof useWaitingMessage> & { fileInfo: PolicyFi
 
 function Scanning({ message, totalMs, fileInfo }: ScanningProps) {
   const { t } = useTranslation('rentersInsurance');
-  if (message === undefined || totalMs === undefined) return <LoadingSpinner />;
+  if (message === undefined || totalMs === undefined) return null;
   return (
     <>
       <Icon name="file-find" size={60} color="primary" />

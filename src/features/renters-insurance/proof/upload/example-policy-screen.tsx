@@ -1,6 +1,5 @@
-import { Button, Skeleton } from 'design-system';
+import { Button } from 'design-system';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
@@ -16,7 +15,6 @@ export function ExamplePolicyScreen() {
     keyPrefix: 'tpi.upload.instructions.examplePolicy',
   });
   const router = useRouter();
-  const [isLoading, setIsLoading] = useState(true);
   useVisit();
   return (
     <EdgeToEdgePage
@@ -35,10 +33,8 @@ export function ExamplePolicyScreen() {
             accessible
             accessibilityLabel={t('imageLabel')}
             testID="ri-upload-instructions-example-policy-image"
-            onLoadEnd={() => setIsLoading(false)}
             style={{ width: '100%', aspectRatio: 0.77, maxHeight: 750 }}
           />
-          {isLoading && <Skeleton style={StyleSheet.absoluteFill} />}
         </View>
         <Button
           type="outlined"

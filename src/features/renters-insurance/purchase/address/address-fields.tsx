@@ -1,5 +1,5 @@
 import type { Control, FieldPathByValue, FieldValues } from 'react-hook-form';
-import { View } from 'react-native';
+import { View, type TextInputProps } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { addressAutofill } from '@/shared/forms/address-autofill';
 import { FormTextField } from '@/shared/forms/form-fields';
@@ -17,7 +17,7 @@ type AddressFieldsProps<Values extends FieldValues, Output> = {
   control: Control<Values, unknown, Output>;
   address1: AddressField<Values>;
   address2: AddressField<Values>;
-  city: AddressField<Values>;
+  city: AddressField<Values> & Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
   state: AddressField<Values>;
   postalCode: AddressField<Values> & { maxLength?: number };
 };
@@ -37,12 +37,7 @@ export function AddressFields<Values extends FieldValues, Output>({
     <FieldGroup>
       <FormTextField {...line} {...address1} autoComplete={addressAutofill.line1} />
       <FormTextField {...line} {...address2} autoComplete={addressAutofill.line2} />
-      <FormTextField
-        {...line}
-        {...city}
-        autoComplete={addressAutofill.city}
-        textContentType="addressCity"
-      />
+      <FormTextField {...line} {...city} />
       <View style={styles.row}>
         <OutlinedFormDropDown {...onModal} {...state} items={USStates} style={styles.state} />
         <FormTextField

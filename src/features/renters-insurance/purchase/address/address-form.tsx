@@ -1,5 +1,6 @@
 import type { Control } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
+import { addressAutofill } from '@/shared/forms/address-autofill';
 import type { EnteredAddress, InsuredAddress } from '../form-schemas';
 import { AddressFields } from './address-fields';
 
@@ -13,7 +14,13 @@ export function AddressForm({ control }: AddressFormProps) {
       control={control}
       address1={{ name: 'address1', label: t('address1'), trackingId: 'ri-address1-text-field' }}
       address2={{ name: 'address2', label: t('address2'), trackingId: 'ri-address2-text-field' }}
-      city={{ name: 'city', label: t('city'), trackingId: 'ri-city-text-field' }}
+      city={{
+        name: 'city',
+        label: t('city'),
+        autoComplete: addressAutofill.city,
+        textContentType: 'addressCity',
+        trackingId: 'ri-city-text-field',
+      }}
       state={{ name: 'state', label: t('state'), trackingId: 'ri-state-dropdown' }}
       postalCode={{
         name: 'postalCode',

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useFormState } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
 import { getPolicyholderSchema, personFields } from '../form-schemas';
@@ -25,10 +26,7 @@ export function EditPolicyholder() {
         for (const name of personFields) setValue(`policyholder.${name}`, values[name]);
       }),
   });
-  // The account's e-mail address can't be changed here, unless it is invalid.
-  const [hasEmail] = useState(
-    () => getPolicyholderSchema().shape.emailAddress.safeParse(policyholder.emailAddress).success,
-  );
+  const { errors } = useFormState({ control, name: 'emailAddress' });
 
   const field = (name: (typeof personFields)[number]) => ({ control, name, label: t(name) });
   return (
@@ -39,7 +37,8 @@ export function EditPolicyholder() {
         <PhoneNumberInput {...field('phoneNumber')} trackingId="ri-phone-number-text-field" />
         <EmailInput
           {...field('emailAddress')}
-          isReadOnly={hasEmail}
+          // The account's address can't be changed here, unless it is invalid.
+          isReadOnly={!errors.emailAddress}
           trackingId="ri-email-address-text-field"
         />
       </FieldGroup>

@@ -4,7 +4,6 @@ import { Markdown } from '../../coverage/controls/markdown';
 import { useBuyFlowValue } from '../flow/buy-flow-form';
 import { ProductInfoProvider } from '../product/product-info';
 import { BuyFlowModalName } from '../purchase-names';
-import { QuoteProblemBanner } from '../quotes/quote-problem-banner';
 import { useChosenQuote } from '../quotes/use-quotes';
 import { toTermsVariables, useTermsAndConditions } from '../quotes/use-terms-and-conditions';
 import { EditScreen } from './edit-screen';
@@ -29,14 +28,9 @@ function Terms() {
   const [plan, state = ''] = useBuyFlowValue(['policy.paymentPlan', 'property.address.state']);
   const quote = useChosenQuote();
   const text = useTermsAndConditions(quote && toTermsVariables(quote, plan, state));
-  return (
-    <>
-      <QuoteProblemBanner />
-      {text === undefined ? (
-        <SkeletonText lines={20} />
-      ) : (
-        <Markdown type="title-small">{text}</Markdown>
-      )}
-    </>
+  return text === undefined ? (
+    <SkeletonText lines={20} />
+  ) : (
+    <Markdown type="title-small">{text}</Markdown>
   );
 }

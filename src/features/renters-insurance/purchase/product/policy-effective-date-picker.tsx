@@ -5,22 +5,20 @@ import { useField } from '@/shared/forms/use-field';
 import { readDate } from '@/shared/localization/read-date';
 import { writeDate } from '@/shared/localization/write-date';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
-import { getEffectiveDateSchema, type BuyFlowFormValues } from '../form-schemas';
+import type { BuyFlowFormValues } from '../form-schemas';
 import { useSetBuyFlowNavigationDisabled } from '../flow/navigation-lock';
 import { useCreateBuyFlowValidationErrorEvent } from '../flow/use-create-buy-flow-validation-error-event';
 import { useStartDates } from './use-start-dates';
 
 const name = 'policy.effectiveDate';
 
-/** The day on which the policy starts. "Next" stays disabled until it is complete and on offer. */
+/** The day on which the policy starts. */
 export function PolicyEffectiveDatePicker() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: name });
   const { setValue, trigger } = useBuyFlowForm();
   const field = useField<string, BuyFlowFormValues>({ name });
   const { earliest, latest, isKnown } = useStartDates();
-  useSetBuyFlowNavigationDisabled(
-    !isKnown || !getEffectiveDateSchema().safeParse(field.value).success,
-  );
+  useSetBuyFlowNavigationDisabled(!isKnown || field.isInvalid);
   useCreateBuyFlowValidationErrorEvent({
     data: { effective_date: field.value },
     invalid: field.isInvalid,
