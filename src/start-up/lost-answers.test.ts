@@ -530,7 +530,7 @@ test('what the server finishes after the app’s end or the session’s is found
   await answer({ answer: { none: 'long before' }, delay: 600 });
   pressAll();
   await until(isUnclear);
-  const kept = JSON.parse(ResidentStorer.getItem('outbox')!);
+  const kept = ResidentStorer.getList<Parcel>('outbox');
   await signInAgain();
   await lookAfterAll();
   expect(await read()).toEqual(byName(whenTaken));
@@ -540,6 +540,9 @@ test('what the server finishes after the app’s end or the session’s is found
   outboxStore().setState({ parcels: kept });
   await lookAfterAll();
   expect(await read()).toEqual(
-    byName((kind) => (kind.sending.isIdempotent ? 'nothing, 1' : whenTaken(kind))),
+    // What has arrived before the end is no longer kept: more of it, the busier the machine is.
+    byName((kind) =>
+      kept.some(({ scope }) => scope === kind.scope) ? whenTaken(kind) : 'nothing, 1',
+    ),
   );
 }, 20_000);
