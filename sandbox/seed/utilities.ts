@@ -26,7 +26,7 @@ export type UtilityProvider = {
   submission?: UtilitySubmission;
 };
 
-export type UtilitySubmission = {
+type UtilitySubmission = {
   id: string;
   accountNumber?: string;
   serviceStartDate?: string;

@@ -28,7 +28,7 @@ import {
 } from './chat-styles';
 import { ConciergeAtWork } from './concierge-at-work';
 
-export type ChatFile = { name: string; onOpen: () => void };
+type ChatFile = { name: string; onOpen: () => void };
 
 export type ChatMessageProps = Omit<ViewProps, 'children'> & {
   ref?: Ref<HostInstance>;

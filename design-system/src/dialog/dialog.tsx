@@ -21,8 +21,6 @@ import { ModalWindow } from '../modal-window';
 import { LastShown } from './last-shown';
 import { useFade, useIsInSight } from './use-fade';
 
-export type { DialogAction } from './dialog-card';
-
 type DialogHandle = { readonly isVisible: boolean };
 
 export type DialogProps = ViewProps & {

@@ -19,7 +19,7 @@ export const OnboardingLeaseDocumentFragment = graphql(`
   }
 `);
 
-export const MoveInTasksFragment = graphql(
+const MoveInTasksFragment = graphql(
   `
     fragment MoveInTasksFragment on OnboardingFlowStepsType {
       onboardingFlowSteps {

@@ -124,7 +124,13 @@ export const convertDocumentPickerAssetToFileUpload = (
 });
 
 export const convertImagePickerAssetToFileUpload = (
-  { fileName, fileSize, mimeType, uri, file }: ImagePickerAsset,
+  {
+    fileName,
+    fileSize,
+    mimeType,
+    uri,
+    file,
+  }: Pick<ImagePickerAsset, 'fileName' | 'fileSize' | 'mimeType' | 'uri' | 'file'>,
   clientGeneratedUuid: string,
 ): UploadFile => ({
   clientGeneratedUuid,

@@ -1,5 +1,5 @@
 /** Capitals, accents, blanks and signs are left out. */
-export const lettersAndDigits = (text: string) =>
+const lettersAndDigits = (text: string) =>
   text
     .normalize('NFD')
     .replaceAll(/[\u0300-\u036F\s.,()/#'’_-]/g, '')

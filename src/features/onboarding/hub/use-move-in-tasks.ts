@@ -5,7 +5,7 @@ import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { TenantOnboardingInformation } from '../move-in-tasks';
 
 /** Nothing for a home that nobody moves into, or that can't be read. */
-export function readMoveIn({
+function readMoveIn({
   onboardingFlowSteps: steps,
   residency,
   residentOnboardingSettings: rules,

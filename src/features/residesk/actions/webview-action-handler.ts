@@ -9,7 +9,7 @@ import { rootStore } from '../store/root-store';
 import type { ActionHandler, PortalAction } from './portal-action';
 
 /** Running downloads would end with the session, so the resident is asked first. */
-export function logOutOfPortal() {
+function logOutOfPortal() {
   if (isAnyTransferring()) rootStore.setState({ isLogoutAsked: true });
   else signOut();
 }

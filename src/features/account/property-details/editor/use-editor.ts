@@ -27,7 +27,7 @@ type Editor<Values extends FieldValues, Content extends Edited<Values>, Note> = 
 };
 
 /** What an editor is about, for all that asks what became of it. */
-export const subjectOf = (residencyId: string, id = '') => ({ residencyId, id });
+const subjectOf = (residencyId: string, id = '') => ({ residencyId, id });
 
 /** The other fields may be newer on record. */
 const changesIn = <Values extends FieldValues>({ values, before }: Edited<Values>) =>

@@ -1,6 +1,10 @@
 import { randomUUID } from 'expo-crypto';
 import type { PickedFile } from '@/shared/file-picking/pick-files';
-import { LARGEST_FILE, type UploadFile } from '@/shared/file-upload/upload-file';
+import {
+  convertImagePickerAssetToFileUpload,
+  LARGEST_FILE,
+  type UploadFile,
+} from '@/shared/file-upload/upload-file';
 import { i18n } from '@/shared/localization/i18n';
 
 export const ACCEPTED_INSURANCE_FILE_TYPES = [
@@ -49,13 +53,8 @@ export function readPicked({
       erroredFileInfo: { mimeType, name: fileName, size: fileSize },
     };
   }
-  const file: UploadFile = {
-    clientGeneratedUuid: randomUUID(),
-    contentType: mimeType,
-    fileName,
-    fileSize,
-    fileUri: uri,
-  };
+  const asset = { uri, fileName, fileSize, mimeType };
+  const file = convertImagePickerAssetToFileUpload(asset, randomUUID());
   const erroredFileInfo = fileUploadToFileInfo(file);
   if (fileSize > LARGEST_FILE) {
     const message = i18n.t('rentersInsurance:tpi.upload.errorMessages.uploadFileTooLarge');
