@@ -4,13 +4,20 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf, reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, holdBack, journey, settle } from './journey.ts';
+import { asks, button, holdBack, journey, settle } from './journey.ts';
 import { happens, pressInFrame } from './phone.ts';
 
 const home = 'residency-moving-in';
 const canopyConnect = '/renters-insurance/canopy-connect';
 const confirmation = 'rentersInsuranceConfirmCanopyConnectConnection';
 const script = '/insurer-sign-in/canopy-connect.js';
+
+/** The app hears of the last step a moment after the press, and tells the server. */
+const finish = (page: Page) =>
+  Promise.all([
+    page.waitForRequest((request) => asks(request, confirmation)),
+    press(page, 'Continue'),
+  ]);
 
 const widget = (page: Page) => page.frameLocator('iframe');
 const press = (page: Page, name: string) =>
@@ -172,7 +179,7 @@ journey('a page in use stays, and its thanks wait for the resident', async (way)
   assert.equal(await code(page).inputValue(), '417');
 
   await sandbox.answer({ field: confirmation, delay: 1_500 });
-  await press(page, 'Continue');
+  await finish(page);
   await openNotification(page);
   await settle(page, sandbox);
   assert.equal(new URL(page.url()).pathname, conversation);
@@ -251,7 +258,7 @@ journey('a slow partner can be waited for, or left', async ({ page, sandbox, ope
 
   // Left at the last step: nothing opens, and the next visit finds the policy.
   const goOn = await holdBack(page, confirmation);
-  await press(page, 'Continue');
+  await finish(page);
   await button(page, 'Cancel').tap();
   await page.waitForURL('**/renters-insurance/get-started');
   goOn();

@@ -4,7 +4,17 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
 import { isGreeted, purchase } from './insurance.ts';
-import { asks, button, errorPage, heading, holdBack, journey, settle } from './journey.ts';
+import {
+  asks,
+  button,
+  errorPage,
+  heading,
+  holdBack,
+  holdFirst,
+  journey,
+  settle,
+  until,
+} from './journey.ts';
 import { happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -175,7 +185,7 @@ journey('What can’t be saved now is saved later, also past the app’s end', a
   await sandbox.reset();
   await page.goto(new URL(purchase, page.url()).href);
   await isAt(page, 'additional-occupants-covered');
-  assert.equal(await savedStep(sandbox), 'additional-occupants-covered');
+  await until(page, async () => (await savedStep(sandbox)) === 'additional-occupants-covered');
 });
 
 journey('A step that fails comes back, and a refresh that fails changes nothing', async (way) => {
@@ -279,7 +289,7 @@ journey('Each home has a purchase of its own', async (way) => {
   await isAt(page, 'policyholder-details');
 
   // A late answer for the first home changes nothing in the second.
-  await sandbox.answer({ field: 'rentersInsuranceBuyFlow', delay: 1_500, times: 1 });
+  const answerLate = await holdFirst(page, 'query RentersInsuranceBuyFlow');
   await button(page, 'Cancel').click();
   await page.getByRole('link', { name: 'Purchase policy' }).click();
   await page.getByRole('progressbar').first().waitFor();
@@ -287,6 +297,7 @@ journey('Each home has a purchase of its own', async (way) => {
   await page.waitForURL('**/onboarding');
   await happens(page, 'phone:link', `hearthlane:/${purchase}`);
   await isAt(page, 'property-information');
+  answerLate();
   await settle(page, sandbox);
   await isAt(page, 'property-information');
   assert.deepEqual(await steps(), ['policyholder-details', 'property-information']);

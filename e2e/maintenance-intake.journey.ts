@@ -295,10 +295,9 @@ journey('The code of a door is written down nowhere, nor in another answer', asy
   await choose(page, ['When do you want', 'Available any time']);
   const goOn = await holdBack(page, 'createMaintenanceRequest');
   await submit(page).click();
-  await page.waitForTimeout(1000);
-  const kept = await page.evaluate(() => JSON.stringify(localStorage));
-  assert.ok(kept.includes('The AC isn’t working'));
-  assert.ok(!kept.includes('4711'));
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  await until(page, async () => (await kept()).includes('The AC isn’t working'));
+  assert.ok(!(await kept()).includes('4711'));
   goOn();
   await submitted(page).waitFor();
 });

@@ -267,7 +267,7 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await isOpen(page);
   await download(page, sandbox, 'lease');
   await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
-  await download(page, sandbox, 'house-rules?part-ms=500');
+  await download(page, sandbox, 'house-rules?part-ms=2000');
   await sheet(page).getByText('House rules.txt').waitFor();
   await inPortal(page, 'Sign out').dblclick();
   const question = page.getByRole('dialog', { name: 'Are you sure?' });

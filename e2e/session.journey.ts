@@ -138,8 +138,9 @@ journey('who waits for a server that was down for long comes in by a press', asy
   await openAs('Living in');
   await button(page, 'Try again').click();
   await button(page, 'Try again').waitFor();
-  await page.unroute(`${sandbox.url}/**`);
+  // From here on, the app doesn't try again by itself.
   await page.clock.pauseAt(Date.now() + 1_000);
+  await page.unroute(`${sandbox.url}/**`);
   await button(page, 'Try again').click();
   // In all, that is less than the shortest pause between two tries.
   await until(page, async () => {

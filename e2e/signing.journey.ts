@@ -201,7 +201,11 @@ journey('Benefits without a lease lead back to the tasks', async (way) => {
   const { page } = way;
   await openHub(way, 'Moving in');
   const benefits = await openBenefits(page);
-  await benefits.getByRole('button', { name: 'Decline' }).click();
+  // Until the app has heard of it, it opens no other.
+  await Promise.all([
+    benefits.waitForEvent('close'),
+    benefits.getByRole('button', { name: 'Decline' }).click(),
+  ]);
   await page.waitForTimeout(500);
   assert.equal(await checkingLease(page).count(), 0);
 
