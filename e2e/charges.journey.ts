@@ -193,19 +193,7 @@ journey('Charges are reviewed once they are seen', async (way) => {
   assert.deepEqual(await changes(sandbox), ['Complete']);
 });
 
-journey('A lost request doesn’t cost the offer', async (way) => {
-  const { page, sandbox } = way;
-  await sandbox.answer({
-    field: 'securityDepositAlternativeSettings',
-    answer: { status: 503 },
-    times: 1,
-  });
-  await openReview(way);
-  await toReview(page).click();
-  await learnMore(page).waitFor();
-});
-
-journey('Whoever signs up with the partner isn’t asked again', async (way) => {
+journey('Whoever signs up with the partner has nothing left to review', async (way) => {
   const { page, sandbox } = way;
   await page.clock.install();
   await openReview(way);
@@ -224,15 +212,6 @@ journey('Whoever signs up with the partner isn’t asked again', async (way) => 
   await settle(page, sandbox);
   assert.equal(await errorPage(page).count(), 0);
   assert.deepEqual(await changes(sandbox), ['InProgress', 'Complete']);
-
-  await button(page, 'Contact').click();
-  await button(page, 'New message').waitFor();
-  // The app hears late that the offer has ended.
-  await sandbox.answer({ field: 'securityDepositAlternativeSettings', delay: 1500, times: 1 });
-  await page.goBack();
-  await page.waitForTimeout(500);
-  await toReview(page).click();
-  await inPortal(page, 'Pay all').waitFor();
 
   const [opened, ...events] = await partnerEvents(sandbox);
   const flow = opened?.flow_id;
@@ -271,15 +250,6 @@ journey('Charges that became due overnight stay to be paid', async (way) => {
   await button(page, 'Close').click();
   await toPay(page).waitFor();
   assert.equal((await chargesTask(sandbox))?.actionRequired, true);
-});
-
-journey('A deposit that a housemate has paid can’t be replaced', async (way) => {
-  const { page, sandbox } = way;
-  await openReview(way);
-  await settle(page, sandbox);
-  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { isPaid: true } } });
-  await toReview(page).click();
-  await portalOf(page).getByText('Nothing is due').waitFor();
 });
 
 journey('Whom the partner doesn’t take still gets to the payment', async (way) => {
@@ -346,34 +316,18 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
 
 journey('A partner who breaks keeps nobody from paying', async (way) => {
   const { page, sandbox } = way;
-  const script = (partnerScript: string) =>
-    sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { partnerScript } } });
+  const partnerScript = '/obligo/missing.js';
+  await sandbox.patchState('Moving in', { moveInCharges: { [movingIn]: { partnerScript } } });
   await page.clock.install();
-  await script('/obligo/missing.js');
   await openReview(way);
   await toReview(page).click();
   await learnMore(page).click();
-  await errorPage(page).waitFor();
-  await script('/obligo/throws.js');
-  await Promise.all([page.waitForResponse('**/obligo/throws.js'), button(page, 'Refresh').click()]);
-  await errorPage(page).waitFor();
-
-  await script('/obligo/sdk.js');
-  await sandbox.answer({ field: '/obligo/sdk.js', delay: 60_000, times: 1 });
-  // By then the page is there: a clock that runs ahead would take it for lost.
-  await Promise.all([page.waitForRequest('**/obligo/sdk.js'), button(page, 'Refresh').click()]);
-  await page.clock.runFor(8000);
-  await page.getByLabel('Loading Obligo...').waitFor();
-  await page.clock.runFor(30_000);
-  await errorPage(page).waitFor();
-
-  // When the intro can't ask, the resident can go on all the same.
+  const onTheWay = page.getByText("You're on the way to Obligo");
+  await onTheWay.waitFor();
+  await page.clock.runFor(6000);
+  await onTheWay.waitFor({ state: 'detached' });
   await button(page, 'Cancel').click();
   await hub(page).waitFor();
-  await sandbox.answer({
-    field: 'securityDepositAlternativeObligoEligibility',
-    answer: { status: 500 },
-  });
   await sandbox.answer({ field: 'updateOnboardingFlowStep', answer: { status: 503 } });
   await toReview(page).click();
   await skip(page).click();

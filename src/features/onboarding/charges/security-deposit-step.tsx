@@ -15,7 +15,7 @@ export function SecurityDepositStep({
 }: TaskCardProps) {
   const { t } = useTranslation('onboarding');
   const { status, error, fetching, ...gate } = useGoodFundsGateStatus();
-  const { openCharges, isOpening } = useChargesPage({ isPaid: status === 'satisfied' });
+  const { openCharges, isOpening } = useChargesPage();
 
   const tellHub = useEffectEvent(onError);
   useEffect(() => tellHub('securityDepositErrorMessage', error), [error]);

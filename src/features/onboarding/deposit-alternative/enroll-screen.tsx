@@ -1,6 +1,7 @@
 import { appLink } from '@/shared/navigation/app-link';
 import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
 import { LoadingObligoFlowDialog } from './loading-obligo-flow-dialog';
+import { LoadingSpinner } from './loading-spinner';
 import { ObligoWidget } from './obligo-widget';
 import { useObligoSession } from './use-obligo-session';
 import { useResideskRedirect } from './use-residesk-redirect';
@@ -9,7 +10,7 @@ import { useResideskRedirect } from './use-residesk-redirect';
 export function SecurityDepositAlternativeEnrollRoute() {
   const { session, renewSession } = useObligoSession();
   const writeTask = useTaskWriter();
-  const { redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
+  const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>
       <LoadingObligoFlowDialog delay={session ? undefined : null} />
@@ -23,6 +24,7 @@ export function SecurityDepositAlternativeEnrollRoute() {
           redirectToResideskPayment={() => void redirectToResideskPayment()}
         />
       )}
+      {fetching && <LoadingSpinner />}
     </>
   );
 }

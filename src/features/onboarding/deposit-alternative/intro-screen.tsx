@@ -5,9 +5,7 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
-import { useTimeout } from '@/shared/hooks/use-timeout';
 import { appLink } from '@/shared/navigation/app-link';
-import { LoadFailure } from '@/shared/page/load-failure';
 import { Page } from '@/shared/page/page';
 import { pageStyles } from '@/shared/page/page-styles';
 import { useTaskWriter } from '@/shared/residency/move-in-task-writer';
@@ -21,7 +19,7 @@ export function SecurityDepositAlternativeIntroRoute() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const router = useRouter();
   const writeTask = useTaskWriter();
-  const { securityBalance, failure, refresh, isLoading } = useDepositOffer();
+  const { securityBalance = '', isAnswered } = useDepositOffer();
   const { fetching, redirectToResideskPayment } = useResideskRedirect(appLink('/onboarding'));
   return (
     <>
@@ -34,19 +32,16 @@ export function SecurityDepositAlternativeIntroRoute() {
           <Heading type="headline-medium" isCentred>
             {t('subtitle')}
           </Heading>
-          {failure && <LoadFailure error={failure} onRetry={refresh} />}
-          {(isLoading || securityBalance) && (
-            <SkeletonText size="large" lines={3} isLoading={isLoading}>
-              <Text type="body-large" isCentred>
-                <Trans
-                  t={t}
-                  i18nKey="description"
-                  values={{ securityBalance: securityBalance ?? '' }}
-                  components={{ bold: <Text type="body-large" weight="bold" /> }}
-                />
-              </Text>
-            </SkeletonText>
-          )}
+          <SkeletonText size="large" lines={3} isLoading={!securityBalance}>
+            <Text type="body-large" isCentred>
+              <Trans
+                t={t}
+                i18nKey="description"
+                values={{ securityBalance }}
+                components={{ bold: <Text type="body-large" weight="bold" /> }}
+              />
+            </Text>
+          </SkeletonText>
         </WithIllustration>
         <View style={styles.actions}>
           <Button
@@ -61,7 +56,7 @@ export function SecurityDepositAlternativeIntroRoute() {
             type="text"
             text={t('skipAndPayFull')}
             trackingId="sda-skip-and-pay-full-button"
-            isDisabled={isLoading || fetching}
+            isDisabled={!isAnswered || fetching}
             onPress={() => void redirectToResideskPayment()}
           />
         </View>
@@ -71,16 +66,13 @@ export function SecurityDepositAlternativeIntroRoute() {
   );
 }
 
-/** How long the texts wait for the picture, to come into sight with it. */
-const PICTURE_LIMIT_MS = 2_000;
-
+/** The texts come into sight with the picture. */
 function WithIllustration({ children }: { children: ReactNode }) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const { width, isLandscapeLayout } = useResponsiveLayout();
   const size = width * (isLandscapeLayout ? 0.2 : 0.7);
   const isReducedMotion = useReducedMotion();
   const [isPictureDue, setIsPictureDue] = useState(true);
-  useTimeout(() => setIsPictureDue(false), PICTURE_LIMIT_MS);
   return (
     <>
       <PartnerPicture
@@ -88,7 +80,6 @@ function WithIllustration({ children }: { children: ReactNode }) {
         accessibilityLabel={t('obligoIcon')}
         transition={isReducedMotion ? 0 : 300}
         onLoad={() => setIsPictureDue(false)}
-        onError={() => setIsPictureDue(false)}
         style={{ width: size, height: size }}
       />
       <View style={styles.texts}>

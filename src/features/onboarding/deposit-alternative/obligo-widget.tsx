@@ -1,20 +1,14 @@
 import { randomUUID } from 'expo-crypto';
-import { useIsFocused, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { afterTimeAwake } from '@/shared/platform/time-awake';
-import { ObligoError } from '@/shared/errors/errors';
-import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
-import { useWhen } from '@/shared/hooks/use-when';
 import { WebPage, type PageMessage } from '@/shared/web-page/web-page';
-import { LoadingSpinner } from './loading-spinner';
 import {
   ObligoEvents,
   readWidgetMessage,
-  SCRIPT_LOADED,
   widgetLoader,
   widgetPage,
   type ObligoSession,
@@ -28,13 +22,7 @@ type ObligoWidgetProps = ObligoSession & {
   redirectToResideskPayment: () => void;
 };
 
-/** Where the partner's flow leads when it is over. */
-const endOf = (event: unknown) => {
-  if (event === ObligoEvents.OPT_OUT) return 'payments';
-  return event === ObligoEvents.COMPLETE || event === ObligoEvents.CLOSE ? 'hub' : undefined;
-};
-const failures = ['init-error', 'obligo-widget-render-error'];
-const SCRIPT_LIMIT_MS = 30_000;
+const ends: string[] = [ObligoEvents.COMPLETE, ObligoEvents.CLOSE, ObligoEvents.OPT_OUT];
 
 /** The partner's own flow, on a page of the app's. */
 export function ObligoWidget({
@@ -43,41 +31,22 @@ export function ObligoWidget({
   ...session
 }: ObligoWidgetProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
+  const router = useRouter();
   const recordEvent = useRecordEvent();
-  const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const [isScriptThere, setIsScriptThere] = useState(false);
-  const [end, setEnd] = useState<ReturnType<typeof endOf>>();
   const hasEnded = useRef(false);
-  const fail = (reason: string) => throwToErrorBoundary(new ObligoError(reason));
-
-  const giveUp = useEffectEvent(() => fail('The partner’s script has not loaded in time'));
-  useEffect(
-    () => (isScriptThere ? undefined : afterTimeAwake(SCRIPT_LIMIT_MS, () => giveUp())),
-    [isScriptThere],
-  );
 
   const hear = ({ data }: PageMessage) => {
     const message = readWidgetMessage(data);
     if (!message) return;
     const event = String(message.eventType);
-    if (message.message === SCRIPT_LOADED) setIsScriptThere(true);
-    if (failures.includes(event)) fail(`${event}: ${String(message.error)}`);
-    // The first word about the end holds: a flow that was declined may close itself too.
-    if (endOf(event) && !hasEnded.current) {
-      hasEnded.current = true;
-      if (event === ObligoEvents.COMPLETE) onSignupComplete();
-      setEnd(endOf(event));
-    }
+    // The first word about the end holds: a flow that was declined closes itself too, and the payments with it.
+    const isEnd = !hasEnded.current && ends.includes(event);
+    if (isEnd) hasEnded.current = true;
+    if (isEnd && event === ObligoEvents.COMPLETE) onSignupComplete();
     recordEvent(event, message);
+    if (isEnd && event === ObligoEvents.OPT_OUT) redirectToResideskPayment();
+    else if (isEnd) router.dismissTo('/onboarding');
   };
-
-  const router = useRouter();
-  const isFocused = useIsFocused();
-  // Also when the resident comes back to a flow that ended while they were elsewhere.
-  useWhen(isFocused && end, () => {
-    if (end === 'hub') router.dismissTo('/onboarding');
-    else redirectToResideskPayment();
-  });
 
   return (
     <View style={styles.widget}>
@@ -89,7 +58,6 @@ export function ObligoWidget({
         loadingSign={null}
         testID="obligo-widget"
       />
-      {(!isScriptThere || end === 'payments') && <LoadingSpinner />}
     </View>
   );
 }

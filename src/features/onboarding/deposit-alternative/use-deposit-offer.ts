@@ -17,15 +17,15 @@ const SecurityDepositAlternativeObligoEligibility = graphql(`
   }
 `);
 
-/** The deposit that the partner would stand in for. It may stay unknown. */
+/** The deposit that the partner would stand in for. Whom they don't take has none. */
 export function useDepositOffer() {
-  const { data, ...asking } = useHomeAnswer(SecurityDepositAlternativeObligoEligibility);
+  const { data } = useHomeAnswer(SecurityDepositAlternativeObligoEligibility);
   const answer = data?.securityDepositAlternativeObligoEligibility;
   return {
     securityBalance:
       answer?.__typename === 'SecurityDepositAlternativeObligoEligibility'
         ? formatCurrencyWithMinimalPrecision(answer.securityBalance)
         : undefined,
-    ...asking,
+    isAnswered: data !== undefined,
   };
 }

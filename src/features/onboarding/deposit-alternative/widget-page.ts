@@ -11,9 +11,6 @@ export const ObligoEvents = {
   WIDGET_LOADED: 'onRenterFlowLoadedSuccessfully',
 } as const;
 
-/** What the loader logs when the partner's script is there. */
-export const SCRIPT_LOADED = 'SDK script loaded';
-
 /** The page on which the partner's script draws its flow. */
 export const widgetPage = pageAroundScript({ title: 'Obligo Widget' });
 
@@ -27,7 +24,7 @@ export const widgetLoader = ({ sdkUrl, clientId, obligoSessionToken }: ObligoSes
   const wordsOf = (error) => (error && error.message) || JSON.stringify(error);
 
   const start = () => {
-    tell('log', { message: ${scriptValue(SCRIPT_LOADED)} });
+    tell('log', { message: 'SDK script loaded' });
     try {
       Obligo.init({ clientId: ${scriptValue(clientId)} });
       Obligo.movein.open(${scriptValue(obligoSessionToken)}, {
@@ -51,20 +48,13 @@ export const widgetLoader = ({ sdkUrl, clientId, obligoSessionToken }: ObligoSes
     script.async = true;
     script.src = ${scriptValue(sdkUrl)};
     script.onload = start;
-    script.onerror = () =>
-      tell('obligo-widget-render-error', { error: 'The script has not loaded' });
     document.body.append(script);
   } catch (error) {
     tell('obligo-widget-render-error', { error: wordsOf(error) });
   }
 })();`;
 
-export type WidgetMessage = {
-  eventType?: unknown;
-  message?: unknown;
-  step?: unknown;
-  error?: unknown;
-};
+export type WidgetMessage = { eventType?: unknown; step?: unknown };
 
 /** Undefined for what isn't a message of the loader's. */
 export function readWidgetMessage(text: string): WidgetMessage | undefined {
