@@ -147,26 +147,6 @@ journey('The form says why it can’t be saved, and nothing that is no longer so
   await cannotSave(page);
 });
 
-journey('The utilities can be opened while their card lacks what it would say', async (way) => {
-  const { page } = way;
-  const lose = (query: string) =>
-    page.route('**/graphql', (route) =>
-      route.request().postData()?.includes(`query ${query}(`) ? route.abort() : route.fallback(),
-    );
-  await lose('ResidentOnboardingSettingsQuery');
-  await openHub(way, 'Moving twice');
-  await button(page, /^Confirm utilities/).click();
-  await list(page).waitFor();
-  await page.unroute('**/graphql');
-  await close(page);
-  await button(page, /^Set up utilities/).waitFor();
-
-  await lose('UtilitySetupStepConciergeQuery');
-  await page.reload();
-  await button(page, /^Confirm utilities/).click();
-  await list(page).waitFor();
-});
-
 journey('What was typed survives a bad connection, and is saved', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');
@@ -416,7 +396,7 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   assert.equal(await sandbox.timesAsked('scheduleConciergeCall'), 1);
 });
 
-journey('Who agrees to a concierge goes on, or reads why not', async (way) => {
+journey('Who agrees to a concierge can agree again after a lost answer', async (way) => {
   const { page } = way;
   await openHub(way, 'Moving twice');
   await page.route('**/graphql', (route) =>
@@ -426,17 +406,10 @@ journey('Who agrees to a concierge goes on, or reads why not', async (way) => {
   );
   await card(page).click();
   await button(page, 'Continue').click();
-  await inPage(page)
-    .getByRole('button', { name: /^Tuesday/ })
-    .waitFor();
-
-  // Now nothing on the phone knows of it.
-  await page.reload();
-  await utility(page, /^You can still get help/).waitFor();
-  await happens(page, 'phone:link', 'hearthlane://onboarding/utilities/concierge');
-  await errorPage(page).waitFor();
+  await isAt(page, '/onboarding/utilities/concierge');
+  await isAt(page, '/onboarding/utilities/intro');
   await page.unroute('**/graphql');
-  await button(page, 'Refresh').click();
+  await button(page, 'Continue').click();
   await inPage(page)
     .getByRole('button', { name: /^Tuesday/ })
     .waitFor();

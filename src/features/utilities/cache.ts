@@ -86,15 +86,6 @@ function updateTask(cache: Cache, residencyId: string, notCompletedCount: number
   }
 }
 
-/** After agreeing, the resident can go on without another request. */
-const createConciergeServiceConsentUpdate: UpdateResolver<
-  { createConciergeServiceConsent?: { __typename: string; id?: string } },
-  { input: { residencyId: string } }
-> = ({ createConciergeServiceConsent: consent }, { input: { residencyId } }, cache) => {
-  if (consent?.__typename !== 'ConciergeServiceConsent') return;
-  cache.link('Query', 'conciergeServiceConsent', { residencyId }, consent);
-};
-
 /** A call that was just booked is the home's call. */
 const scheduleConciergeCallUpdate: UpdateResolver<
   ResultOf<typeof ScheduleConciergeCallMutation>,
@@ -110,7 +101,6 @@ export const utilitiesCache: CacheEntries = {
   },
   updates: {
     submitResidentUtilityInfo: submitResidentUtilityInfoUpdate as UpdateResolver,
-    createConciergeServiceConsent: createConciergeServiceConsentUpdate as UpdateResolver,
     scheduleConciergeCall: scheduleConciergeCallUpdate as UpdateResolver,
   },
 };

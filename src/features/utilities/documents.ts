@@ -44,7 +44,7 @@ export type UtilityProvider = ResultOf<typeof UtilityInfoFormFragment>;
 export type UtilitySubmission = ResultOf<typeof UtilitySubmissionFragment>;
 export type UtilityCounts = ResultOf<typeof UtilitiesProviderCountFragment>;
 
-/** What the home's utilities are, with all that their list and their forms show, and what a concierge does. */
+/** What the home's utilities are, with all that their list and their forms show, and what is known of a concierge. */
 export const OnboardingUtilitiesQuery = graphql(
   `
     query OnboardingUtilities($residencyId: ID!) {
@@ -113,9 +113,6 @@ export const UtilitySetupStepQuery = graphql(
         ... on ResidentUtilityProviders {
           ...UtilitiesProviderCountFragment
         }
-        ... on GenericProblem {
-          message
-        }
       }
     }
   `,
@@ -156,9 +153,6 @@ export const UtilitySetupStepConciergeQuery = graphql(
         __typename
         ... on ResidentUtilityProviders {
           ...UtilitiesProviderCountFragment
-        }
-        ... on GenericProblem {
-          message
         }
       }
       scheduledConciergeCall(residencyId: $residencyId) {

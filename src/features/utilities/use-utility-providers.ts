@@ -1,18 +1,23 @@
-import { isProblem, ProblemError } from '@/shared/api/read-answer';
+import { isProblem } from '@/shared/api/read-answer';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { OnboardingUtilitiesQuery } from './documents';
 
-/** The utilities that the property manager designates for the selected home, and what a concierge does. */
+/** The utilities that the property manager designates for the selected home, and who helps with them. */
 export function useUtilityProviders() {
   const { data, failure, refresh } = useHomeAnswer(OnboardingUtilitiesQuery, { inParts: true });
-  const { residentUtilityProviders: answer, residentOnboardingSettings: settings } = data ?? {};
-  const problem = isProblem(answer) ? new ProblemError(answer) : undefined;
+  const {
+    residentUtilityProviders: answer,
+    residentOnboardingSettings: settings,
+    scheduledConciergeCall,
+  } = data ?? {};
+  const isThere = answer?.__typename === 'ResidentUtilityProviders';
   return {
-    utilities: isProblem(answer) ? undefined : answer,
+    utilities: isThere ? answer : undefined,
     conciergeEnabled:
       settings?.__typename === 'ResidentOnboardingSettings' && settings.conciergeEnabled,
-    call: data?.scheduledConciergeCall,
-    failure: problem ?? failure,
+    scheduledConciergeCall,
+    /** Why there is no list. */
+    error: isProblem(answer) ? answer.message : failure?.message,
     refresh,
   };
 }

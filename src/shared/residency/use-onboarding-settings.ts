@@ -13,13 +13,14 @@ export const ResidentOnboardingSettingsQuery = graphql(`
   }
 `);
 
-/** The property's rules for the move-in. */
+/** The property's rules for the move-in: whether it offers a concierge for the utilities. */
 export function useOnboardingSettings() {
-  const { data, isLoading } = useHomeAnswer(ResidentOnboardingSettingsQuery);
+  const { data } = useHomeAnswer(ResidentOnboardingSettingsQuery, { inParts: true });
   const settings = data?.residentOnboardingSettings;
   return {
-    /** Only until the first try has ended: when it fails, there is no concierge. */
-    isLoading,
-    conciergeEnabled: settings?.conciergeEnabled ?? false,
+    /** The server has answered, if only that it can't tell. */
+    isAnswered: data !== undefined,
+    conciergeEnabled:
+      settings?.__typename === 'ResidentOnboardingSettings' && settings.conciergeEnabled,
   };
 }

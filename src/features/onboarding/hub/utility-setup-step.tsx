@@ -23,8 +23,8 @@ type ContentProps = { onboardingFlowStep: OnboardingFlowStep };
 
 /** The card of the utilities: some properties offer a concierge who sets them up. */
 export function UtilitySetupStep({ onboardingFlowStep }: TaskCardProps) {
-  const { isLoading, conciergeEnabled } = useOnboardingSettings();
-  if (isLoading) return <OnboardingHubCardSkeleton />;
+  const { isAnswered, conciergeEnabled } = useOnboardingSettings();
+  if (!isAnswered) return <OnboardingHubCardSkeleton />;
   const Content = conciergeEnabled ? UtilitySetupStepContentConcierge : UtilitySetupStepContent;
   return <Content onboardingFlowStep={onboardingFlowStep} />;
 }
@@ -51,7 +51,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
 function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard' });
   const router = useRouter();
-  const { data, isLoading } = useHomeAnswer(UtilitySetupStepConciergeQuery, {
+  const { data } = useHomeAnswer(UtilitySetupStepConciergeQuery, {
     asksOnFocus: true,
     inParts: true,
   });
@@ -75,11 +75,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
     onArrived: open,
     errorOf: onboardingErrorOf,
   });
-  if (!data || !partner.initialized) {
-    if (isLoading || partner.fetching) return <OnboardingHubCardSkeleton />;
-    // The list is in reach whatever can't be loaded about the concierge.
-    return <UtilitySetupStepContent onboardingFlowStep={task} />;
-  }
+  if (!data || !partner.initialized) return <OnboardingHubCardSkeleton />;
 
   const isCallAcknowledged = Boolean(call?.acknowledgedAt) && !partner.hasKickflipScheduled;
   return (

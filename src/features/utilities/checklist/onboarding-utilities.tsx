@@ -19,20 +19,20 @@ import { UtilitiesNotFoundHelpSheetName } from '../sheet-names';
 import { UtilityCheckListItem } from './utility-check-list-item';
 import { UtilityListBoundary } from './utility-error-display';
 
-type Known = ReturnType<typeof useUtilityProviders>;
-type OnboardingUtilitiesProps = Pick<Known, 'conciergeEnabled' | 'call'> & {
-  utilities: NonNullable<Known['utilities']>;
+type Answer = ReturnType<typeof useUtilityProviders>;
+type OnboardingUtilitiesProps = Pick<Answer, 'conciergeEnabled' | 'scheduledConciergeCall'> & {
+  utilities: NonNullable<Answer['utilities']>;
   refresh: ComponentProps<typeof UtilityListBoundary>['onRetry'];
 };
 
 export function OnboardingUtilities({
   utilities,
   conciergeEnabled,
-  call,
+  scheduledConciergeCall,
   refresh,
 }: OnboardingUtilitiesProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
-  const { isBooked, partner } = useConciergeCall(call, { isOffered: conciergeEnabled });
+  const { isBooked, partner } = useConciergeCall(scheduledConciergeCall);
   return (
     <>
       {utilities.notCompletedCount > 0 && conciergeEnabled && (

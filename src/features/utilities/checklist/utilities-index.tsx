@@ -12,21 +12,27 @@ import { UtilityErrorDisplay } from './utility-error-display';
 /** Every utility that the resident has to set up, and which of them are. */
 export function UtilitiesIndex() {
   const router = useRouter();
-  const { utilities, failure, ...known } = useUtilityProviders();
+  const { utilities, error, refresh, ...concierge } = useUtilityProviders();
   return (
     <UtilitiesPage
       testID="onboarding-utilities-screen"
       StickyFooterComponent={
-        utilities && (
+        utilities ? (
           <UtilitiesSaveButton data={utilities} onPress={() => router.dismissTo('/onboarding')} />
+        ) : (
+          error === undefined && (
+            <ButtonFooter type="stacked">
+              <Skeleton style={styles.button} />
+            </ButtonFooter>
+          )
         )
       }
     >
       <Page.ContextScrollView contentContainerStyle={styles.content}>
         {utilities ? (
-          <OnboardingUtilities utilities={utilities} {...known} />
-        ) : failure ? (
-          <UtilityErrorDisplay error={failure} onRetry={known.refresh} />
+          <OnboardingUtilities {...concierge} utilities={utilities} refresh={refresh} />
+        ) : error !== undefined ? (
+          <UtilityErrorDisplay error={error} onRetry={refresh} />
         ) : (
           <OnboardingUtilitiesSkeleton />
         )}
@@ -66,4 +72,5 @@ const OnboardingUtilitiesSkeleton = () => (
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.md },
   row: { height: 64 },
+  button: { height: 48, borderRadius: theme.shape.corner.full },
 }));

@@ -1,26 +1,23 @@
-import { Component, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { Component, useEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { LoadFailure } from '@/shared/page/load-failure';
 
-type UtilityErrorDisplayProps = { error: Error; onRetry: () => unknown };
+type UtilityErrorDisplayProps = {
+  /** A text is shown as it is. */
+  error: Error | string;
+  onRetry: () => unknown;
+};
 
 /** Says what keeps the utilities from being shown, and offers to try again. */
 export function UtilityErrorDisplay({ error, onRetry }: UtilityErrorDisplayProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities' });
-  const { message } = error;
-  const report = useEffectEvent(() => Datadog.addError(error));
-  // Reported once for each message: every further try brings a new error with the same one.
-  useEffect(() => report(), [message]);
-  return (
-    <LoadFailure
-      text={(error instanceof ProblemError && error.problem.message) || t('errorMessage')}
-      error={error}
-      onRetry={onRetry}
-      trackingId="utilities-retry-button"
-    />
+  const text = (typeof error === 'string' && error) || t('errorMessage');
+  useEffect(
+    () => Datadog.addError(typeof error === 'string' ? new Error(text) : error),
+    [error, text],
   );
+  return <LoadFailure text={text} onRetry={onRetry} trackingId="utilities-retry-button" />;
 }
 
 type BoundaryProps = Pick<UtilityErrorDisplayProps, 'onRetry'> & { children: ReactNode };

@@ -94,7 +94,7 @@ function ConciergeIntro() {
   if (isProblem(utilities)) throw new OnboardingError(utilities.message);
   if (isProblem(call)) throw new OnboardingError(call.message);
   if (failure && !utilities) throw new OnboardingError(failure.message, { cause: failure });
-  if (!utilities || partner.fetching) return <ConciergeIntroSkeleton />;
+  if (!utilities || !partner.initialized) return <ConciergeIntroSkeleton />;
 
   const { providers } = utilities;
   const hasProviders = providers.length > 0;

@@ -111,13 +111,11 @@ function DoneFooter() {
 function useWay(isScheduled: boolean) {
   const { data, isAsking } = useHomeAnswer(ConciergeScheduleQuery, {
     requestPolicy: 'cache-and-network',
-    orThrow: OnboardingError,
     inParts: true,
   });
   const { isBooked, partner } = useConciergeCall(data?.scheduledConciergeCall);
   const [way, setWay] = useState<'intro' | 'checklist' | 'partner' | 'own'>();
-  if (!way && !isAsking && !partner.fetching) {
-    if (!partner.initialized) throw new OnboardingError('Nobody knows who books the call');
+  if (!way && !isAsking && partner.initialized) {
     const hasAgreed = data?.conciergeServiceConsent?.__typename === 'ConciergeServiceConsent';
     if (!hasAgreed) setWay('intro');
     else if (isBooked && !isScheduled) setWay('checklist');

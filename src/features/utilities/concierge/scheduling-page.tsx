@@ -1,7 +1,5 @@
-import { Skeleton } from 'design-system';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useClient } from 'urql';
 import { z } from 'zod';
@@ -84,17 +82,12 @@ type SchedulingPageProps = {
 function SchedulingPage({ path, findMore, onMessage, testID }: SchedulingPageProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeSchedule' });
   const address = useSignedInAddress(path, findMore);
-  if (!address) return <Skeleton style={styles.page} />;
+  if (!address) return null;
   return (
     <WebPage
       title={t('title')}
       address={address}
       onMessage={({ data }) => onMessage(readJson(data))}
-      loadingSign={
-        <View style={styles.cover}>
-          <Skeleton style={styles.page} />
-        </View>
-      }
       style={styles.page}
       testID={testID}
     />
@@ -130,5 +123,4 @@ function readJson(text: string): unknown {
 
 const styles = StyleSheet.create((theme) => ({
   page: { flexGrow: 1, minHeight: 360, borderRadius: theme.shape.corner.sm },
-  cover: { position: 'absolute', inset: 0, backgroundColor: theme.colors.containerLowest },
 }));

@@ -14,10 +14,10 @@ jest.mock('@/shared/session/session-hooks', () => ({
 const sandbox = testSandbox();
 beforeEach(() => ResidentStorer.clear());
 
-const open = async (options?: Parameters<typeof useKickflipMove>[0]) => {
+const open = async () => {
   const { client, requestsFor } = await signedInClient(sandbox, 'Every kind of home');
   const { Wrapper: wrapper } = withClient(client);
-  const { result, unmount } = await renderHook(() => useKickflipMove(options), { wrapper });
+  const { result, unmount } = await renderHook(() => useKickflipMove(), { wrapper });
   await waitFor(() => expect(result.current.initialized).toBe(true));
   const requests = await act(() => requestsFor('createKickflipMove'));
   await unmount();
@@ -31,7 +31,7 @@ it('asks the partner whether a call is booked, once', async () => {
   await says('CallCompleted');
   expect(await open()).toMatchObject({ hasKickflipScheduled: true });
   await sandbox.answer({ field: 'createKickflipMove', answer: { problem: 'GenericProblem' } });
-  expect(await open()).toMatchObject({ hasKickflipScheduled: false, fetching: false });
+  expect(await open()).toMatchObject({ hasKickflipScheduled: false });
 });
 
 it('remembers a call until the partner knows of it, and not for ever', async () => {
@@ -47,8 +47,7 @@ it('remembers a call until the partner knows of it, and not for ever', async () 
   expect(await open()).toMatchObject({ hasKickflipScheduled: false });
 });
 
-it('asks nobody where there is no partner, or no concierge', async () => {
-  expect(await open({ isOffered: false })).toMatchObject({ enabled: false, asked: 0 });
+it('asks nobody where there is no partner', async () => {
   await sandbox.patchState('Every kind of home', {
     features: { utility_concierge_kickflip: false },
   });

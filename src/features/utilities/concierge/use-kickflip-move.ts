@@ -32,17 +32,12 @@ const NOTED = 'Noted';
 export const isKickflipScheduled = (status?: string | null) =>
   Boolean(status) && status !== 'Pending' && status !== UNKNOWN;
 
-type Options = {
-  /** Off: the home has no concierge, so nobody is asked. */
-  isOffered?: boolean;
-};
-
 /** Whether the partner books the home's concierge calls, and has booked one. It is asked at each focus. */
-export function useKickflipMove({ isOffered = true }: Options = {}) {
+export function useKickflipMove() {
   const client = useClient();
   const residencyId = useResidencyId();
   const features = useFeatures(['utility_concierge_kickflip']);
-  const enabled = isOffered && (features.data?.utility_concierge_kickflip ?? false);
+  const enabled = features.data?.utility_concierge_kickflip ?? false;
   const [status, setStatus] = useState<string>();
 
   const { run: checkStatus } = useSingleRun(async () => {
@@ -64,7 +59,6 @@ export function useKickflipMove({ isOffered = true }: Options = {}) {
     enabled,
     hasKickflipScheduled: isKickflipScheduled(status),
     /** Whether it is known who books, and if that is the partner, whether there is a call. */
-    initialized: !isOffered || (features.data !== null && (!enabled || status !== undefined)),
-    fetching: isOffered && (features.fetching || (enabled && status === undefined)),
+    initialized: !features.fetching && (!enabled || status !== undefined),
   };
 }

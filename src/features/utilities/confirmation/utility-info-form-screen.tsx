@@ -42,7 +42,7 @@ function useUtility(segment: string) {
   const isMissing = !utility && !provider && (data ?? failure) !== undefined;
   useWhen(isMissing, () => {
     if (failure) Datadog.addError(failure, { context: 'utility_info_form_query' });
-    else if (answer && isProblem(answer)) {
+    else if (isProblem(answer)) {
       const { message } = answer;
       const context = 'utility_form_submission';
       Datadog.addError(new Error('Utility providers query problem'), { context, message });

@@ -1,6 +1,8 @@
 import type { VariablesOf } from 'gql.tada';
+import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
+import { UnexpectedAnswerError } from '@/shared/outbox/what-errors-mean';
 import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { SubmitUtilityInfoMutation, type UtilitySubmission } from '../documents';
 import type { UtilityInfoValues } from './utility-info-schema';
@@ -36,9 +38,21 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
       { input },
       'ResidentUtilitySubmission',
     );
-    if (outcome.is !== 'arrived') {
-      Datadog.addError(outcome.error, { context: 'utility_form_submission', providerId });
-    }
+    if (outcome.is !== 'arrived') report(outcome.error, providerId);
     return outcome;
   },
 };
+
+/** In words that stay the same, as monitoring counts by them. */
+function report(cause: Error, providerId: string) {
+  const context = { context: 'utility_form_submission', providerId };
+  if (cause instanceof ProblemError) {
+    const { message } = cause.problem;
+    Datadog.addError(new Error('Utility submission problem'), { ...context, message });
+  } else if (cause instanceof UnexpectedAnswerError) {
+    Datadog.addError(new Error('Unexpected response from utility submission'), context);
+  } else {
+    const message = `Failed to submit utility info: ${cause.message}`;
+    Datadog.addError(new Error(message, { cause }), context);
+  }
+}
