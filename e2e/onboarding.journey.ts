@@ -197,6 +197,9 @@ journey('What the server refuses is said, and the same screen comes back', async
   await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();
+  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage', ...refusal });
+  await button(page, 'Refresh').click();
+  await errorPage(page).waitFor();
   await button(page, 'Refresh').click();
   await page.getByText('Sign your lease').waitFor();
 
@@ -205,43 +208,6 @@ journey('What the server refuses is said, and the same screen comes back', async
   await happens(page, 'phone:link', 'hearthlane://onboarding?refetchData=true');
   await page.waitForTimeout(500);
   await page.getByText('Sign your lease').waitFor();
-});
-
-journey('What one task can’t load keeps nobody from the others', async (way) => {
-  const { page, sandbox, openAs } = way;
-  const home = 'residency-moving-today';
-  const [coverage, policies] = [
-    'rentersInsuranceOccupancyCoverage',
-    'rentersInsuranceCoveragePolicies',
-  ];
-  await sandbox.patchState('Moving twice', {
-    ...begun('moving-today'),
-    moveIns: {
-      [home]: { tasks: { 'task-moving-today-RentersInsurance': { status: 'InProgress' } } },
-    },
-  });
-  for (const field of [coverage, policies]) {
-    await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
-  }
-  const isOfResidency = (data: string | null) => data?.includes('query GetResidency(') ?? false;
-  await page.route('**/graphql', (route) =>
-    isOfResidency(route.request().postData()) ? route.abort() : route.fallback(),
-  );
-
-  await openAs('Moving twice');
-  await chooseHome(page, today);
-  await atHome(page, today).waitFor();
-  await button(page, 'Review insurance coverage').waitFor();
-  await sandbox.answer({ field: coverage });
-  await button(page, 'Sign documents').click();
-  await button(page, 'Save and finish later').click();
-  await button(page, 'Confirm insurance coverage').waitFor();
-  await sandbox.answer({ field: policies });
-  await page.unroute('**/graphql');
-  // What failed is asked for again at the next return.
-  await button(page, 'Sign documents').click();
-  await button(page, 'Save and finish later').click();
-  await page.getByText('No policy on file').waitFor();
 });
 
 journey('What a way back says is for the home in which it arrives', async (way) => {

@@ -118,62 +118,6 @@ journey('A page around several screens says too that they may be out of date', a
   await outdated(page).waitFor({ state: 'hidden' });
 });
 
-/** The manager has written the lease, and with it there is a task to sign it. */
-const offerLease = (sandbox: TestSandbox, id: string) =>
-  sandbox.patchState('Moving twice', {
-    moveIns: {
-      [`residency-${id}`]: {
-        tasks: { [`task-${id}-LeaseAgreement`]: { status: 'Pending', actionRequired: true } },
-        leaseDocuments: {
-          [`lease-${id}`]: { status: 'WaitingForSigners', signedByCurrentUser: false },
-        },
-      },
-    },
-  });
-
-journey('Nobody finishes a move-in past a task that has come meanwhile', async (way) => {
-  const { page, sandbox, openAs } = way;
-  await page.clock.install();
-  await sandbox.patchState('Moving twice', {
-    units: { 'unit-moving-today': null },
-    residencies: { 'residency-moving-done': { onboardingStatus: 'InProgress' } },
-  });
-  await openAs('Moving twice');
-  await hub(page).waitFor();
-  await button(page, 'Finish move-in').waitFor();
-  const goOn = await slowDown(way);
-  await offerLease(sandbox, 'moving-done');
-  await sleep(page, '10:00:00');
-  await button(page, 'Finish move-in').click();
-  await page.clock.fastForward(4_000);
-  await outdated(page).waitFor();
-  goOn();
-  await button(page, 'Finish move-in').waitFor({ state: 'hidden' });
-  await hub(page).waitFor();
-});
-
-journey(
-  'Nobody finishes it either while the tasks are read again after another page',
-  async (way) => {
-    const { page, sandbox, openAs } = way;
-    await sandbox.patchState('Moving twice', {
-      units: { 'unit-moving-today': null },
-      residencies: { 'residency-moving-done': { onboardingStatus: 'InProgress' } },
-    });
-    await openAs('Moving twice');
-    await page.getByText('Sign documents').click();
-    await button(page, 'Save and finish later').waitFor();
-    const goOn = await slowDown(way);
-    await offerLease(sandbox, 'moving-done');
-    await button(page, 'Save and finish later').click();
-    await button(page, 'Finish move-in').click();
-    await page.waitForTimeout(300);
-    goOn();
-    await button(page, 'Finish move-in').waitFor({ state: 'hidden' });
-    await hub(page).waitFor();
-  },
-);
-
 journey('A notification that opens no page has the open one show what is new', async (way) => {
   const { page, sandbox, openAs } = way;
   await givePhone(page, { pushToken: 'token-1' });

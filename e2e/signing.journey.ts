@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page, Request } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
@@ -239,7 +239,7 @@ journey('Benefits whose lease can’t be looked for are reviewed again', async (
   assert.equal(await failure.count(), 0);
 });
 
-journey('Tasks that are pressed without a network wait for one', async (way) => {
+journey('A task that is pressed without a network says so', async (way) => {
   const { page } = way;
   const offline = page.getByText(
     "We can't connect. Please check your internet connection and try again.",
@@ -249,12 +249,7 @@ journey('Tasks that are pressed without a network wait for one', async (way) => 
   await page.context().setOffline(true);
   await toSign(page).click();
   await offline.waitFor();
-  await button(page, 'OK').click();
-  await button(page, 'Sign documents').click();
-  await offline.waitFor();
   await page.context().setOffline(false);
-  await document(page).waitFor();
-  await button(page, 'Cancel').click();
   await toSign(page).click();
   await inPortal(page, 'Sign').waitFor();
 });
@@ -280,45 +275,27 @@ journey('What was opened for one home means nothing in another', async (way) => 
   });
   await openAs('Moving twice');
   await chooseHome(page, first);
-  const benefits = await openBenefits(page);
+  await toSign(page).click();
+  await inPortal(page, 'Sign').waitFor();
   await atHome(page, first).click();
   await chooseHome(page, second);
   await atHome(page, second).waitFor();
-  await Promise.all([
-    benefits.waitForEvent('close'),
-    benefits.getByRole('button', { name: 'Confirm', exact: true }).click(),
-  ]);
-  await page.waitForTimeout(500);
-  assert.equal(await sandbox.timesAsked('leaseDocumentExists'), 0);
-
-  await toSign(page).click();
-  await inPortal(page, 'Sign').waitFor();
-  await atHome(page, second).click();
-  await chooseHome(page, first);
-  await atHome(page, first).waitFor();
   await endsAt(page, '/onboarding');
 });
 
 journey('A late page opens only for whoever still waits for it', async (way) => {
   const { page } = way;
   const late = 'getOnboardingResideskRedirectUrls';
-  const pressMeanwhile = async (name: string, opened: Locator) => {
-    const goOn = await holdBack(page, late);
-    await toSign(page).click();
-    await button(page, name).click();
-    await opened.waitFor();
-    const answer = page.waitForResponse((got) => asks(got.request(), late));
-    goOn();
-    await answer;
-    await page.waitForTimeout(500);
-  };
   await openHub(way);
-  await pressMeanwhile('Contact', button(page, 'New message'));
+  const goOn = await holdBack(page, late);
+  await toSign(page).click();
+  await button(page, 'Contact').click();
+  await button(page, 'New message').waitFor();
+  const answer = page.waitForResponse((got) => asks(got.request(), late));
+  goOn();
+  await answer;
+  await page.waitForTimeout(500);
   await page.goBack();
-
-  const settings = page.getByRole('dialog');
-  await pressMeanwhile('Settings', settings);
-  await settings.getByRole('button', { name: 'Close' }).click();
   // While requests can be held back, the browser doesn't leave the app.
   await page.unrouteAll();
   await endsAt(page, '/onboarding');

@@ -2,15 +2,15 @@ import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
 import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
+import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { openUntilReturn } from '@/shared/platform/in-app-browser';
+import { showNativeAlert } from '@/shared/platform/native-alert';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { TaskCardProps } from '../hub/task-cards';
 import { RbpStepQuery } from '../move-in-tasks';
-import { tellOutOfReach } from '../portal/use-onboarding-residesk-redirect';
-import { rememberBenefitsHome } from './benefits-page-home';
 
 type Hub = Pick<
   TaskCardProps,
@@ -43,7 +43,6 @@ export function useBenefitsPage({
     try {
       const page = await findPage();
       if (!isInFront()) return;
-      rememberBenefitsHome(residencyId);
       const returned = await openUntilReturn(page, appLink('/onboarding'));
       // Another home may have been chosen meanwhile.
       if (!returned || !isInFront()) return;
@@ -57,6 +56,13 @@ export function useBenefitsPage({
   });
   return { openBenefits: () => void run(), isOpen: isRunning };
 }
+
+const tellOutOfReach = () =>
+  showNativeAlert(
+    i18n.t('common:fullscreenErrorBoundary.header'),
+    i18n.t('common:loadFailure.noNetwork'),
+    [{ text: i18n.t('common:loadFailure.close') }],
+  );
 
 type Answer = { __typename: string; redirectUrl?: string };
 

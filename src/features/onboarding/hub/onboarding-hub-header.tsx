@@ -36,7 +36,7 @@ export function OnboardingHubHeader() {
         {features?.resident_messages && <OnboardingHubMessagesButton />}
         {isWide ? (
           <Button
-            type="text-destructive"
+            type="text"
             text={t('logout')}
             icon="arrow-right"
             trackingId="onboarding-hub-logout"

@@ -9,13 +9,12 @@ import {
   useResponsiveLayout,
 } from 'design-system';
 import { useIsFocused } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import { useComeIntoSight } from '@/shared/forms/form-failure';
-import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { RefreshedSection } from '@/shared/page/use-refresh-registry';
@@ -41,20 +40,18 @@ export function OnboardingHub() {
   const { width } = useResponsiveLayout();
   const isPhone = width < breakpoints._sm_nav;
   const tasks = useMoveInTasks();
-  const { moveIn, areOutdated, isAsking, refresh } = tasks;
+  const { moveIn, isAsking, refresh } = tasks;
   const { banners, snackbars, setFailure, confirmBenefits, isCheckingLease } = useHubNotices(tasks);
   const isFocused = useIsFocused();
   const [isPageLoading, setPageLoading] = useState(false);
-  // The clock goes on while the tasks are open: on the day of the move there are other ways on.
+  // Looked up with the tasks: on the day of the move there are other ways on.
   const [now, setNow] = useState(() => new Date());
-  const tellTime = useCallback(() => setNow(new Date()), []);
-  useFocusEffect(tellTime, [tellTime]);
-  useFocusedInterval({ callback: tellTime, intervalMs: 60_000 });
+  useFocusEffect(() => setNow(new Date()), [isAsking]);
 
   const hasCharges = moveIn?.tasks.some(({ name }) => name === 'SecurityDeposit');
   const isBalanceDue = useIsBalanceDue(hasCharges ?? false);
   const way = moveIn && isBalanceDue !== undefined && wayOut(moveIn, now, isBalanceDue);
-  const footer = way && <OnboardingFooter way={way} areOutdated={areOutdated} />;
+  const footer = way && <OnboardingFooter way={way} />;
   return (
     <>
       <View aria-hidden={isCheckingLease || isPageLoading} style={styles.page}>

@@ -3,10 +3,10 @@ import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
-  usePoliciesAnswer,
+  useCoveragePolicies,
 } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import {
-  useOccupancyAnswer,
+  useOccupancyCoverage,
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import { useUpdateOnboarding } from '@/features/renters-insurance/coverage/use-update-onboarding';
@@ -18,26 +18,20 @@ import { insuranceCard, missingInsurance } from './insurance-card';
 import { OnboardingHubCard, OnboardingHubCardSkeleton } from './onboarding-hub-card';
 import type { TaskCardProps } from './task-cards';
 import { RentersInsuranceIcon } from './task-icons';
-import { done } from './task-status-icons';
 
 const POLL_MS = 15_000;
-/** When this can't be loaded, the card says less, and the hub with its other tasks stays. */
-const asking = { pollInterval: POLL_MS, orThrow: false };
+const polling = { pollInterval: POLL_MS };
 const flags = ['renters_insurance_single_step_buy_flow'] as const;
 
 /** The card of the insurance task: what the lease asks for decides what it says and where it leads. */
 export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
-  const { coverage, failure } = useOccupancyAnswer(asking);
+  const coverage = useOccupancyCoverage(polling);
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
-  const isDone = task.status === 'Complete';
-  useTaskLookedAfter(isDone);
+  useTaskLookedAfter(task.status === 'Complete');
+  if (!coverage) return <OnboardingHubCardSkeleton />;
 
   const href = getLandingPageHref(coverage, isSingleStep);
-  if (!coverage) {
-    if (!failure) return <OnboardingHubCardSkeleton />;
-    return <InsuranceCard href={href} title={t('leaseEnabled.title')} {...(isDone && done)} />;
-  }
   const content = insuranceCard(coverage, task);
   if (content === 'depends on policies') return <BegunCard coverage={coverage} href={href} />;
   const { title, status, ...trailing } = { status: undefined, ...content };
@@ -49,10 +43,9 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { t } = useTranslation('onboarding', {
     keyPrefix: 'onboardingHubCard.RentersInsurance.doesRequireProof',
   });
-  const { policies, failure } = usePoliciesAnswer(asking);
-  const { residency, fetching } = useResidency({ orThrow: false });
-  if (fetching || (!policies && !failure)) return <OnboardingHubCardSkeleton />;
-  if (!policies || !residency) return <InsuranceCard href={href} title={t('title')} />;
+  const policies = useCoveragePolicies(polling);
+  const { residency } = useResidency();
+  if (!policies || !residency) return <OnboardingHubCardSkeleton />;
 
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
   const { status, ...trailing } = missingInsurance(coverage, latestPolicy);
@@ -80,9 +73,9 @@ const InsuranceCard = ({ href, ...card }: InsuranceCardProps) => (
   </Link>
 );
 
-function getLandingPageHref(coverage: OccupancyCoverage | null, isSingleStep: boolean): Href {
-  if (coverage?.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
-  const isSold = isSingleStep && coverage?.rentersInsuranceAllowed !== false;
+function getLandingPageHref(coverage: OccupancyCoverage, isSingleStep: boolean): Href {
+  if (coverage.leaseEnabledInsuranceAllowed) return '/renters-insurance/info';
+  const isSold = isSingleStep && coverage.rentersInsuranceAllowed !== false;
   return `/renters-insurance/${isSold ? 'buy' : 'get-started'}?ref=onboarding` as Href;
 }
 

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
-import { useResidencyId } from '@/shared/session/session-hooks';
-import { areBenefitsOf } from '../benefits/benefits-page-home';
 import { useLeasePage } from '../lease/use-lease-page';
 import { useSignatureWatch } from '../portal/use-signature-watch';
 import { useLeaseCheck } from './use-lease-check';
@@ -16,7 +14,6 @@ export type CardFailure = keyof typeof noFailures;
  * couldn't do. It lives with the hub, so another home never hears of it.
  */
 export function useHubNotices({ moveIn, refresh }: ReturnType<typeof useMoveInTasks>) {
-  const residencyId = useResidencyId();
   const [isLeaseCanceled, setIsLeaseCanceled] = useState(false);
   const [isCallScheduled, setIsCallScheduled] = useState(false);
   const [areBenefitsConfirmed, setAreBenefitsConfirmed] = useState(false);
@@ -49,9 +46,7 @@ export function useHubNotices({ moveIn, refresh }: ReturnType<typeof useMoveInTa
     void refresh();
   });
   useReturnParameter('leaseSigned', watchLease);
-  useReturnParameter('isConfirmed', () => {
-    if (areBenefitsOf(residencyId)) confirmBenefits();
-  });
+  useReturnParameter('isConfirmed', confirmBenefits);
   useReturnParameter('utilityConciergeCallScheduled', () => setIsCallScheduled(true));
 
   return {

@@ -27,7 +27,7 @@ export type MoveIn = NonNullable<ReturnType<typeof readMoveIn>>;
 
 /** What the selected home's move-in still takes; `moveIn` is missing until that is known. */
 export function useMoveInTasks() {
-  const { data, failure, isOutdated, isAsking, refresh } = useHomeAnswer(
+  const { data, failure, isAsking, refresh } = useHomeAnswer(
     TenantOnboardingInformation,
     // What opens above the tasks changes them, and so does the manager while the app is out of sight.
     { asksOnFocus: true, inParts: true },
@@ -37,11 +37,5 @@ export function useMoveInTasks() {
   if (isProblem(steps)) throw new OnboardingError(steps.message);
   if (failure && !moveIn) throw new OnboardingError(failure.message, { cause: failure });
   if (data && !moveIn) throw new OnboardingError('Invalid component state');
-  return {
-    moveIn,
-    /** There may be others by now. */
-    areOutdated: isOutdated || isAsking,
-    isAsking,
-    refresh,
-  };
+  return { moveIn, isAsking, refresh };
 }

@@ -1,18 +1,12 @@
-import { useIsDialogOpen } from 'design-system';
 import type { Href } from 'expo-router';
 import { useRouter } from 'expo-router';
 import type { ResultOf } from 'gql.tada';
-import { useEffect, useRef } from 'react';
 import { useClient } from 'urql';
 import { graphql } from '@/shared/api/graphql';
-import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
-import { i18n } from '@/shared/localization/i18n';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
-import { isOffline } from '@/shared/platform/connection';
-import { showNativeAlert } from '@/shared/platform/native-alert';
 import { areTasksWritten } from '@/shared/residency/move-in-task-writer';
 import { useResidencyId } from '@/shared/session/session-hooks';
 
@@ -45,15 +39,6 @@ const getOnboardingResideskRedirectUrls = graphql(`
   }
 `);
 
-export const tellOutOfReach = () =>
-  showNativeAlert(
-    i18n.t('common:fullscreenErrorBoundary.header'),
-    isOffline()
-      ? i18n.t('common:loadFailure.noNetwork')
-      : i18n.t('residesk:genericErrors.fullscreenErrors.generic.message'),
-    [{ text: i18n.t('common:loadFailure.close') }],
-  );
-
 type Addresses = Extract<
   ResultOf<typeof getOnboardingResideskRedirectUrls>['getOnboardingResideskRedirectUrls'],
   { __typename: 'OnboardingResideskRedirectUrlsType' }
@@ -74,9 +59,6 @@ export function useOnboardingResideskRedirect() {
   const residencyId = useResidencyId();
   const router = useRouter();
   const isInFront = useIsInFront();
-  const isDialogOpen = useIsDialogOpen();
-  const isCovered = useRef(false);
-  useEffect(() => void (isCovered.current = isDialogOpen), [isDialogOpen]);
   const { openUrl } = useOpenUrl();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
 
@@ -87,16 +69,11 @@ export function useOnboardingResideskRedirect() {
         areTasksWritten(client),
       ]);
       // The resident has gone on meanwhile. The address is good for now only.
-      if (!isInFront() || isCovered.current) return false;
+      if (!isInFront()) return false;
       const addresses = data?.getOnboardingResideskRedirectUrls;
       if (!error && addresses?.__typename === 'OnboardingResideskRedirectUrlsType') {
         open(addresses);
         return true;
-      }
-      // What the resident has pressed stays in sight, to be pressed again.
-      if (isOutOfReach(error)) {
-        tellOutOfReach();
-        return false;
       }
       const message = 'Failed to get onboarding residesk redirect URLs';
       throwToErrorBoundary(new Error(message, { cause: error }));
