@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import packages from '../package.json' with { type: 'json' };
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
 import { journey, settle, until } from './journey.ts';
 
 journey('signed out, About copies the support id and leads to the licenses', async (resident) => {
@@ -35,7 +36,9 @@ journey('signed in, About shows the user id to staff only', async (resident) => 
   await settle(page, sandbox);
   assert.equal(await page.getByText('User ID').count(), 0);
 
-  await sandbox.patchState('Living in', { user: { email: 'daniel@hearthlane.example' } });
+  await sandbox.patchState('Living in', {
+    user: { email: `daniel${build.addresses.staffEmailDomain}` },
+  });
   await openAs('Living in', '/about');
   await page.getByRole('link', { name: 'User ID' }).getByText('user-living-in').waitFor();
 });

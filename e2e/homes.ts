@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
 
 /** The homes of the resident "Every kind of home". */
 export const homes = {
@@ -15,7 +16,7 @@ export const chooseHome = (page: Page, address: string) =>
   page.getByRole('dialog').getByRole('radio', { name: address }).click();
 
 /** A portal's address, and the state that gives it to the home with a portal. */
-export const portal = 'https://harbor-view.portal.hearthlane.example';
+export const portal = `https://harbor-view.${build.portalWebDomain}`;
 export const homeWithPortal = { units: { 'unit-every-kind-portal': { vhostUrl: portal } } };
 
 /** The home of the resident "Web portal", and another one that the same portal may have for them. */

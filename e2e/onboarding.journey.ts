@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, errorPage, holdBack, hub, journey, settle } from './journey.ts';
 import { givePhone, happens, tapTwice } from './phone.ts';
@@ -84,7 +85,7 @@ journey('Whoever skips the tasks lives in the home', async ({ page, sandbox, ope
 });
 
 journey('Whoever finishes the tasks goes on in the portal', async ({ page, sandbox, openAs }) => {
-  const portal = 'https://harbor-view.portal.hearthlane.example';
+  const portal = `https://harbor-view.${build.portalWebDomain}`;
   await sandbox.patchState('Moving twice', {
     units: { 'unit-moving-done': { vhostUrl: `${portal}/some/page?of=it` } },
   });

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { FrameLocator, Page } from 'playwright-core';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
 import { withFirst, frameScript } from '../src/shared/web-page/frame-script.ts';
 import { journey, portalOf } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
@@ -45,7 +46,7 @@ journey('only the portal’s own page opens the app’s links, and signs out', a
 
 journey('what anybody may put into the portal’s file store opens nothing', async (walk) => {
   const { page, openAs } = walk;
-  const store = 'https://cloud-storage.example/bucket/offer.html';
+  const store = `https://${build.portalPages.cloudStorageHost}/bucket/offer.html`;
   const body = withFirst(frameScript(), '<!doctype html><title>Offer</title><body>An offer');
   await page.route(store, (route) => route.fulfill({ contentType: 'text/html', body }));
   await openAs('Web portal');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { RecordedRequest } from '../sandbox/request-record.ts';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, journey, settle, signIn, until } from './journey.ts';
@@ -234,10 +235,10 @@ journey(
     for (let press = 0; press < 11; press += 1) await page.getByTestId('honey-pot').click();
     const address = page.getByRole('textbox', { name: 'Backend URL' });
     const update = page.getByRole('button', { name: 'Update backend URL' });
-    await address.fill('https://hearthlane.example.stranger.example');
+    await address.fill(`https://${build.platformWebDomain}.stranger.example`);
     await page.getByText('Invalid URL').waitFor();
     assert.equal(await update.isEnabled(), false);
-    await address.fill('https://resident.qa.hearthlane.example');
+    await address.fill(build.addresses.qaApi);
     await page.getByText('Invalid URL').waitFor({ state: 'detached' });
     assert.equal(await update.isEnabled(), true);
   },

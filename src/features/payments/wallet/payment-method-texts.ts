@@ -17,7 +17,7 @@ export function paymentMethodSubHeader(method: RemovablePaymentMethod, t: Wallet
   switch (method.__typename) {
     case 'BankAccountPaymentMethodType':
       return t(`bankAccountNumber.${method.personalAccount ? 'personal' : 'business'}`, {
-        kind: t(`accountTypes.${method.accountType}`),
+        kind: t(`accountTypes.${method.accountType}`, method.accountType),
         last4: method.last4,
       });
     case 'CardPaymentMethodType':

@@ -18,7 +18,7 @@ test.each([
     undefined,
     `${P}.evil.example`,
     Production,
-    expect.stringMatching(/\.evil\.example\.portal\.hearthlane\.example\/connect$/),
+    `https://${P}.evil.example.${P}/connect`,
   ],
 ] as const)('%s, said to be %s', (input, told, database, environment, baseUri) => {
   const vhost = createVhost(input, told);

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppState } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
+import build from '@/shared/configuration/build.json';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '@/shared/localization/texts/en';
 import { es } from '@/shared/localization/texts/es';
@@ -33,7 +34,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-const origin = 'https://acme.portal.hearthlane.example';
+const origin = `https://acme.${build.portalWebDomain}`;
 const redirectPage = `${origin}/connect/oauth/redirect?unit_uid=unit-1`;
 const unit = { uuid: 'unit-1', category: 'Residesk', vhostUrl: origin } as Unit;
 

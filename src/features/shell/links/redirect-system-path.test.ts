@@ -1,3 +1,4 @@
+import build from '@/shared/configuration/build.json';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { openOutsideApp } from '@/shared/platform/in-app-browser';
 import { askToSignOut } from '@/features/sign-in/ask-to-sign-out';
@@ -8,7 +9,7 @@ jest.mock('./prepare-auth');
 jest.mock('@/features/sign-in/ask-to-sign-out');
 jest.mock('@/shared/platform/in-app-browser');
 
-const portal = 'https://harbor-view.portal.hearthlane.example';
+const portal = `https://harbor-view.${build.portalWebDomain}`;
 const payments = `${portal}/connect/payments?month=3`;
 const webview = (url: string) => `/webview?initialURL=${encodeURIComponent(url)}`;
 
@@ -38,7 +39,7 @@ test('a newer link takes the place of one that takes its time', async () => {
 test.each([
   'hearthlane://sign-out',
   'hearthlane:///sign-out/?now=true',
-  'https://not-hearthlane.example/sign-out',
+  `https://not-${build.platformWebDomain}/sign-out`,
 ])('%s opens nothing, and asks', async (path) => {
   expect(await redirectSystemPath({ path, initial: true })).toBe('/');
   expect(await redirectSystemPath({ path, initial: false })).toBe('');
@@ -55,7 +56,7 @@ test.each([
   ['hearthlane:///contact/messages/7', itself, '/contact/messages/7'],
   ['hearthlane://sign-in?code=1'],
   ['hearthlane://about/licenses'],
-  ['https://not-hearthlane.example/contact', itself, '/contact'],
+  [`https://not-${build.platformWebDomain}/contact`, itself, '/contact'],
   [payments, webview(payments), webview(payments), payments],
   [`${portal}/uni/pay`, webview(payments), webview(payments), payments],
   [`${portal}/uni/gone`, '/webview', '/webview'],

@@ -1,3 +1,4 @@
+import build from '@/shared/configuration/build.json';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { computeDatadogEnvOverride } from './datadog-env';
@@ -5,7 +6,7 @@ import { errorEventMapper } from './error-event-mapper';
 
 test.each([
   [`${Constants.PROD_BASE_URL}:8443/any/path`, 'production'],
-  ['https://resident.qa.hearthlane.example', 'qa'],
+  [build.addresses.qaApi, 'qa'],
   ['http://localhost:4000', 'development'],
   ['not a URL', 'production'],
 ])('the API at %s is the environment %s', (baseUrl, env) => {

@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import build from '@/shared/configuration/build.json';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { readDatadogEnvOverride } from './datadog-env';
@@ -14,7 +15,7 @@ test('another server shows at once and becomes the environment of the next start
   expect(readDatadogEnvOverride()).toBeUndefined();
 
   for (const [baseUrl, env] of [
-    ['https://resident.qa.hearthlane.example', 'qa'],
+    [build.addresses.qaApi, 'qa'],
     [Constants.PROD_BASE_URL, 'production'],
   ] as const) {
     mockBaseUrl = baseUrl;

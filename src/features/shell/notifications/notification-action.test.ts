@@ -1,7 +1,8 @@
+import build from '@/shared/configuration/build.json';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { getNotificationAction } from './notification-action';
 
-const url = 'https://harbor-view.portal.hearthlane.example/connect/payments';
+const url = `https://harbor-view.${build.portalWebDomain}/connect/payments`;
 const opensPage = { type: 'DEEPLINK_NOTIFICATION', payload: { url } };
 const onlyOpensApp = { type: 'DISPLAY_ONLY_NOTIFICATION' };
 
