@@ -197,6 +197,16 @@ it.each([
   expect(later.error?.message).toContain(message);
 });
 
+it('leaves out of a list what the server can’t read', async () => {
+  const { client } = await signedInClient(sandbox);
+  const features = [null, { __typename: 'Feature', id: 'wallet', enabled: true }];
+  const answer = { data: { features: { __typename: 'Features', features } } };
+  const fetch = async () => new Response(JSON.stringify(answer));
+  const variables = { residencyId: 'residency-living-in' };
+  const { data } = await client.query(flagsQuery, variables, { fetch }).toPromise();
+  expect(data?.features).toMatchObject({ features: [{ id: 'wallet' }] });
+});
+
 it('answers with a failure where a feature’s share in the cache throws', async () => {
   const fail = () => {
     throw new Error('A fault');

@@ -4,14 +4,20 @@ import { introspectionSchema } from './schema/generated/introspection';
 
 const { types } = introspectionSchema.data.__schema;
 
-/** The cache throws on a type that it doesn't know, and problems may come with any answer. */
-function nameProblems(part: unknown) {
+/**
+ * The cache throws on a type that it doesn't know, and problems may come with any answer. Lists hold null for a
+ * record that can't be read: pages show the others.
+ */
+function fit(part: unknown) {
   if (typeof part !== 'object' || part === null) return;
   const { __typename: type } = part as { __typename?: string };
   if (type?.endsWith('Problem') && types.every(({ name }) => name !== type)) {
     Object.assign(part, { message: '', ...part, __typename: 'UnknownProblem' });
   }
-  Object.values(part).forEach(nameProblems);
+  if (Array.isArray(part) && part.includes(null)) {
+    part.splice(0, part.length, ...part.filter((item) => item !== null));
+  }
+  Object.values(part).forEach(fit);
 }
 
 const mayBeNull = (field: string) =>
@@ -37,7 +43,7 @@ export const fitToSchema: Exchange =
     pipe(
       forward(operations$),
       map((result) => {
-        nameProblems(result.data);
+        fit(result.data);
         return { ...result, error: refuseNull(result) };
       }),
     );
