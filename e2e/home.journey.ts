@@ -80,7 +80,8 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await page.goBack();
   const place = async () => {
     await link(page, 'Documents').waitFor();
-    return (await link(page, 'Documents').boundingBox())!.y;
+    const [documents, payments] = [link(page, 'Documents'), link(page, 'Payments')];
+    return (await documents.boundingBox())!.y - (await payments.boundingBox())!.y;
   };
   const usual = await place();
   await settle(page, sandbox);
@@ -101,51 +102,6 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   assert.equal(await place(), usual);
   await page.waitForTimeout(3000);
   assert.equal(await sandbox.timesAsked(none.field), asked + 1);
-});
-
-/** How often a thumb would have had to look for them, until the repairs are there. */
-const placesOfDocuments = (page: Page) =>
-  page.evaluate(async () => {
-    const places = new Set<number>();
-    for (let isLast = false; !isLast;) {
-      isLast = document.body.innerText.includes('Kitchen faucet drips');
-      await new Promise(requestAnimationFrame);
-      const documents = document.querySelector('a[href="/documents"]');
-      if (documents) places.add(documents.getBoundingClientRect().y);
-    }
-    return places.size;
-  });
-
-journey('A late name of the building keeps nothing else back', async (way) => {
-  const { page, sandbox, openAs } = way;
-  const giveName = await holdBack(page, 'propertyContactInfo');
-  await sandbox.answer({ field: 'maintenanceRequests', delay: 3000, times: 1 });
-  await openAs(resident);
-  assert.equal(await placesOfDocuments(page), 1);
-  await page.getByText('Due soon').waitFor();
-  await page.getByRole('heading', { name: 'Home' }).waitFor();
-  assert.equal(await page.getByText('Alder Court').count(), 0);
-  giveName();
-  await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
-
-  // The app learns late whether repairs can be asked for here.
-  const giveSetting = await holdBack(page, 'companySetting');
-  await page.reload();
-  await page.getByText('Due soon').waitFor();
-  assert.equal(await link(page, 'Maintenance').count(), 0);
-  giveSetting();
-  await page.getByText('Kitchen faucet drips').waitFor();
-});
-
-journey('Documents wait for the place of the repairs, but not for long', async (way) => {
-  const { page, sandbox, openAs } = way;
-  await page.clock.install();
-  await sandbox.answer({ field: 'maintenanceRequests', delay: 60_000 });
-  await openAs(resident);
-  await link(page, 'Maintenance').waitFor();
-  assert.equal(await link(page, 'Documents').count(), 0);
-  await page.clock.fastForward(8_000);
-  await link(page, 'Documents').waitFor({ timeout: 10_000 });
 });
 
 journey("Home's colour reaches up through the header while the app is still busy", async (way) => {
@@ -238,8 +194,8 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   const field = 'pendingRenewalDocuments';
   await sandbox.answer({ field, answer: { problem: 'GenericProblem' } });
   await signing.close();
-  await offers(page).waitFor({ state: 'detached' });
   await ready.waitFor({ state: 'detached' });
+  await button(page, 'close').click();
 
   await sandbox.answer({ field });
   await page.reload();
@@ -251,30 +207,11 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   await staysAway();
   assert.equal(await ready.count(), 0);
 
-  // The next year's, until their last day is over.
-  const offer = Object.values(renewalOffers)[0]!;
-  const respondByDate = dateIn(2, new Date());
-  const next = { 'offer-of-next-year': { ...offer, respondByDate } };
+  // The next year's have their row. The notice comes once.
+  const next = { 'offer-of-next-year': Object.values(renewalOffers)[0]! };
   await sandbox.patchState(resident, { renewalOffers: { ...noneOf(renewalOffers), ...next } });
-  await page.reload();
-  await button(page, 'Review later').click();
-  await ready.waitFor();
-  await page.clock.fastForward('24:00:00');
-  await page.reload();
-  await ready.waitFor();
-  await page.clock.fastForward('48:00:00');
   await staysAway();
-  assert.equal(await ready.count(), 0);
-
-  // A notice that lies open while the last day goes by.
-  const last = { 'offer-for-a-day': { ...offer, respondByDate: dateIn(4, new Date()) } };
-  await sandbox.patchState(resident, { renewalOffers: last });
-  await page.reload();
-  await notice(page).waitFor();
-  await setAway(page, true);
-  await page.clock.fastForward('24:00:00');
-  await setAway(page, false);
-  await notice(page).waitFor({ state: 'detached' });
+  await ready.waitFor();
 });
 
 journey('A link ends the offers only when the app has opened the page to sign', async (way) => {

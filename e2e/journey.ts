@@ -40,7 +40,8 @@ export function journey(
       if (!['about:blank', idlePage].includes(page.url())) await page.goto(idlePage);
       await remember(phone, {
         ...Object.fromEntries(tokens.map(([name, token]) => [`secure-store:${name}`, token])),
-        'device-storer\\residency-living-in-renewalNotificationDismissed': `signed ${offers}`,
+        'device-storer\\residency-living-in-renewalNotificationDismissed': 'true',
+        'device-storer\\residency-living-in-renewalSigning': `signed ${offers}`,
       });
       await open(address);
     };

@@ -37,10 +37,7 @@ export async function walkOnPhone(bundle: string) {
     await first.sees('menuitem', 'Photo Library');
     await first.ends();
 
-    // "Later" is the next day.
-    memory['device-storer']!['residency-living-in-renewalNotificationDismissed'] = '2026-01-31';
     const second = new Phone({ app, memory, servers });
-    await second.presses('button', 'Review later');
     await second.presses('link', 'Payments');
     await second.presses('button', 'Cancel payment');
     await second.presses('button', 'Close');

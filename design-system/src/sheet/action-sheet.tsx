@@ -40,6 +40,8 @@ export type ActionSheetProps = {
   header?: ReactNode;
   /** Stays below the scrolling content: a `ButtonFooter`. */
   footer?: ReactNode;
+  /** Fills nearly the whole screen, however little it holds. */
+  isTall?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
@@ -55,6 +57,7 @@ export function ActionSheet({
   onDismiss,
   header,
   footer,
+  isTall = false,
   contentContainerStyle,
   testID,
   children,
@@ -84,8 +87,11 @@ export function ActionSheet({
           <Animated.View style={[styles.backdrop, fade]}>
             <DialogBackdrop isBackdropFullscreen disabled={!closable} onPress={dismiss} />
           </Animated.View>
-          <Animated.View onLayout={onLayout} style={[styles.place(top), slide]}>
-            <View style={styles.sheet}>
+          <Animated.View
+            onLayout={onLayout}
+            style={[styles.place(top), isTall && styles.tallPlace(top), slide]}
+          >
+            <View style={[styles.sheet, isTall && styles.tall]}>
               {closable ? (
                 <GestureDetector gesture={drag}>
                   <Handle onPress={dismiss} />
@@ -98,7 +104,7 @@ export function ActionSheet({
                 <ScrollView
                   ref={body}
                   keyboardShouldPersistTaps="handled"
-                  style={styles.body}
+                  style={[styles.body, isTall && styles.tall]}
                   contentContainerStyle={[
                     styles.content,
                     !footer && styles.aboveEdge,
@@ -173,6 +179,8 @@ const styles = StyleSheet.create((theme, runtime) => ({
     maxWidth: theme.modal.landscape.desktop.maxWidth,
     marginTop: topInset + theme.spacing.xxl,
   }),
+  tallPlace: (topInset: number) => ({ flexGrow: 1, marginTop: topInset + theme.spacing.xs }),
+  tall: { flexGrow: 1 },
   sheet: {
     flexShrink: 1,
     overflow: 'hidden',

@@ -3,7 +3,6 @@ import { Link } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { graphql } from '@/shared/api/graphql';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
@@ -28,8 +27,6 @@ export function MoveOutLink() {
   const { data } = useHomeAnswer(moveOutLinkQuery, { orThrow: false });
   const [isConfirming, setIsConfirming] = useState(false);
   useReturnParameter('moveOutRequestComplete', () => setIsConfirming(true), 'true');
-  // When the resident leaves the tab, the message goes.
-  useFocusEffect(() => () => setIsConfirming(false), []);
   return (
     <>
       {data?.moveOutEligibilitySettings.onlineNoticeToVacateAllowed && (

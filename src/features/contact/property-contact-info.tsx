@@ -1,6 +1,6 @@
 import { Card, ListItemV2, SkeletonText, Text } from 'design-system';
 import { Image } from 'expo-image';
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
@@ -69,7 +69,15 @@ export function PropertyContactInfo() {
   return (
     <Card padding="none">
       <View style={styles.header}>
-        {logoUrl && <Logo key={logoUrl} url={logoUrl} />}
+        {logoUrl && (
+          <Image
+            role="presentation"
+            accessibilityLabel=""
+            source={logoUrl}
+            contentFit="contain"
+            style={logoSize}
+          />
+        )}
         <Text type="title-medium" weight="bold" isCentred>
           {portfolioName}
         </Text>
@@ -101,7 +109,7 @@ export function PropertyContactInfo() {
       {address && (
         <ContactRow
           body={address}
-          bodyNumberOfLines={0}
+          bodyNumberOfLines={3}
           leadingElement="directions"
           trackingId="view-property-address"
           onPress={() => openInOtherApp('geo:0,0?q=', encodeURIComponent(address))}
@@ -122,22 +130,6 @@ const ContactRow = (props: ComponentProps<typeof ListItemV2>) => (
     style={styles.row}
   />
 );
-
-/** It only decorates: one that can't be loaded leaves no gap. */
-function Logo({ url }: { url: string }) {
-  const [isMissing, setIsMissing] = useState(false);
-  if (isMissing) return null;
-  return (
-    <Image
-      role="presentation"
-      accessibilityLabel=""
-      source={url}
-      contentFit="contain"
-      style={logoSize}
-      onError={() => setIsMissing(true)}
-    />
-  );
-}
 
 const withScheme = (website: string) =>
   /^https?:\/\//i.test(website) ? website : `https://${website}`;

@@ -9,16 +9,14 @@ import {
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
-import { noteSignature } from '@/features/documents/renewals/dismissal';
 import { RenewalCard, RenewalPlace } from '@/features/documents/renewals/renewal-card';
+import { noteSignature } from '@/features/documents/renewals/signature';
 import { useMaintenanceRequests } from '@/features/maintenance/use-maintenance-requests';
 import { useChargesAnswer } from '@/features/payments/charges/charges';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
 import { OnceIdle } from '@/shared/page/once-idle';
 import { Page } from '@/shared/page/page';
 import { UnitAddressSelector } from '@/shared/page/unit-address-selector';
-import { useExpectedHeight, useWaitsForPlace } from '@/shared/page/use-expected-height';
 import { useCompanyFeaturesEnabled } from '@/shared/residency/use-company-features-enabled';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
 import { useResidencyId } from '@/shared/session/session-hooks';
@@ -27,11 +25,6 @@ import { GradientBackground } from './gradient-background';
 import { MaintenanceApplet } from './maintenance-applet';
 import { PaymentsApplet } from './payments-applet';
 import { HeaderOnceIdle } from './resting-header';
-
-/** For so long the cards wait for the rest, so that the page fills at once. */
-const LONGEST_WAIT_MS = 1_500;
-/** The height of the repairs while they load for the first time. */
-const SHORT_LIST = 80;
 
 /** The first screen of residents who live in their home: what matters today, and the ways on. */
 export function TabOneScreen() {
@@ -42,7 +35,6 @@ export function TabOneScreen() {
   const { fetching: isNameLoading, portfolioName } = usePortfolioName(residencyId);
   const { fetching: areSettingsLoading, featureSettings } = useCompanyFeaturesEnabled();
   const isLoading = isNameLoading || areSettingsLoading;
-  const isWaiting = !useIsLasting(isLoading, LONGEST_WAIT_MS) && isLoading;
 
   // When a lease was signed, both the closing page and the link that it ends with say so: it is confirmed
   // once.
@@ -51,7 +43,7 @@ export function TabOneScreen() {
   useReturnParameter('renewalDocumentSigned', confirm, 'true');
 
   // While the name loads, a blank keeps the line's height.
-  const title = isWaiting ? '\u00A0' : portfolioName || t('navigation.home');
+  const title = isLoading ? '\u00A0' : portfolioName || t('navigation.home');
   const background = replaceAlpha(colors.primaryContainer, 0.5);
   return (
     <HeaderOnceIdle>
@@ -69,7 +61,7 @@ export function TabOneScreen() {
         testID="home-screen"
       >
         {!isLandscapeLayout && <UnitAddressSelector orThrow={false} />}
-        {isWaiting ? (
+        {isLoading ? (
           <SkeletonLayout />
         ) : (
           <LayoutContainer breakpoint="md">
@@ -80,10 +72,8 @@ export function TabOneScreen() {
               </OnceIdle>
             </Column>
             <Column>
-              <Services
-                areSettingsLoading={areSettingsLoading}
-                hasMaintenance={featureSettings?.maintenanceEnabled ?? false}
-              />
+              {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
+              <DocumentsApplet />
             </Column>
           </LayoutContainer>
         )}
@@ -99,47 +89,25 @@ export function TabOneScreen() {
   );
 }
 
-type ServicesProps = { areSettingsLoading: boolean; hasMaintenance: boolean };
-
-function Services({ areSettingsLoading, hasMaintenance }: ServicesProps) {
-  const { isLoading } = useMaintenanceRequests({ pause: !hasMaintenance });
-  const { height } = useExpectedHeight('maintenance');
-  // On the first visit nobody knows how high the list of repairs will be. What is beneath waits for it, or it
-  // would move from under a thumb.
-  const isWaiting = useWaitsForPlace(
-    height === undefined && (areSettingsLoading || (hasMaintenance && isLoading)),
-  );
-  return (
-    <>
-      {areSettingsLoading && <Skeleton style={styles.card(height ?? SHORT_LIST)} />}
-      {hasMaintenance && <MaintenanceApplet />}
-      {isWaiting ? <Skeleton style={styles.card(0)} /> : <DocumentsApplet />}
-    </>
-  );
-}
-
-/** A block for each card, as high as it was the last time. */
 function SkeletonLayout() {
   // The cards' data is asked for now, so that it is there when they are.
   useChargesAnswer();
   useMaintenanceRequests();
-  const { height: charges = 173 } = useExpectedHeight('fewerCharges');
-  const { height: requests = SHORT_LIST } = useExpectedHeight('maintenance');
+  const blocks = (
+    <Column>
+      <Skeleton style={styles.block} />
+      <Skeleton style={styles.block} />
+    </Column>
+  );
   return (
     <LayoutContainer breakpoint="md">
-      <Column>
-        <Skeleton style={styles.card(charges)} />
-        <RenewalPlace />
-      </Column>
-      <Column>
-        <Skeleton style={styles.card(requests)} />
-        <Skeleton style={styles.card(0)} />
-      </Column>
+      {blocks}
+      {blocks}
     </LayoutContainer>
   );
 }
 
 const styles = StyleSheet.create({
   page: { backgroundColor: 'transparent' },
-  card: (bodyHeight: number) => ({ height: 56 + bodyHeight }),
+  block: { height: 56 },
 });

@@ -11,12 +11,13 @@ import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { useFeatures } from '@/shared/residency/use-features';
 
 const MOST_ROWS = 2;
+
 /** What is being repaired. */
 export function MaintenanceApplet() {
   const { t } = useTranslation('maintenance');
   const { requests, isLoading, isAsking, refresh } = useMaintenanceRequests();
   useRefreshRegistry({ id: 'maintenance-applet', fetching: isAsking, queryExecute: refresh });
-  const { data: flags, fetching } = useFeatures(['home_page_v2']);
+  const { data: flags } = useFeatures(['home_page_v2']);
   const { height, onLayout } = useExpectedHeight('maintenance');
   const homePageV2 = flags?.home_page_v2 ?? false;
   const current = requests?.filter(({ past }) => !past).slice(0, MOST_ROWS) ?? [];
@@ -27,13 +28,11 @@ export function MaintenanceApplet() {
       icon="wrench"
       trackingId="maintenance-applet"
     >
-      {isLoading || fetching ? (
-        height !== 0 && (
-          <View style={[styles.skeleton, { height }]}>
-            <SkeletonText style={styles.shortLine} />
-            <SkeletonText style={styles.longLine} />
-          </View>
-        )
+      {isLoading ? (
+        <View style={[styles.skeleton, { height: height || undefined }]}>
+          <SkeletonText style={styles.shortLine} />
+          <SkeletonText style={styles.longLine} />
+        </View>
       ) : (
         // A browser only watches what it was to watch from the start: the lines above are another view.
         <View key="requests" onLayout={(event) => requests && onLayout(event)}>

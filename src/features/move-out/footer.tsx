@@ -1,7 +1,6 @@
 import { ButtonFooter } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import Animated, { SlideInDown } from 'react-native-reanimated';
-import { ButtonSpinner } from '@/shared/page/button-spinner';
 import { useMoveOutRouter } from './move-out-router-context';
 
 /** The way through the steps. */
@@ -26,7 +25,6 @@ export function Footer() {
             onPress={() => router.send({ type: 'BACK' })}
           />
         )}
-        {context.isValidating && <ButtonSpinner />}
       </ButtonFooter>
     </Animated.View>
   );

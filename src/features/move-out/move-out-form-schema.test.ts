@@ -1,5 +1,3 @@
-import { addDays } from 'date-fns/addDays';
-import { startOfDay } from 'date-fns/startOfDay';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { en } from '../contact/texts/en';
 import { es } from '../contact/texts/es';
@@ -7,9 +5,8 @@ import { emptyMoveOutForm, MoveOutFormSchema } from './move-out-form-schema';
 
 beforeAll(() => initializeLocalization({ contact: { en: () => en, es: () => es } }));
 
-const { forwardingAddress, moveOutDate, newBankAccount } = MoveOutFormSchema.shape;
-const today = startOfDay(new Date());
-const empty = emptyMoveOutForm(today);
+const { forwardingAddress, newBankAccount } = MoveOutFormSchema.shape;
+const empty = emptyMoveOutForm(new Date());
 const address = { ...empty.forwardingAddress, address1: '1 Main St', city: 'X', postalCode: '1' };
 const account = {
   ...empty.newBankAccount,
@@ -26,13 +23,6 @@ const faults = ({ error }: ReturnType<typeof newBankAccount.safeParse>) => {
   const issues = [...(error?.issues ?? [])].reverse();
   return Object.fromEntries(issues.map(({ path, message }) => [path.join('.'), message]));
 };
-
-it('takes no day that has passed since the form was opened', () => {
-  expect(moveOutDate.safeParse(today).success).toBe(true);
-  expect(moveOutDate.safeParse(addDays(today, -1)).error?.issues).toMatchObject([
-    { message: 'This day has passed' },
-  ]);
-});
 
 it.each([
   [{ state: 'OR' }, {}],

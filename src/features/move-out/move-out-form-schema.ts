@@ -1,10 +1,9 @@
-import { startOfDay } from 'date-fns/startOfDay';
 import { z } from 'zod';
 import { emptyAddress, needsState } from '@/shared/localization/countries';
 import { i18n } from '@/shared/localization/i18n';
 import { isValidRoutingNumber } from './is-valid-routing-number';
 
-type Fault = 'required' | 'past' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
+type Fault = 'required' | 'long' | 'short' | 'invalid' | 'accountNumberMismatch';
 
 /** The text is looked up when the error shows, so it follows the phone's language. */
 const fault = (name: Fault) => ({ error: () => i18n.t(`contact:moveOut.validations.${name}`) });
@@ -63,14 +62,9 @@ const newBankAccount = z
 
 /** All answers of the request. Each step checks its own. */
 export const MoveOutFormSchema = z.object({
-  /** The start of a day, which may have passed while the form was open. */
-  moveOutDate: z
-    .date(fault('required'))
-    .refine((day) => day >= startOfDay(new Date()), fault('past')),
+  moveOutDate: z.date(fault('required')),
   moveOutReason: filled,
   forwardingAddress,
-  /** How the deposit is returned. Empty until the resident chooses, or goes on with what is proposed. */
-  sdrMethod: z.string(),
   newBankAccount,
   /** The account that the deposit is returned to. */
   sdrBankAccountId: z.string(),
@@ -86,7 +80,6 @@ export const emptyMoveOutForm = (today: Date): MoveOutForm => ({
   moveOutDate: today,
   moveOutReason: '',
   forwardingAddress: emptyAddress,
-  sdrMethod: '',
   newBankAccount: {
     ownershipType: 'Personal',
     accountType: 'Checking',

@@ -6,7 +6,6 @@ const places: Record<keyof MoveOutForm, keyof MoveOutNotice | undefined> = {
   moveOutDate: 'desiredMoveOutDate',
   moveOutReason: 'moveOutReason',
   forwardingAddress: 'forwardingAddress',
-  sdrMethod: undefined,
   newBankAccount: undefined,
   sdrBankAccountId: 'sdrBankAccountId',
   sdrBankAccountLast4: undefined,

@@ -20,24 +20,14 @@ export type MoveOutNotice = ReturnType<typeof writeNotice>;
 
 /** What the review shows, and what is sent. */
 export function writeNotice(
-  { moveOutDate, moveOutReason, ...answers }: MoveOutForm,
+  { moveOutDate, moveOutReason, forwardingAddress, ...answers }: MoveOutForm,
   { hasDetails }: { hasDetails: boolean },
 ) {
-  const { address1, address2, city, state, postalCode, country } = answers.forwardingAddress;
+  const { address2, state, ...address } = forwardingAddress;
   return {
-    ...(hasDetails && {
-      desiredMoveOutDate: noonOf(moveOutDate),
-      moveOutReason: moveOutReason.trim(),
-    }),
-    ...(address1.trim() && {
-      forwardingAddress: {
-        address1: address1.trim(),
-        ...(address2.trim() && { address2: address2.trim() }),
-        city: city.trim(),
-        ...(state && { state }),
-        postalCode: postalCode.trim(),
-        country,
-      },
+    ...(hasDetails && { desiredMoveOutDate: noonOf(moveOutDate), moveOutReason }),
+    ...(address.address1 && {
+      forwardingAddress: { ...address, ...(address2 && { address2 }), ...(state && { state }) },
     }),
     ...(answers.sdrBankAccountId && {
       sdrBankAccountId: answers.sdrBankAccountId,

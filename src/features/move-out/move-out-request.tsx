@@ -13,12 +13,10 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { streetAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { isUnderWay, mayHaveArrived, remove } from '@/shared/outbox/parcels';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useParcels } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
-import { onBackKey } from '@/shared/platform/back-key';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidency } from '@/shared/residency/use-residency';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
@@ -65,7 +63,6 @@ function MoveOutRouter() {
   const [hasArrivedUnheard] = useState(arrived.length > 0);
   useWhen(hasArrivedUnheard || value === 'success', () => arrived.forEach(({ id }) => remove(id)));
   useOfferDepositReturn();
-  useBackThroughSteps();
   const Step = hasArrivedUnheard ? SuccessFlow : steps[value];
   return (
     <MoveOutPage footer={<Footer />}>
@@ -85,23 +82,10 @@ function MoveOutRouter() {
   );
 }
 
-/**
- * The phone's own Back goes through the steps as the footer's does, and leaves from the first. While none
- * shows yet, the second press of a double press does nothing.
- */
-function useBackThroughSteps() {
-  const { router, context } = useMoveOutRouter();
-  const isForSteps = context.backShown || context.navDisabled;
-  useFocusEffect(
-    () => (isForSteps ? onBackKey(() => router.send({ type: 'BACK' })) : undefined),
-    [router, isForSteps],
-  );
-}
-
 /** For which home the notice is. */
 function UnitRow() {
   const formatStreet = useFormatter(streetAddress);
-  const { residency } = useResidency({ orThrow: false });
+  const { residency } = useResidency();
   const address = residency?.unitAddress;
   if (address?.__typename !== 'Address') return null;
   return (

@@ -63,7 +63,7 @@ function ServiceAppletBody({
           {title}
         </Text>
         {body && (
-          <Text type="body-medium" maxFontSizeMultiplier={maxFontSizeMultiplier}>
+          <Text type="body-medium" numberOfLines={3} maxFontSizeMultiplier={maxFontSizeMultiplier}>
             {body}
           </Text>
         )}

@@ -5,7 +5,6 @@ export const en = {
     genericErrorMessage: 'There was an unexpected problem.',
     validations: {
       required: 'Required',
-      past: 'This day has passed',
       long: 'Too long',
       short: 'Too short',
       invalid: 'Not a valid number',
@@ -81,7 +80,6 @@ export const en = {
       securityDepositReturn: 'Security Deposit Return',
       directDepositAccount: 'Direct Deposit account ending in •{{last4}}',
       confirmationSent: 'A confirmation will also be sent to {{emailAddress}}',
-      datePassed: 'Your move-out date has passed. Please go back and choose another one.',
       error: 'There was an error submitting your request.',
       mayHaveArrived:
         'Your request may have reached your property manager. Look for the confirmation e-mail, or ask them, before you submit it again.',

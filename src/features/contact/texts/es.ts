@@ -9,7 +9,6 @@ export const es: TranslationOf<typeof en> = {
     genericErrorMessage: 'Hubo un problema inesperado.',
     validations: {
       required: 'Obligatorio',
-      past: 'Este día ya pasó',
       long: 'Demasiado largo',
       short: 'Demasiado corto',
       invalid: 'No es un número válido',
@@ -84,7 +83,6 @@ export const es: TranslationOf<typeof en> = {
       securityDepositReturn: 'Devolución del depósito de garantía',
       directDepositAccount: 'Depósito directo en la cuenta terminada en •{{last4}}',
       confirmationSent: 'También se enviará una confirmación a {{emailAddress}}',
-      datePassed: 'Tu fecha de salida ya pasó. Vuelve atrás y elige otra.',
       error: 'Hubo un error al enviar tu solicitud.',
       mayHaveArrived:
         'Es posible que tu solicitud haya llegado a la administración. Busca el correo de confirmación, o pregúntale, antes de enviarla de nuevo.',

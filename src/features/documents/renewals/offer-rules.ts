@@ -19,12 +19,6 @@ export const getEarliestRespondByDate = (
 ): Date | undefined =>
   offers.flatMap(({ respondByDate }) => readDay(respondByDate) ?? []).sort(compareAsc)[0];
 
-/** Until the last day to answer is over. */
-export function isOpen({ respondByDate }: Pick<RenewalOffer, 'respondByDate'>) {
-  const lastDay = readDay(respondByDate);
-  return !lastDay || differenceInCalendarDays(lastDay, new Date()) >= 0;
-}
-
 /** The shortest term first; those that run from month to month come last. Else the earlier start decides. */
 export function sortRenewalOffersByPeriod(one: Term, other: Term): number {
   const [a, b] = [readTerm(one), readTerm(other)];
@@ -74,3 +68,13 @@ function writeTerm(t: TFunction<'documents', 'renewals'>, start: Date, lastDay: 
     ? t('termHeaderMonthAndDays', { months: inMonths, days: inDays })
     : t('termHeader', { term: months > 0 ? inMonths : inDays });
 }
+
+/** The offers in their order, each with what its row says. */
+export const buildRenewalDocumentListItems = (
+  t: TFunction<'documents', 'renewals'>,
+  renewalDocuments: readonly RenewalOffer[],
+) =>
+  [...renewalDocuments].sort(sortRenewalOffersByPeriod).flatMap((offer) => {
+    const [title, subtitle] = buildHeaderAndSubheader(t, offer);
+    return title ? { ...offer, title, subtitle } : [];
+  });

@@ -6,10 +6,11 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { useExpectedHeight } from '@/shared/page/use-expected-height';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { isDismissed, isSigned } from './dismissal';
+import { isDismissed } from './dismissal';
 import { getEarliestRespondByDate, longDay } from './offer-rules';
 import { RenewalNotificationSheetName, RenewalOffersSheetName } from './sheets';
-import { usePendingRenewals } from './use-pending-renewals';
+import { isSigned } from './signature';
+import { usePendingRenewals, type RenewalOffer } from './use-pending-renewals';
 
 type RenewalCardProps = {
   /** The resident has signed one since the page opened. */
@@ -32,37 +33,28 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
   const router = useRouter();
   const residencyId = useResidencyId();
   const flags = useFeatures(['renewals']);
-  const { offers = [], isLoading, isCurrent } = usePendingRenewals();
+  const { offers: renewalDocuments = [], isLoading } = usePendingRenewals();
   const isToBeSigned =
     flags.data?.renewals === true &&
-    offers.length > 0 &&
+    renewalDocuments.length > 0 &&
     !hasSigned &&
-    !isSigned(residencyId, offers);
+    !isSigned(residencyId, renewalDocuments);
   const { keep, onLayout } = useExpectedHeight('renewalOffer');
   const isUnknown = flags.fetching || isLoading;
   useWhen(!isUnknown && !isToBeSigned, () => keep(0));
 
   const showOffers = async () => {
-    const outcome = await SheetManager.show(RenewalOffersSheetName);
+    const outcome = await SheetManager.show(RenewalOffersSheetName, {
+      payload: { renewalDocuments },
+    });
     if (outcome === 'signed') onSigned();
     if (outcome === 'move out') router.navigate('/contact/move-out');
   };
-
-  const isFocused = useIsFocused();
-  // While a dialog is open, as the choice of a home, this waits.
-  const isDialogOpen = useIsDialogOpen();
-  const isShowing = useRef(false);
-  useWhen(isToBeSigned && isCurrent && isFocused && !isDialogOpen, async () => {
-    if (isShowing.current || isDismissed(residencyId, offers)) return;
-    isShowing.current = true;
-    const wish = await SheetManager.show(RenewalNotificationSheetName);
-    isShowing.current = false;
-    if (wish === 'view') await showOffers();
-  });
+  useShowRenewalNotification(isToBeSigned ? renewalDocuments : [], showOffers);
 
   if (isUnknown) return <RenewalPlace />;
   if (!isToBeSigned) return null;
-  const respondByDate = getEarliestRespondByDate(offers);
+  const respondByDate = getEarliestRespondByDate(renewalDocuments);
   return (
     <Card padding="none" onLayout={onLayout}>
       <ListItemV2
@@ -79,4 +71,22 @@ export function RenewalCard({ hasSigned, onSigned }: RenewalCardProps) {
       />
     </Card>
   );
+}
+
+/** Tells of the offers by itself, once for each home. */
+function useShowRenewalNotification(renewalDocuments: RenewalOffer[], showOffers: () => unknown) {
+  const residencyId = useResidencyId();
+  const isFocused = useIsFocused();
+  // While a dialog is open, as the choice of a home, this waits.
+  const isDialogOpen = useIsDialogOpen();
+  const isShowing = useRef(false);
+  useWhen(renewalDocuments.length > 0 && isFocused && !isDialogOpen, async () => {
+    if (isShowing.current || isDismissed(residencyId)) return;
+    isShowing.current = true;
+    const wish = await SheetManager.show(RenewalNotificationSheetName, {
+      payload: { renewalDocuments },
+    });
+    isShowing.current = false;
+    if (wish === 'view') await showOffers();
+  });
 }

@@ -2,27 +2,23 @@ import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-syst
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useWhen } from '@/shared/hooks/use-when';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { noteDismissal } from './dismissal';
 import { getEarliestRespondByDate, longDay } from './offer-rules';
 import type { RenewalNotificationSheetName } from './sheets';
 import { SignedDocumentImage } from './signed-document-image';
-import { usePendingRenewals } from './use-pending-renewals';
 
 /** Tells of the offers. Once the resident has closed it, it doesn't come back: the home page leads to them. */
 export function RenewalNotificationSheet({
+  payload: { renewalDocuments },
   hide,
 }: SheetProps<typeof RenewalNotificationSheetName>) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
   const residencyId = useResidencyId();
-  const { offers = [] } = usePendingRenewals();
-  // The last day to answer went by while the sheet lay open.
-  useWhen(offers.length === 0, () => void hide());
-  const respondByDate = getEarliestRespondByDate(offers);
+  const respondByDate = getEarliestRespondByDate(renewalDocuments);
 
   // Only what the resident does counts: a link, or another home, also takes the sheet away.
-  const note = () => noteDismissal(residencyId, offers);
+  const note = () => noteDismissal(residencyId);
   const close = (wish?: 'view') => {
     note();
     void hide(wish);

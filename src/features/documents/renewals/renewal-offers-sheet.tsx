@@ -12,28 +12,18 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useWhen } from '@/shared/hooks/use-when';
-import {
-  buildHeaderAndSubheader,
-  getEarliestRespondByDate,
-  longDay,
-  sortRenewalOffersByPeriod,
-} from './offer-rules';
+import { buildRenewalDocumentListItems, getEarliestRespondByDate, longDay } from './offer-rules';
 import type { RenewalOffersSheetName } from './sheets';
-import { usePendingRenewals } from './use-pending-renewals';
 import { useSigningPage } from './use-signing-page';
 
 /** The offers to choose from. Each is signed on a page of its own. */
-export function RenewalOffersSheet({ hide }: SheetProps<typeof RenewalOffersSheetName>) {
+export function RenewalOffersSheet({
+  payload: { renewalDocuments },
+  hide,
+}: SheetProps<typeof RenewalOffersSheetName>) {
   const { t } = useTranslation('documents', { keyPrefix: 'renewals' });
-  const openSigningPage = useSigningPage(() => void hide('signed'));
-  const { offers: renewalDocuments = [] } = usePendingRenewals();
-  // Signed on a page that was closed by its cross, or withdrawn while the sheet lay open.
-  useWhen(renewalDocuments.length === 0, () => void hide());
-  const offers = [...renewalDocuments].sort(sortRenewalOffersByPeriod).flatMap((offer) => {
-    const [title, subtitle] = buildHeaderAndSubheader(t, offer);
-    return title ? { ...offer, title, subtitle } : [];
-  });
+  const openSigningPage = useSigningPage(renewalDocuments, () => void hide('signed'));
+  const offers = buildRenewalDocumentListItems(t, renewalDocuments);
   const allowsNotice = renewalDocuments.some(({ allowNotice }) => allowNotice);
   const respondByDate = getEarliestRespondByDate(renewalDocuments);
   const request = respondByDate
@@ -46,6 +36,7 @@ export function RenewalOffersSheet({ hide }: SheetProps<typeof RenewalOffersShee
   return (
     <ActionSheet
       aria-label={t('offersTitle')}
+      isTall
       header={<RenewalOffersSheetHeader onClose={() => void hide()} />}
       contentContainerStyle={styles.content}
       testID="renewal-offers"

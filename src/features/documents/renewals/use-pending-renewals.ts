@@ -2,7 +2,6 @@ import type { ResultOf } from 'gql.tada';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { isOpen } from './offer-rules';
 
 export const PendingRenewalDocumentsQuery = graphql(`
   query getPendingRenewalDocuments($residencyId: ID!) {
@@ -31,15 +30,11 @@ export type RenewalOffer = Extract<
   { renewalDocuments: unknown }
 >['renewalDocuments'][number];
 
-/**
- * The offers to renew the lease of the selected home, until the last day to answer is over. `isCurrent`: the
- * server has just said so.
- */
+/** The offers to renew the lease of the selected home. */
 export function usePendingRenewals() {
   const answer = useHomeAnswer(PendingRenewalDocumentsQuery, { isUrgent: false });
   // When there are no offers any more, the server may say so by a problem.
   const hasNone = answer.latestFailure instanceof ProblemError;
   const offers = hasNone ? [] : answer.data?.pendingRenewalDocuments.renewalDocuments;
-  const { isLoading, isCurrent } = answer;
-  return { offers: offers?.filter(isOpen), isLoading, isCurrent };
+  return { offers, isLoading: answer.isLoading };
 }

@@ -4,16 +4,17 @@ import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
 import { openUntilReturn } from '@/shared/platform/in-app-browser';
 import { useResidencyId } from '@/shared/session/session-hooks';
-import { noteSigning } from './dismissal';
+import { noteSigning } from './signature';
+import type { RenewalOffer } from './use-pending-renewals';
 
 /** The home page hears by it that a renewal was signed, also when the phone ended the app meanwhile. */
 const returnLink = appLink('/?renewalDocumentSigned=true');
 
 /** Opens the page on which an offer is signed: one, however often one presses. */
-export function useSigningPage(onSigned: () => void) {
+export function useSigningPage(offers: RenewalOffer[], onSigned: () => void) {
   const residencyId = useResidencyId();
   const { run } = useSingleRun(async (documentUrl: string) => {
-    noteSigning(residencyId);
+    noteSigning(residencyId, offers);
     try {
       // The page expects the address as it is.
       const page = `${documentUrl}&redirectUri=${returnLink}`;

@@ -12,7 +12,7 @@ import { MoveOutFormSchema, type MoveOutForm } from '../move-out-form-schema';
 import { createBankAccount } from './create-bank-account';
 import { NewBankAccountForm } from './new-bank-account-form';
 
-const PaymentSettingsQuery = graphql(`
+export const PaymentSettingsQuery = graphql(`
   query getPaymentSettings($residencyId: ID!) {
     paymentSettings(residencyId: $residencyId) {
       __typename

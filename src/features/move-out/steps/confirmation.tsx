@@ -1,13 +1,12 @@
 import { ListItemV2, Text } from 'design-system';
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
-import { useFormContext, useFormState } from 'react-hook-form';
+import { useFormContext } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { FormFailure } from '@/shared/forms/form-failure';
 import { fullAddress } from '@/shared/localization/address-formatters';
-import { countryName } from '@/shared/localization/countries';
 import { longDateFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -28,11 +27,9 @@ export function Confirmation() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.confirmation' });
   const formatDate = useFormatter(longDateFormatter);
   const formatAddress = useFormatter(fullAddress);
-  const writeCountry = useFormatter(countryName);
   const emailAddress = useUserInfo()?.email;
   const { pmInitiated } = useMoveOutRouter().context;
-  const { getValues, trigger, control } = useFormContext<MoveOutForm>();
-  const { errors } = useFormState({ control });
+  const { getValues } = useFormContext<MoveOutForm>();
   const [{ answers, moveOutNotice }] = useState(() => ({
     answers: getValues(),
     moveOutNotice: writeNotice(getValues(), { hasDetails: !pmInitiated }),
@@ -43,8 +40,6 @@ export function Confirmation() {
   const isEarlierOpen = parcels.some(mayHaveArrived);
 
   useValidator(async () => {
-    // The review may have been open since yesterday.
-    if (!pmInitiated && !(await trigger('moveOutDate'))) return false;
     const id = randomUUID();
     if (!send(moveOutNotice, id)) return false;
     const end = await preventBack(() => endOf(id));
@@ -79,7 +74,7 @@ export function Confirmation() {
           <ListItemV2
             layoutVariant="stacked-single-line"
             title={t('forwardingAddress')}
-            body={`${formatAddress(forwardingAddress)}\n${writeCountry(forwardingAddress.country)}`}
+            body={formatAddress(forwardingAddress)}
             bodyNumberOfLines={0}
             trackingId="move-out-forwarding-address-header"
           />
@@ -98,13 +93,7 @@ export function Confirmation() {
         {emailAddress && <Text type="body-small">{t('confirmationSent', { emailAddress })}</Text>}
         {last4 && <Text type="body-small">{t('bankAccountAuthorizationConfirmation')}</Text>}
         <StillChecking isInDoubt={isInDoubt} />
-        <FormFailure
-          text={
-            errors.moveOutDate
-              ? t('datePassed')
-              : failure && t(isEarlierOpen ? 'mayHaveArrived' : 'error')
-          }
-        />
+        <FormFailure text={failure && t(isEarlierOpen ? 'mayHaveArrived' : 'error')} />
       </View>
     </>
   );
