@@ -64,7 +64,7 @@ export const writeDay = (day: string) => {
 
 /** The policy then starts tomorrow. */
 export async function startTomorrow(page: Page) {
-  await button(page, /^Select when your policy begins/).click();
+  await page.getByTestId('coverage-start-date').getByRole('button').click();
   const day = new Date(`${dayIn(1)}T12:00`);
   // The calendar shows the month of today.
   if (day.getDate() === 1) await button(page, 'Next month').click();

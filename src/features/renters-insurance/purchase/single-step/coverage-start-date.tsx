@@ -16,8 +16,7 @@ export function CoverageStartDate(picker: CoverageStartDateProps) {
       <Heading type="title-medium">{t('startDate')}</Heading>
       <ListItemDatePicker
         {...picker}
-        title={t('selectStartDate')}
-        titleType="title-small"
+        body={t('selectStartDate')}
         trackingId="ri-single-step-edit-start-date-picker"
       />
     </View>

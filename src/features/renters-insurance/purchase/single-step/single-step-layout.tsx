@@ -11,21 +11,21 @@ import { singleStepRoute } from '../flow/steps';
 export function SingleStepLayout() {
   const { t } = useTranslation('rentersInsurance');
   const path = usePathname();
+  const isFeedback = path === singleStepRoute('feedback');
   // A page that opens above doesn't change the header.
-  const isBuying = path.startsWith(singleStepRoute('')) && path !== singleStepRoute('start');
+  const isBuying =
+    path.startsWith(singleStepRoute('')) && path !== singleStepRoute('start') && !isFeedback;
   return (
     <EdgeToEdgePage
       hideKeyboardToolbar
       saysOutdatedItself
       header={{
-        title: t(
-          path === singleStepRoute('feedback') ? 'feedback.header' : 'steps.header.headline',
-        ),
-        dismissType: 'icon',
-        forceDismissRoute: '/onboarding',
+        title: t(isFeedback ? 'feedback.header' : 'steps.header.headline'),
+        dismissType: isFeedback ? 'backIcon' : 'icon',
+        forceDismissRoute: isFeedback ? singleStepRoute('confirmation') : '/onboarding',
         HeaderRight: isBuying && <HelpButton />,
       }}
-      testID="ri-buy-flow-single-step-page"
+      testID={isFeedback ? 'ri-single-step-feedback-page' : 'ri-buy-flow-single-step-page'}
     >
       {/* Inside the page, whose close button still works when this fails. */}
       <ErrorPageBoundary isFocused={useIsFocused()}>
