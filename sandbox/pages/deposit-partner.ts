@@ -45,5 +45,4 @@ window.Obligo = {
 /** The script of the partner who stands in for deposits. Tests have it missing or late by a prepared answer. */
 export const depositPartnerRoutes: Routes = {
   'GET /obligo/sdk.js': script(signUp),
-  'GET /obligo/throws.js': script('throw new Error("The partner is out of order.")'),
 };

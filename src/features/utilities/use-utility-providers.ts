@@ -2,6 +2,8 @@ import { isProblem } from '@/shared/api/read-answer';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { OnboardingUtilitiesQuery } from './documents';
 
+const unexpected = new Error('Unexpected result in OnboardingUtilities');
+
 /** The utilities that the property manager designates for the selected home, and who helps with them. */
 export function useUtilityProviders() {
   const { data, failure, refresh } = useHomeAnswer(OnboardingUtilitiesQuery, { inParts: true });
@@ -17,7 +19,7 @@ export function useUtilityProviders() {
       settings?.__typename === 'ResidentOnboardingSettings' && settings.conciergeEnabled,
     scheduledConciergeCall,
     /** Why there is no list. */
-    error: isProblem(answer) ? answer.message : failure?.message,
+    error: isProblem(answer) ? answer.message : (failure?.message ?? (data && unexpected)),
     refresh,
   };
 }

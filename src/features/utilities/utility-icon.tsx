@@ -1,8 +1,7 @@
 import { Icon } from 'design-system';
-import type { ReactElement } from 'react';
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { useUnistyles } from 'react-native-unistyles';
-import { isUtilityType, type UtilityType } from './utility-kinds';
+import { isUtilityType, utilityIcons } from './utility-kinds';
 
 type DrawingProps = Omit<SvgProps, 'color'> & { color?: string };
 
@@ -36,14 +35,9 @@ export const TrashUtilityIcon = (props: DrawingProps) => (
   </Drawing>
 );
 
-const icons: Record<UtilityType, () => ReactElement> = {
-  Electricity: () => <Icon name="lightning-bolt-outline" />,
-  Gas: () => <Icon name="fire" />,
-  Water: () => <Icon name="water-outline" />,
-  Trash: () => <TrashUtilityIcon />,
-  Sewer: () => <SewerUtilityIcon />,
-};
-
 /** The picture of a utility, wherever one is shown. */
-export const UtilityIcon = ({ kind }: { kind: string }) =>
-  isUtilityType(kind) ? icons[kind]() : <Icon name="home-outline" />;
+export function UtilityIcon({ kind }: { kind: string }) {
+  if (kind === 'Sewer') return <SewerUtilityIcon />;
+  if (kind === 'Trash') return <TrashUtilityIcon />;
+  return <Icon name={isUtilityType(kind) ? utilityIcons[kind] : 'home-outline'} />;
+}

@@ -1,5 +1,16 @@
+import type { IconName } from 'design-system';
+
 /** The kinds that the app has a name and a picture for. */
 export type UtilityType = 'Electricity' | 'Gas' | 'Water' | 'Trash' | 'Sewer';
+
+/** In the icon font. */
+export const utilityIcons: Record<UtilityType, IconName> = {
+  Electricity: 'lightning-bolt-outline',
+  Gas: 'fire',
+  Water: 'water-outline',
+  Trash: 'trash-can-outline',
+  Sewer: 'pipe-valve',
+};
 
 /** Under "utilities" in the move-in's texts. */
 export const utilityTitleKeys = {

@@ -11,13 +11,22 @@ type LoadFailureProps = {
   text?: string;
   error?: unknown;
   onRetry?: () => unknown;
+  /** Where the button doesn't say "Try again". */
+  retryText?: string;
   trackingId?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /** In place of a part of a page that couldn't be loaded. */
-export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: LoadFailureProps) {
+export function LoadFailure({
+  text,
+  error,
+  onRetry,
+  retryText,
+  trackingId,
+  ...banner
+}: LoadFailureProps) {
   const { t } = useTranslation('common');
   const isOffline = useIsOffline();
   const { run, isRunning } = useSingleRun(async () => onRetry?.());
@@ -32,7 +41,13 @@ export function LoadFailure({ text, error, onRetry, trackingId, ...banner }: Loa
           ? t('loadFailure.noNetwork')
           : (text ?? t('fullscreenErrorBoundary.header'))
       }
-      action={onRetry && { text: t('loadFailure.retry'), trackingId, onPress: () => void run() }}
+      action={
+        onRetry && {
+          text: retryText ?? t('loadFailure.retry'),
+          trackingId,
+          onPress: () => void run(),
+        }
+      }
     />
   );
 }

@@ -85,6 +85,7 @@ export const en = {
     sewer: { title: 'Sewer' },
     doneButton: { done: 'Done', incomplete: 'Save and finish later' },
     errorMessage: 'An error occurred. Please try again.',
+    retryButton: 'Retry',
     formHeading: 'Confirm {{utilityType}} service details',
     uploadConfirmation: 'Upload your utility confirmation',
     uploadScreenshotHint: 'You may use a screenshot of your utility confirmation',

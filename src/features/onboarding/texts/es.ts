@@ -88,6 +88,7 @@ export const es: TranslationOf<typeof en> = {
     sewer: { title: 'Alcantarillado' },
     doneButton: { done: 'Listo', incomplete: 'Guardar y terminar más tarde' },
     errorMessage: 'Ocurrió un error. Inténtalo de nuevo.',
+    retryButton: 'Reintentar',
     formHeading: 'Confirma los datos del servicio: {{utilityType}}',
     uploadConfirmation: 'Sube la confirmación del servicio',
     uploadScreenshotHint: 'Puedes usar una captura de pantalla de la confirmación del servicio',

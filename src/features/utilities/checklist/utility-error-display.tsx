@@ -17,7 +17,14 @@ export function UtilityErrorDisplay({ error, onRetry }: UtilityErrorDisplayProps
     () => Datadog.addError(typeof error === 'string' ? new Error(text) : error),
     [error, text],
   );
-  return <LoadFailure text={text} onRetry={onRetry} trackingId="utilities-retry-button" />;
+  return (
+    <LoadFailure
+      text={text}
+      onRetry={onRetry}
+      retryText={t('retryButton')}
+      trackingId="utilities-retry-button"
+    />
+  );
 }
 
 type BoundaryProps = Pick<UtilityErrorDisplayProps, 'onRetry'> & { children: ReactNode };

@@ -63,7 +63,9 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     const isDocument = source === 'documents';
     const name = picked.fileName || `photo_${Date.now()}.jpg`;
     const mimeType = picked.mimeType ?? (isDocument ? 'application/octet-stream' : 'image/jpeg');
-    const size = picked.fileSize ?? (await sizeOfFile(uri).catch(() => 0));
+    // The picker may tell the size of the picture that it has made this file from.
+    const sizeOnPhone = isDocument ? 0 : await sizeOfFile(uri).catch(() => 0);
+    const size = sizeOnPhone || (picked.fileSize ?? 0);
     if (size > LARGEST_FILE) return settle(describeSize(size));
 
     const id = randomUUID();

@@ -41,11 +41,13 @@ function useUtility(segment: string) {
 
   const isMissing = !utility && !provider && (data ?? failure) !== undefined;
   useWhen(isMissing, () => {
+    const context = 'utility_form_submission';
     if (failure) Datadog.addError(failure, { context: 'utility_info_form_query' });
     else if (isProblem(answer)) {
       const { message } = answer;
-      const context = 'utility_form_submission';
       Datadog.addError(new Error('Utility providers query problem'), { context, message });
+    } else if (!answer) {
+      Datadog.addError(new Error('Unexpected query response in UtilityInfoForm'), { context });
     }
     router.dismissTo('/onboarding/utilities');
   });
