@@ -280,6 +280,18 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
     field: 'rentersInsuranceUploadTpiDirect',
     count: policiesOf('SmartScan'),
   },
+  'renters-insurance-buy-flow': {
+    ...ofMoving,
+    content: () => ({
+      policy: { effectiveDate: '2027-03-01', coverageList: [], paymentPlan: 'Monthly' },
+      policyholder: {},
+      property: {},
+      schemaName: 'standard',
+      stepName: 'coverage-date',
+    }),
+    field: 'rentersInsuranceUpsertBuyFlow',
+    count: ({ buyFlows }) => (buyFlows[moving]?.stepName === 'coverage-date' ? 1 : 0),
+  },
   'renters-insurance-bind': {
     ...ofMoving,
     content: () => ({

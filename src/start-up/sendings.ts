@@ -19,6 +19,7 @@ import { paymentMethodRemoval } from '@/features/payments/wallet/payment-method-
 import { canopyConnect } from '@/features/renters-insurance/proof/partners/canopy-connect';
 import { measureOne } from '@/features/renters-insurance/proof/partners/measure-one';
 import { tpiUpload } from '@/features/renters-insurance/proof/upload/tpi-upload';
+import { buyFlowSaving } from '@/features/renters-insurance/purchase/flow/buy-flow-record';
 import { binding } from '@/features/renters-insurance/purchase/payment/binding';
 import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
 import { callBooking } from '@/features/utilities/concierge/call-booking';
@@ -47,6 +48,7 @@ export const sendings = {
   'phone-number': () => phoneNumberSaving,
   'remove-payment-method': () => paymentMethodRemoval,
   'renters-insurance-bind': () => binding,
+  'renters-insurance-buy-flow': () => buyFlowSaving,
   'tpi-upload': () => tpiUpload,
   utility: () => utilitySaving,
   vehicle: () => vehicleSaving,

@@ -19,6 +19,7 @@ type NeedsNoNotice =
   | 'measure-one'
   | 'onboarding-hand-over'
   | 'onboarding-status'
+  | 'renters-insurance-buy-flow'
   | 'tpi-upload';
 
 type About = { home: string; id: string; category: UnitType };

@@ -43,10 +43,12 @@ export function post<Content, Note>(
   const { canWait, isOneOfMany, isAlwaysShown, isSecret, isIdempotent } = sending;
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (!canWait && others.some(isUnderWay)) return false;
-  // What may have arrived stays known: this one may not even get out. What is sent again stands for it.
-  const replaced = isOneOfMany
-    ? []
-    : others.filter((one) => one.status !== 'sending' && (isIdempotent || !mayHaveArrived(one)));
+  // What may have arrived stays known: this one may not even get out. What is idempotent stands for all before.
+  const isReplaced = (one: Parcel) =>
+    one.status === 'sending'
+      ? isIdempotent && !hasGoneOut(one)
+      : isIdempotent || !mayHaveArrived(one);
+  const replaced = isOneOfMany ? [] : others.filter(isReplaced);
   const isOverAt = replaced.find(hasGoneOut)?.isOverAt;
   write([
     ...allParcels().filter((other) => !replaced.includes(other)),
@@ -208,6 +210,7 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
     (parcel) =>
       parcel.scope === scope &&
       (parcel.status === 'sending' ||
+        (parcel.status === 'failed' && sending.isSentUntilKnown) ||
         (mayHaveArrived(parcel) && (sending.find || (canSend && isOfToday(parcel))))),
   );
   await Promise.all(left.map((parcel) => findOut(sending, parcel, api)));
@@ -215,6 +218,7 @@ export async function lookAfter(sending: AnySending, scope: string, api: Api) {
 
 const findOut = (sending: AnySending, parcel: Parcel, api: Api) =>
   bringToEnd(parcel, api, sending.isIdempotent ? { status: 'sending' } : {}, async (hand) => {
+    if (sending.isSentUntilKnown) return dispatch(sending, parcel.id, hand);
     if (!hasGoneOut(parcel))
       return { is: 'refused', error: new Error('The app ended before it went out') };
     if (sending.isIdempotent) {

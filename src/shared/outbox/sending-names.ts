@@ -22,6 +22,7 @@ export type SendingName =
   | 'phone-number'
   | 'remove-payment-method'
   | 'renters-insurance-bind'
+  | 'renters-insurance-buy-flow'
   | 'tpi-upload'
   | 'utility'
   | 'vehicle';

@@ -64,8 +64,16 @@ export type Sending<Content, Answer, Note = Content> = {
   isUrgent?: boolean;
   /** Several stand side by side, as messages do, and what has failed stays until the resident lets go of it. */
   isOneOfMany?: boolean;
-  /** A new one can be sent while the last is under way: it waits for its turn. Else the press does nothing. */
+  /**
+   * A new one can be sent while the last is under way: it waits for its turn. Else the press does nothing. Of
+   * what is idempotent only the newest goes out, for it says how things are to be.
+   */
   canWait?: boolean;
+  /**
+   * It has nothing to ask the resident. So when it hasn't arrived, it is sent again at each opportunity: when
+   * its screen or the app opens, and when there is a network again.
+   */
+  isSentUntilKnown?: boolean;
   /**
    * When it has arrived, a screen has to say so, at a later visit if need be. Until one has and calls
    * `discard`, no other can be sent.

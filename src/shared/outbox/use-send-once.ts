@@ -103,9 +103,11 @@ export function useSendOnce<Content, Answer, Note = Content>(
   const failed = waiting.filter(({ status }) => status === 'failed').at(-1);
   const untold = failed && !failed.isTold && failed.sender === sender ? failed.id : undefined;
   const isFocused = useIsFocused();
+  // What counts as told would be dropped by the next screen, and with it what is still to be sent.
+  const isSilent = isSilentOnFailure || sending.isSentUntilKnown;
   useEffect(() => {
-    if (isFocused && untold && !isSilentOnFailure) change(untold, { isTold: true });
-  }, [isFocused, untold, isSilentOnFailure]);
+    if (isFocused && untold && !isSilent) change(untold, { isTold: true });
+  }, [isFocused, untold, isSilent]);
   return {
     scope,
     /** Gives false while another is under way: then the caller keeps what it has. */

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { acknowledgement } from '@/features/utilities/concierge/acknowledgement';
-import { useCallBooking } from '@/features/utilities/concierge/call-booking';
 import { useConciergeCall } from '@/features/utilities/concierge/use-concierge-call';
 import {
   UtilitySetupStepConciergeQuery,
@@ -62,7 +61,6 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
       ? scheduledConciergeCall
       : undefined;
   const { partner, isBooked } = useConciergeCall(call);
-  useCallBooking();
   const writeTask = useTaskWriter();
 
   const hasProviders = counts !== undefined && counts.providersCount > 0;

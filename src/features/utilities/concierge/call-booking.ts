@@ -1,5 +1,4 @@
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
-import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
 import { ScheduleConciergeCallMutation, type ScheduledConciergeCall } from '../documents';
 
 /** A call that the resident has booked on the scheduling service's page, by its record there. */
@@ -12,6 +11,7 @@ type BookedCall = { uri: string };
 export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
   name: 'concierge-call',
   isIdempotent: true,
+  isSentUntilKnown: true,
   send: ({ uri }, api) =>
     sendMutation(
       api,
@@ -20,8 +20,3 @@ export const callBooking: Sending<BookedCall, ScheduledConciergeCall> = {
       'ScheduledConciergeCallType',
     ),
 };
-
-/** Books calls, and tells the server of one that it doesn't know yet. */
-export const useCallBooking = (
-  options?: Parameters<typeof useSendUntilKnown<BookedCall, ScheduledConciergeCall>>[1],
-) => useSendUntilKnown(callBooking, options);

@@ -6,11 +6,12 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
 import { OnboardingError } from '@/shared/errors/errors';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { Page } from '@/shared/page/page';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { UtilitiesPage } from '../utilities-page';
-import { useCallBooking } from './call-booking';
+import { callBooking } from './call-booking';
 import { ConciergeScheduleQuery } from './consent-sending';
 import { rememberCall } from './remembered-call';
 import { CalendlyWidget, KickflipWidget } from './scheduling-page';
@@ -130,7 +131,7 @@ function useWay(isScheduled: boolean) {
  */
 function useTellOfCall(onTold: () => void) {
   const [uri, setUri] = useState<string>();
-  const { send, failure } = useCallBooking({
+  const { send, failure } = useSendOnce(callBooking, {
     onArrived: (_call, told) => {
       if (told.uri === uri) onTold();
     },

@@ -43,6 +43,8 @@ export function confirmationBy(
   return {
     name,
     isIdempotent: true,
+    canWait: true,
+    isSentUntilKnown: true,
     send: async (confirmation, api) => ({ is: 'arrived', answer: await ask(confirmation, api) }),
   };
 }

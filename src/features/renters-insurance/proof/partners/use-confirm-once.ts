@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useWhen } from '@/shared/hooks/use-when';
-import { useSendUntilKnown } from '@/shared/outbox/use-send-until-known';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
 import type { Confirmation } from './confirmation';
 import type { Partner } from './partner';
 
@@ -14,7 +14,7 @@ import type { Partner } from './partner';
 export function useConfirmOnce({ name, confirmation }: Partner) {
   const router = useRouter();
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
-  const { send, isSending, isInDoubt, parcels, failure } = useSendUntilKnown(confirmation, {
+  const { send, isInDoubt, parcels, failure } = useSendOnce(confirmation, {
     onArrived: ({ refusal }) => (refusal ? throwToErrorBoundary(refusal) : setIsConfirmed(true)),
   });
 
@@ -28,12 +28,6 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
   useWhen(failure !== formerFailure && failure, throwToErrorBoundary);
 
   const heard = useRef(new Set<string>());
-  const next = useRef<Confirmation>(undefined);
-  useEffect(() => {
-    if (isSending || !next.current) return;
-    send(next.current);
-    next.current = undefined;
-  });
 
   return {
     /** When a partner reports the same twice, it is confirmed once. Something newer waits for its turn. */
@@ -42,7 +36,7 @@ export function useConfirmOnce({ name, confirmation }: Partner) {
       if (heard.current.has(text)) return;
       heard.current.add(text);
       setIsConfirming(true);
-      if (!send(said)) next.current = said;
+      send(said);
     },
     isConfirming,
     isInDoubt,

@@ -9,8 +9,10 @@ import {
   type ReactNode,
 } from 'react';
 import { ProblemError, isProblem } from '@/shared/api/read-answer';
+import { useSender } from '@/shared/outbox/use-send-once';
 import { useBuyFlowStore } from '../buy-flow-store';
 import { getBuyFlowSchema, type BuyFlowFormValues } from '../form-schemas';
+import { buyFlowSaving, loadBuyFlow } from './buy-flow-record';
 import {
   BuyFlowErrorSource,
   createBuyFlowError,
@@ -18,7 +20,6 @@ import {
   useShortBuyFlowErrorEvent,
 } from './error-event';
 import type { Kept } from './saved-answers';
-import { usePurchaseRecord } from './use-purchase-record';
 
 type BuyFlow = readonly [saved: BuyFlowFormValues | null, reload: () => void];
 
@@ -39,14 +40,14 @@ type BuyFlowProviderProps = {
  * what somebody is typing.
  */
 export function BuyFlowProvider({ residencyId, settleLast, children }: BuyFlowProviderProps) {
-  const record = usePurchaseRecord();
+  const { scope, api } = useSender(buyFlowSaving, '');
   const tellError = useShortBuyFlowErrorEvent();
   const [attempt, setAttempt] = useState(0);
   const [{ saved, error }, setLoading] = useState<{ saved?: BuyFlowFormValues; error?: Error }>({});
 
   const load = useEffectEvent(async () => {
     await settleLast();
-    return record().load();
+    return loadBuyFlow(scope, api);
   });
   const fail = useEffectEvent((cause: Error) => {
     void tellError(BuyFlowErrorSource.BuyFlow, readErrorData(cause));

@@ -1,13 +1,16 @@
+import { randomUUID } from 'expo-crypto';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { endOf } from '@/shared/outbox/parcels';
+import { useSendOnce } from '@/shared/outbox/use-send-once';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useReferrer } from '../../coverage/use-visit';
 import { isFinished, type BuyFlowStepName } from '../purchase-names';
 import { useForgetPurchase } from '../payment/use-bind';
 import { useBuyFlowForm } from '../flow/buy-flow-form';
+import { buyFlowSaving } from '../flow/buy-flow-record';
 import { toAnswers } from '../flow/saved-answers';
 import { useDeleteBuyFlow } from '../flow/use-delete-buy-flow';
-import { usePurchaseRecord } from '../flow/use-purchase-record';
 
 /**
  * Saves the purchase whenever a step opens, so that it can be continued there. Once the policy is bought,
@@ -15,7 +18,7 @@ import { usePurchaseRecord } from '../flow/use-purchase-record';
  */
 export function useEnterBuyFlow(stepName: BuyFlowStepName) {
   const { handleSubmit } = useBuyFlowForm();
-  const record = usePurchaseRecord();
+  const { send } = useSendOnce(buyFlowSaving);
   const removeFinished = useDeleteBuyFlow({ isFinished: true });
   const forgetPurchase = useForgetPurchase();
   const isFocused = useIsFocused();
@@ -25,7 +28,10 @@ export function useEnterBuyFlow(stepName: BuyFlowStepName) {
 
   const enter = useEffectEvent(async () => {
     await handleSubmit((values) => {
-      if (!isOnFile) void record().save(toAnswers(values, stepName));
+      if (isOnFile) return undefined;
+      const id = randomUUID();
+      send(toAnswers(values, stepName), id);
+      return endOf(id);
     })();
     if (!isOnFile && isFinished(stepName) && (await removeFinished())) forgetPurchase();
   });

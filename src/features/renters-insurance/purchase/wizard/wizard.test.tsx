@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Button } from 'design-system';
 import { initializeLocalization } from '@/shared/localization/i18n';
+import { hasUnsent } from '@/shared/outbox/parcels';
 import { AuthContext } from '@/shared/session/auth-context';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
@@ -32,7 +33,7 @@ const residencyId = 'residency-moving-in';
 // The last purchase saves once more when it closes, which would come into the next one.
 beforeEach(() =>
   waitFor(() => {
-    if (ResidentStorer.getItem('purchases')) throw new Error('The last purchase is not saved yet');
+    if (hasUnsent()) throw new Error('The last purchase is not saved yet');
   }),
 );
 // As after "Logout", the last purchase isn't saved any more.

@@ -1,11 +1,14 @@
 import { Money } from '@/shared/money/money';
+import { post } from '@/shared/outbox/outbox';
+import { endOf, hasUnsent, outboxStore } from '@/shared/outbox/parcels';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
-import { purchaseRecord } from './purchase-record';
+import { buyFlowSaving, loadBuyFlow } from './buy-flow-record';
 import type { Answers } from './saved-answers';
 
 const residencyId = 'residency-moving-in';
+const scope = `maya/${residencyId}/${buyFlowSaving.name}/`;
 const save = 'rentersInsuranceUpsertBuyFlow';
 const remove = 'deleteRentersInsuranceBuyFlow';
 
@@ -25,9 +28,18 @@ const answers = (stepName: string): Answers => ({
   stepName,
 });
 
+let lastId = 0;
 async function open() {
   const { client } = await signedInClient(sandbox, 'Moving in');
-  return purchaseRecord('maya', { client, residencyId });
+  const api = { client, residencyId };
+  return {
+    load: () => loadBuyFlow(scope, api),
+    send: (content: Answers | null) => {
+      const id = `${(lastId += 1)}`;
+      post(buyFlowSaving, { id, scope, content, sender: 'screen' }, api);
+      return endOf(id);
+    },
+  };
 }
 const sent = async () =>
   (await sandbox.requests()).flatMap((request) => {
@@ -39,61 +51,40 @@ const sent = async () =>
   });
 const saved = async () => (await sandbox.patchState('Moving in', {})).buyFlows[residencyId];
 
-/** The next start knows only what the phone has kept. */
-function endApp() {
-  const kept = ResidentStorer.getItem('purchases')!;
-  ResidentStorer.clear();
-  ResidentStorer.setItem('purchases', kept);
-}
-
 it('sends one after another, of answers that wait the latest, and deletes last', async () => {
-  const record = await open();
+  const { send } = await open();
   await sandbox.answer({ field: save, delay: 150, times: 1 });
-  void record.save(answers('policyholder-details'));
+  void send(answers('policyholder-details'));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  void record.save(answers('coverage-details'));
-  void record.save(answers('coverage-date'));
-  expect(await record.remove()).toMatchObject({ is: 'arrived' });
+  void send(answers('coverage-details'));
+  await send(answers('coverage-date'));
+  expect(await send(null)).toMatchObject({ status: 'arrived' });
   expect(await sent()).toEqual(['policyholder-details', 'coverage-date', 'deletion']);
   expect(await saved()).toBeUndefined();
 });
 
-it('keeps what couldn’t be saved past the end of the app, but not past "Logout"', async () => {
-  await sandbox.answer({ field: save, answer: { none: 'before' }, times: 1 });
-  await (await open()).save(answers('coverage-date'));
-  expect(await saved()).toBeUndefined();
-
-  endApp();
-  expect(await (await open()).load()).toMatchObject({
-    stepName: 'coverage-date',
-    returningProspect: true,
-  });
-  expect((await saved())?.policy.coverageList[0]?.amount).toBe('100000.00');
-  expect(ResidentStorer.getItem('purchases')).toBeUndefined();
-
-  const left = await open();
-  await sandbox.answer({ field: save, answer: { none: 'before' }, delay: 50, times: 1 });
-  const saving = left.save(answers('payment-information'));
-  ResidentStorer.clear();
-  await saving;
-  expect(ResidentStorer.getItem('purchases')).toBeUndefined();
-});
-
-it('begins with answers that the server still refuses', async () => {
-  await sandbox.answer({ field: save, answer: { problem: 'GenericProblem' } });
-  const record = await open();
-  await record.save(answers('coverage-date'));
-  expect(await record.load()).toMatchObject({
+it('begins with answers that the server still refuses, and sends them once it takes them', async () => {
+  await sandbox.answer({ field: save, answer: { problem: 'GenericProblem' }, times: 2 });
+  const { send, load } = await open();
+  expect(await send(answers('coverage-date'))).toMatchObject({ status: 'failed' });
+  expect(await load()).toMatchObject({
     stepName: 'coverage-date',
     policyholder: { firstName: 'Maya' },
   });
+  expect(await saved()).toBeUndefined();
+
+  // The next start knows only what the phone has kept.
+  outboxStore().setState({ parcels: ResidentStorer.getList('outbox') });
+  expect(await load()).toMatchObject({ stepName: 'coverage-date', returningProspect: true });
+  expect((await saved())?.policy.coverageList[0]?.amount).toBe('100000.00');
+  expect(hasUnsent()).toBe(false);
 });
 
 it('deletes a finished purchase at the next opportunity', async () => {
-  const record = await open();
-  await record.save(answers('confirmation'));
-  await sandbox.answer({ field: remove, answer: { none: 'before' }, times: 1 });
-  expect(await record.remove({ isFinished: true })).toMatchObject({ is: 'unknown' });
-  expect(await record.load()).toMatchObject({ returningProspect: false });
+  const { send, load } = await open();
+  await send(answers('confirmation'));
+  await sandbox.answer({ field: remove, answer: { problem: 'GenericProblem' }, times: 1 });
+  expect(await send(null)).toMatchObject({ status: 'failed' });
+  expect(await load()).toMatchObject({ returningProspect: false });
   expect(await saved()).toBeUndefined();
 });
