@@ -35,13 +35,15 @@ export async function startDevServer(
     });
   }
 
+  const ask = (url: string | URL) => fetch(url).catch(() => undefined);
   // The first page waits for the whole bundle, so it is made before anybody is sent there.
   await step('Building for the browser', async () => {
     for (;;) {
-      const page = await fetch(address).catch(() => undefined);
+      const page = await ask(address);
       const script = page?.ok && /<script src="([^"]+)"/.exec(await page.text())?.[1];
-      if (script) {
-        const bundle = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+      // On a busy machine it takes longer than one request may.
+      const bundle = script && (await ask(new URL(script.replaceAll('&amp;', '&'), address)));
+      if (bundle) {
         await bundle.text();
         // The page shows the fault too, and is right again once it is mended.
         if (!bundle.ok) console.error(output);
