@@ -46,16 +46,13 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
   const [sent, setSent] = useState<{ content: string; values: string }>();
   const noteSent = (content: Content) =>
     setSent({ content: textOf(content), values: textOf(form.getValues()) });
-  const isAllSent = (values: unknown) => sent?.values === textOf(values);
+  const isAsSent = textOf(useWatch({ control: form.control })) === sent?.values;
   const outbox = useSendOnce(sending, {
     subject,
     // It may be an earlier one that was found only now, and the correction of it never got out.
-    onArrived: (_answer, content) =>
-      textOf(content) === sent?.content && isAllSent(form.getValues()) && onSaved(),
+    onArrived: (_answer, content) => textOf(content) === sent?.content && isAsSent && onSaved(),
   });
   const { send, isSending, isInDoubt, failure, mayHaveArrived, parcels } = outbox;
-
-  const isSafe = isAllSent(useWatch({ control: form.control })) && (isSending || !failure);
 
   const [left, setLeft] = useState(() => parcels.at(-1)?.id);
   useWhen(!isLoading && left, (id) => {
@@ -90,7 +87,7 @@ export function useSaving<Values extends FieldValues, Output, Content, Note = Co
     failure: isOnRecord ? undefined : saving.failure,
     isInDoubt,
     /** Leaving the form would lose something. */
-    hasChanges: form.formState.isDirty && !isSafe,
+    hasChanges: form.formState.isDirty && !(isAsSent && (isSending || !failure)),
   };
 }
 
