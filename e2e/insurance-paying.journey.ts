@@ -219,7 +219,7 @@ journey('Whoever reads the terms while a purchase is looked for comes back to it
   await sandbox.patchState('Moving in', { residencies: { [home]: { tenantUuid: null } } });
   await openAs('Moving in', payment);
   await enterCard(page);
-  await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 4_000, times: 1 });
+  await sandbox.answer({ field: bind, answer: { none: 'long before' }, delay: 8_000, times: 1 });
   await buy(page);
   await stillChecking(page).waitFor();
   const goOn = await holdBack(page, policies);
