@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Instalments } from '../sandbox/seed/instalments.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { asks, button, holdBack, journey, settle, until } from './journey.ts';
+import { asks, button, holdBack, journey, until } from './journey.ts';
 import { happens } from './phone.ts';
 
 const offer = '/payments/bestegg/apply';
@@ -89,7 +89,6 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await saved;
   await page.waitForTimeout(300);
   assert.match(page.url(), /contact\/messages/);
-  await sandbox.answer({ field: 'besteggEnrollment', answer: { status: 503 }, times: 1 });
   await page.goBack();
   await page.waitForURL('**/payments');
   await status(page).getByText('Next installment').waitFor();
@@ -166,20 +165,6 @@ journey('Nobody applies where the lender is switched off, or for another home', 
   assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 1);
 });
 
-journey('The status of a loan that was out of reach comes by itself', async (walk) => {
-  const { page, sandbox, openAs } = walk;
-  await change(sandbox, { enrollment: { status: 'Enrolled', showUnavailableBanner: false } });
-  const field = '/lender/status';
-  await sandbox.answer({ field, answer: { status: 503 }, times: 1 });
-  await page.clock.install();
-  const refused = page.waitForResponse(`**${field}*`);
-  await openAs('Living in', '/payments');
-  await refused;
-  await settle(page, sandbox);
-  await page.clock.runFor(11_000);
-  await status(page).getByText('Next installment').waitFor();
-});
-
 journey('The status of a loan is as high as it wants to be', async ({ page, sandbox, openAs }) => {
   const field = '/lender/status';
   await change(sandbox, {
@@ -215,20 +200,6 @@ journey('The status of a loan is as high as it wants to be', async ({ page, sand
   assert.equal(await countOf(sandbox, field), 2);
   await status(page).getByText('All installments').click();
   await until(page, async () => (await height()) === closed);
-
-  // The next time its place is kept, also when it needs less: nothing below it moves.
-  await change(sandbox, { isNoisy: false });
-  const show = await holdLender(page, field);
-  await page.reload();
-  await skeleton.waitFor();
-  await settle(page, sandbox);
-  assert.equal((await skeleton.boundingBox())!.height, closed);
-  const placeBelow = async () => (await button(page, 'Make a payment').boundingBox())!.y;
-  const before = await placeBelow();
-  show();
-  await skeleton.waitFor({ state: 'detached' });
-  await until(page, async () => (await height()) < closed);
-  assert.equal(await placeBelow(), before);
 
   // The property has left the lender.
   await change(sandbox, { allowedToApply: false, enrollment: { showUnavailableBanner: true } });

@@ -48,23 +48,6 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
   );
 }
 
-journey('Whoever has just paid finds that at the next visit', async ({ page, sandbox, openAs }) => {
-  const open = () => page.getByRole('link', { name: 'Full payment history' }).click();
-  await openAs('Living in', '/payments');
-  await open();
-  await page
-    .getByText(/^Paid /)
-    .first()
-    .waitFor();
-  await page.goBack();
-  const payment = { description: 'Paid elsewhere', amount: '75.00', date: '2026-03-07' };
-  await sandbox.patchState('Living in', {
-    books: { 'residency-living-in': { ledger: { payments: { 'entry-0': payment } } } },
-  });
-  await open();
-  await text(page, 'Paid elsewhere').waitFor();
-});
-
 journey('A history that can’t be read says so', async ({ page, sandbox, openAs }) => {
   await sandbox.answer({ field: 'tenantLedger', answer: { problem: 'GenericProblem' }, times: 1 });
   await openAs('Living in', '/payments/history');

@@ -148,7 +148,7 @@ journey('After a lost answer the list tells', async ({ page, sandbox, openAs }) 
   await sandbox.answer({ field, answer: { status: 503 }, times: 2 });
   await trash(page, 'Full balance').click();
   await button(page, 'Delete payment').click();
-  await errorIn(page).getByText('Sorry! Something went wrong. Please try again.').waitFor();
+  await errorIn(page).getByText('[Network]').waitFor();
   await row(page, 'Full balance').waitFor();
   await button(page, 'Delete payment').click();
   await sheet(page, 'Delete autopay?').waitFor({ state: 'detached' });

@@ -90,17 +90,11 @@ journey('What the app’s end has cut off leaves the wallet by itself', async (w
 });
 
 journey('The wallet opens only where there is one', async ({ page, sandbox, openAs }) => {
-  // Settings that couldn't be loaded don't count as off.
-  for (const [field, answer] of [
-    ['features', { status: 503 }],
-    ['paymentSettings', { error: 'OOPS' }],
-  ] as const) {
-    await sandbox.answer({ field, answer });
-    await openAs('Living in', '/account/wallet');
-    await page.getByText('There was an error fetching your payment settings').waitFor();
-    await sandbox.reset();
-    await wallet(page).waitFor();
-  }
+  await sandbox.answer({ field: 'paymentSettings', answer: { error: 'OOPS' } });
+  await openAs('Living in', '/account/wallet');
+  await page.getByText('There was an error fetching your payment settings').waitFor();
+  await sandbox.reset();
+  await wallet(page).waitFor();
 
   await sandbox.patchState('Living in', { features: { wallet: false } });
   await page.reload();

@@ -20,7 +20,7 @@ export type Instalments = {
 };
 
 /** The token as the API sends it: only some of its special characters are encoded. */
-export const lenderToken = (home: string, count = '1') => `${home}#${count}+loan&of%2Brent`;
+export const lenderToken = (home: string, count = '1') => `${home}-${count}%2Bloan%26of%2Brent`;
 
 export const seedInstalments = (name: ResidentName): InstalmentsState => ({
   instalments: Object.fromEntries(

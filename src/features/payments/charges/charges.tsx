@@ -87,7 +87,7 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
           toggleDialog={() => setIsOpen((wasOpen) => !wasOpen)}
           showModalIcon={config.showModalIcon}
         />
-        {(isReminded || credit) && <Divider type="inset" />}
+        {(isReminded || credit) && <Divider type="middle-inset" />}
         {nextPayment && <UpcomingPaymentReminderItem payment={nextPayment} />}
         {credit && (
           <ListItemV2

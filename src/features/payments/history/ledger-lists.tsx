@@ -2,7 +2,6 @@ import { ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFormatter } from '@/shared/localization/use-formatter';
-import { EmptyNote } from '@/shared/page/empty-note';
 import { Page } from '@/shared/page/page';
 import { writeMonthDayShortYear } from '../day-texts';
 import type { LedgerEntry } from './ledger';
@@ -18,7 +17,6 @@ export function PaymentsList({ payments }: { payments: readonly LedgerEntry[] })
     <LedgerList
       entries={payments}
       trackingId="payments-list"
-      emptyText={t('noPayments')}
       getBody={(entry) => [t('paid'), writeDay(entry.date), getPayer(entry)]}
     />
   );
@@ -31,7 +29,6 @@ export function ChargesList({ charges }: { charges: readonly LedgerEntry[] }) {
     <LedgerList
       entries={charges}
       trackingId="charges-list"
-      emptyText={t('noCharges')}
       getBody={({ amount, date }) => [t(amount.value < 0 ? 'credited' : 'charged'), writeDay(date)]}
     />
   );
@@ -40,11 +37,10 @@ export function ChargesList({ charges }: { charges: readonly LedgerEntry[] }) {
 type LedgerListProps = {
   entries: readonly LedgerEntry[];
   trackingId: string;
-  emptyText: string;
   getBody: (entry: LedgerEntry) => (string | undefined)[];
 };
 
-function LedgerList({ entries, trackingId, emptyText, getBody }: LedgerListProps) {
+function LedgerList({ entries, trackingId, getBody }: LedgerListProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
   return (
     <Page.List
@@ -65,7 +61,6 @@ function LedgerList({ entries, trackingId, emptyText, getBody }: LedgerListProps
         />
       )}
       contentContainerStyle={styles.list}
-      ListEmptyComponent={<EmptyNote text={emptyText} />}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { SegmentedButtons, SkeletonText } from 'design-system';
+import { Heading, SegmentedButtons, SkeletonText } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -15,6 +15,7 @@ export function PaymentHistory() {
   return (
     <View style={styles.page}>
       <View style={styles.head}>
+        <Heading>{t('paymentHistory')}</Heading>
         <SegmentedButtons
           aria-label={t('paymentHistory')}
           value={segment}
@@ -42,10 +43,7 @@ export function PaymentHistory() {
 
 function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
-  const { data, failure } = useHomeAnswer(paymentHistoryQuery, {
-    // A payment of a moment ago has to be in the list.
-    asksOnFocus: true,
-  });
+  const { data, failure } = useHomeAnswer(paymentHistoryQuery);
   if (failure) {
     return <HomeErrorCard errorText={t('error')} style={styles.error} />;
   }
@@ -68,7 +66,7 @@ function Ledger({ segment }: { segment: 'payments' | 'charges' }) {
 
 const styles = StyleSheet.create((theme) => ({
   page: { flex: 1 },
-  head: { padding: theme.spacing.md },
+  head: { gap: theme.spacing.md, padding: theme.spacing.md },
   error: { marginHorizontal: theme.spacing.md },
   skeleton: { gap: theme.spacing.lg, padding: theme.spacing.md },
 }));

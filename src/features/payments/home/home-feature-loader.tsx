@@ -5,7 +5,7 @@ import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { canPayOnline, paymentSettingsQuery } from '../payment-settings';
 import { HomeLoader } from './home-loader';
 import { getHomePermissions, homeFlags } from './home-permissions';
-import { HomeLoaderErrorView, useReportLoadFailure } from './home-loading';
+import { HomeLoaderErrorView, HomeLoading, useReportLoadFailure } from './home-loading';
 
 /** Learns what the page may offer. Once that is known the page stays, whatever a later answer brings. */
 export function HomeFeatureLoader() {
@@ -19,9 +19,7 @@ export function HomeFeatureLoader() {
   );
 
   if (!data && failure) return <HomeLoaderErrorView />;
-  const permissions =
-    data && !flags.fetching
-      ? getHomePermissions(flags.data, canPayOnline(data.paymentSettings) ?? true)
-      : undefined;
-  return <HomeLoader permissions={permissions} />;
+  if (!data || flags.fetching) return <HomeLoading />;
+  const paymentsEnabled = canPayOnline(data.paymentSettings) ?? true;
+  return <HomeLoader permissions={getHomePermissions(flags.data, paymentsEnabled)} />;
 }

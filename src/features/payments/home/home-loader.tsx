@@ -7,23 +7,21 @@ import { useResidencyId } from '@/shared/session/session-hooks';
 import { extractBesteggData, lacksToken } from '../instalments/lender-offer';
 import { Home } from './home';
 import type { HomePermissions } from './home-permissions';
-import { HomeLoaderErrorView, useReportLoadFailure } from './home-loading';
+import { HomeLoaderErrorView, HomeLoading, useReportLoadFailure } from './home-loading';
 import { paymentsRootQuery, readPaymentsRoot, type PaymentsRoot } from './payments-root';
 
 /** Loads what the page goes by, and reads it again at each visit. */
-export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
+export function HomeLoader({ permissions }: { permissions: HomePermissions }) {
   const {
     data: answer,
     failure,
-    latestFailure,
     isAsking,
   } = useAnswer({
     query: paymentsRootQuery,
     variables: {
       residencyId: useResidencyId(),
-      includeFlexibleRent: permissions?.allowsBestegg ?? false,
+      includeFlexibleRent: permissions.allowsBestegg,
     },
-    pause: !permissions,
     asksOnFocus: true,
     inParts: true,
   });
@@ -35,24 +33,16 @@ export function HomeLoader({ permissions }: { permissions?: HomePermissions }) {
   useReportPendingPaymentsFailure(data);
   useReportMissingToken(data);
 
-  if (!data && failure) return <HomeLoaderErrorView />;
-  const isKnown = data && permissions;
+  if (!data) return failure ? <HomeLoaderErrorView /> : <HomeLoading />;
   return (
     <Home
-      known={
-        isKnown && {
-          ...readPaymentsRoot(data),
-          // Whoever has just applied isn't offered it again while the server can't say so.
-          lenderOffer: extractBesteggData(data.besteggEnrollment, {
-            isOld: Boolean(latestFailure),
-          }),
-          isAsking,
-          pendingPaymentsWarningEnabled: permissions.allowsPendingPaymentsWarning,
-          paymentHistoryEnabled: permissions.allowsPaymentHistory,
-          showMyWallet: permissions.allowsWallet,
-          showScheduledPayments: permissions.allowsScheduledPayments,
-        }
-      }
+      {...readPaymentsRoot(data)}
+      lenderOffer={extractBesteggData(data.besteggEnrollment)}
+      isAsking={isAsking}
+      pendingPaymentsWarningEnabled={permissions.allowsPendingPaymentsWarning}
+      paymentHistoryEnabled={permissions.allowsPaymentHistory}
+      showMyWallet={permissions.allowsWallet}
+      showScheduledPayments={permissions.allowsScheduledPayments}
     />
   );
 }

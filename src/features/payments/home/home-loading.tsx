@@ -4,8 +4,14 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { pageStyles } from '@/shared/page/page-styles';
 import { useDismiss } from '@/shared/page/use-dismiss';
+
+export function HomeLoading() {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
+  return <LoadingPart aria-label={t('loadingIndicatorAriaLabel')} testID="progress-indicator" />;
+}
 
 export function HomeLoaderErrorView() {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader.errorAlert' });
@@ -28,12 +34,14 @@ export function useReportLoadFailure(
   loader: 'HomeFeatureLoader' | 'HomeLoader',
   failure: CombinedError | ProblemError | undefined,
 ) {
-  const isOfNetwork = failure !== undefined && 'networkError' in failure && failure.networkError;
+  const isOfNetwork =
+    failure !== undefined && 'networkError' in failure && failure.graphQLErrors.length === 0;
   const message = failure?.message;
   useEffect(() => {
     if (!message) return;
     const text = `${loader}: ${isOfNetwork ? 'Network' : 'GraphQL'} error`;
-    if (isOfNetwork && loader === 'HomeFeatureLoader') Datadog.logError(text, { message });
-    else Datadog.addError(new Error(text), { message });
+    if (loader === 'HomeLoader') Datadog.addError(new Error(text), { error: message });
+    else if (isOfNetwork) Datadog.logError(text, { paymentsSettingsError: message });
+    else Datadog.addError(new Error(text), { paymentsSettingsError: message });
   }, [loader, message, isOfNetwork]);
 }

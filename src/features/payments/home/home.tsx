@@ -1,11 +1,10 @@
-import { Applet, Card, Divider, Heading, Skeleton, Text } from 'design-system';
+import { Applet, Card, Divider, Heading, Text } from 'design-system';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { useReturnParameter } from '@/shared/navigation/use-return-parameter';
-import { useExpectedHeight, useWaitsForPlace } from '@/shared/page/use-expected-height';
 import { useIsApplePaySetUp } from '@/shared/platform/does-nothing-on-android';
 import { Charges } from '../charges/charges';
 import { ThreatMetrixProfiler } from '../device-profiling/threat-metrix-profiler';
@@ -15,10 +14,10 @@ import { BesteggLearnMore } from '../instalments/bestegg-learn-more';
 import { BesteggUnavailableCard } from '../instalments/bestegg-unavailable-card';
 import type { LenderOffer } from '../instalments/lender-offer';
 import { PayButtons, type PayButtonsProps } from '../pay/pay-buttons';
-import { ScheduledPayments, useIsPlaceUnknown } from '../scheduled/scheduled-payments';
+import { ScheduledPayments } from '../scheduled/scheduled-payments';
 import { usePaymentsHomeEventStream } from '../use-payments-home-event-stream';
 
-type KnownHome = PayButtonsProps & {
+type HomeProps = PayButtonsProps & {
   lenderOffer: LenderOffer;
   paymentsEnabled: boolean;
   paymentHistoryEnabled: boolean;
@@ -33,83 +32,51 @@ const everything = {
   showModalIcon: true,
 };
 
-/** The sections of the payments page, in their order. What is owed shows at once, the rest once it is `known`. */
-export function Home({ known }: { known: KnownHome | undefined }) {
-  const { t } = useTranslation('payments');
-  const hasFlowFailed = useFlowFailure();
-  const lenderPlace = useExpectedHeight('lenderStatus').height;
-  return (
-    <View testID="PaymentsHome" style={styles.home}>
-      {hasFlowFailed && (
-        <HomeErrorCard errorText={t('paymentsPage.errors.flowDataLoadingFailureError')} />
-      )}
-      {!known && lenderPlace !== undefined && <Skeleton style={{ height: lenderPlace }} />}
-      {known?.lenderOffer.showUnavailableBanner && <BesteggUnavailableCard />}
-      {known?.lenderOffer.showBesteggStatusCard && known.lenderOffer.besteggToken && (
-        <BestEggStatusCard token={known.lenderOffer.besteggToken} />
-      )}
-      <Card padding="none">
-        <Charges config={everything} />
-        <Divider type="inset" />
-        <View style={styles.pay}>
-          {known ? (
-            <WaysToPay {...known} />
-          ) : (
-            <View
-              role="progressbar"
-              aria-label={t('paymentsLoader.loadingIndicatorAriaLabel')}
-              testID="progress-indicator"
-            >
-              <Skeleton style={styles.button} />
-            </View>
-          )}
-        </View>
-      </Card>
-      {known && <PaymentDetails {...known} />}
-    </View>
-  );
-}
-
-function WaysToPay({ paymentsEnabled, lenderOffer, ...props }: KnownHome) {
-  const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
-  return (
-    <>
-      {paymentsEnabled ? <PayButtons {...props} /> : <Text>{t('paymentsDisabled')}</Text>}
-      {lenderOffer.showBesteggLearnMoreLink && <BesteggLearnMore />}
-    </>
-  );
-}
-
-function PaymentDetails({
+/** The sections of the payments page, in their order. */
+export function Home({
+  lenderOffer,
   paymentsEnabled,
   paymentHistoryEnabled,
   showMyWallet,
   showScheduledPayments,
-}: KnownHome) {
+  ...payProps
+}: HomeProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentsPage' });
+  const hasFlowFailed = useFlowFailure();
   useReportVisit();
-  const hasScheduled = paymentsEnabled || showScheduledPayments;
-  const isWaiting = useWaitsForPlace(useIsPlaceUnknown(hasScheduled));
   return (
-    <>
-      {hasScheduled && <ScheduledPayments />}
-      {!isWaiting && (paymentHistoryEnabled || showMyWallet) && (
-        <Heading type="title-medium" style={styles.heading}>
+    <View testID="PaymentsHome" style={styles.home}>
+      {hasFlowFailed && <HomeErrorCard errorText={t('errors.flowDataLoadingFailureError')} />}
+      {lenderOffer.showUnavailableBanner && <BesteggUnavailableCard />}
+      {lenderOffer.showBesteggStatusCard && lenderOffer.besteggToken && (
+        <BestEggStatusCard token={lenderOffer.besteggToken} />
+      )}
+      <Card padding="none">
+        <Charges config={everything} />
+        <Divider type="middle-inset" />
+        <View style={styles.pay}>
+          {paymentsEnabled ? <PayButtons {...payProps} /> : <Text>{t('paymentsDisabled')}</Text>}
+          {lenderOffer.showBesteggLearnMoreLink && <BesteggLearnMore />}
+        </View>
+      </Card>
+      {(paymentsEnabled || showScheduledPayments) && <ScheduledPayments />}
+      {(paymentHistoryEnabled || showMyWallet) && (
+        <Heading type="label-large" weight="bold" style={styles.heading}>
           {t('paymentDetails')}
         </Heading>
       )}
-      {!isWaiting && paymentHistoryEnabled && (
+      {paymentHistoryEnabled && (
         <Applet
           header={t('fullPaymentHistory')}
           href="/payments/history"
           trackingId="payment-history-applet"
         />
       )}
-      {!isWaiting && showMyWallet && (
+      {showMyWallet && (
         <Applet header={t('myWallet')} href="/payments/wallet" trackingId="open-my-wallet" />
       )}
       <ThreatMetrixProfiler />
-    </>
+    </View>
   );
 }
 
@@ -139,7 +106,6 @@ function useReportVisit() {
 const styles = StyleSheet.create((theme) => ({
   home: { gap: theme.spacing.md, marginTop: theme.spacing.md },
   pay: { padding: theme.spacing.md, gap: theme.spacing.sm },
-  button: { height: 48, borderRadius: theme.shape.corner.full },
   // As near to its cards as the title of a card.
   heading: { marginBottom: theme.spacing.xxs - theme.spacing.md },
 }));

@@ -29,12 +29,15 @@ export const Apply = () => (
 );
 
 function ApplyScreenLoader() {
+  const { t } = useTranslation('payments', { keyPrefix: 'paymentsLoader' });
   const { fetching, data: flags } = useFeatures(['flexible_rent']);
   const [isOffered, setIsOffered] = useState<boolean>();
   // Only the first answer counts, so that a later one doesn't close an application.
   if (isOffered === undefined && !fetching) setIsOffered(flags?.flexible_rent ?? false);
 
-  if (isOffered === undefined) return <LoadingPart />;
+  if (isOffered === undefined) {
+    return <LoadingPart aria-label={t('loadingIndicatorAriaLabel')} testID="Progress" />;
+  }
   return isOffered ? <Application /> : <DismissTo href="/payments" />;
 }
 

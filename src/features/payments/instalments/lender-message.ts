@@ -29,7 +29,3 @@ export function readHeight({ event, data }: LenderMessage): number {
   if (typeof height === 'number' && height > 0) return height;
   throw new Error(`Could not handle message: ${event} due to its height`);
 }
-
-/** The token stands as the lender has written it, but for what would end or change it in an address. */
-export const withToken = (address: string, token: string) =>
-  `${address}?token=${token.replace(/[&#+\s]/g, encodeURIComponent)}`;

@@ -16,13 +16,10 @@ const nothing: LenderOffer = {
 };
 
 /** What the payments page shows of the lender. */
-export function extractBesteggData(
-  answer: LenderAnswer,
-  { isOld = false }: { isOld?: boolean } = {},
-): LenderOffer {
+export function extractBesteggData(answer: LenderAnswer): LenderOffer {
   if (answer?.__typename !== 'BesteggEnrollmentQueryType' || lacksToken(answer)) return nothing;
   return {
-    showBesteggLearnMoreLink: !isOld && answer.allowedToApply === true && !hasApplied(answer),
+    showBesteggLearnMoreLink: answer.allowedToApply === true && !hasApplied(answer),
     showBesteggStatusCard: showsStatus(answer),
     // Also for residents who may no longer apply.
     showUnavailableBanner: answer.besteggEnrollment?.showUnavailableBanner ?? false,

@@ -1,6 +1,6 @@
 import { useBaseUrl } from '@/shared/session/session-hooks';
 import { WebPage, type PageFailure, type WebPageProps } from '@/shared/web-page/web-page';
-import { readLenderMessage, relayScript, withToken, type LenderMessage } from './lender-message';
+import { readLenderMessage, relayScript, type LenderMessage } from './lender-message';
 
 type LenderPageProps = Pick<
   WebPageProps,
@@ -19,7 +19,7 @@ export function LenderPage({ url, token, onEvent, onLost, ...page }: LenderPageP
   return (
     <WebPage
       {...page}
-      address={withToken(useBaseUrl(url), token)}
+      address={`${useBaseUrl(url)}?token=${token}`}
       script={relayScript}
       onMessage={({ data }) => {
         const message = readLenderMessage(data);

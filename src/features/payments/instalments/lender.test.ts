@@ -1,4 +1,4 @@
-import { readHeight, readLenderMessage, withToken } from './lender-message';
+import { readHeight, readLenderMessage } from './lender-message';
 import { extractBesteggData, lacksToken } from './lender-offer';
 
 type Answer = NonNullable<Parameters<typeof extractBesteggData>[0]>;
@@ -37,11 +37,6 @@ test.each([
     lacksToken(given as Answer) && 'an error',
   ];
   expect(shown.filter(Boolean).join(' ')).toBe(expected);
-});
-
-test('A token reaches the lender as the API has it', () => {
-  const address = withToken('https://lender.example/status', 'a+b c&d#e%2Bf/g=');
-  expect(address).toBe('https://lender.example/status?token=a%2Bb%20c%26d%23e%2Bf/g=');
 });
 
 test.each(['', 'close', 'null', '"close"', '["close"]', '{}', '{"event":null}'])(

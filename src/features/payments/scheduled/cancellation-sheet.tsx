@@ -20,7 +20,7 @@ export function CancellationSheet({
   return (
     <RemovalSheet
       {...sheet}
-      getErrorText={useGetErrorText()}
+      getErrorText={(error) => getReason(error) || t('unexpectedError')}
       closeButton={{
         text: t('closeButton'),
         type: 'outlined',
@@ -37,15 +37,10 @@ export function CancellationSheet({
   );
 }
 
-/** Why a payment is still scheduled. */
-function useGetErrorText() {
-  const { t } = useTranslation('payments');
-  const tryAgain = t('paymentsLoader.errorAlert.message');
-  return (error: Error) => {
-    if (error instanceof ProblemError) return error.problem.message ?? tryAgain;
-    const isLost = Boolean((error as Partial<CombinedError>).networkError);
-    return isLost ? tryAgain : t('scheduledPayments.detailsSheet.unexpectedError');
-  };
+/** Why a payment is still scheduled, as far as the server or the network says. */
+function getReason(error: Error) {
+  if (error instanceof ProblemError) return error.problem.message;
+  return (error as Partial<CombinedError>).networkError && error.message;
 }
 
 const styles = StyleSheet.create({ close: { flex: 1 }, cancel: { flex: 2 } });

@@ -1,45 +1,27 @@
-import { Card, SkeletonText } from 'design-system';
+import { Card } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ProblemError } from '@/shared/api/read-answer';
 import { EmptyNote } from '@/shared/page/empty-note';
-import { useExpectedHeight } from '@/shared/page/use-expected-height';
+import { LoadingPart } from '@/shared/page/loading-spinner';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 import { HomeErrorCard } from '../home-error-card';
 import { UpcomingPaymentsQuery } from './documents';
 import { UpcomingPaymentRow } from './upcoming-payment-row';
 
-const useUpcomingPayments = (pause = false) =>
-  useHomeAnswer(UpcomingPaymentsQuery, { asksOnFocus: true, pause });
-
-/** On the first visit nobody knows how high the list will be: what is beneath waits for it. */
-export function useIsPlaceUnknown(isShown: boolean) {
-  const { isLoading } = useUpcomingPayments(!isShown);
-  return useExpectedHeight('scheduledPayments').height === undefined && isShown && isLoading;
-}
-
 /** What will be paid by itself, each with a way to call it off. */
 export function ScheduledPayments() {
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments' });
-  const { height, onLayout } = useExpectedHeight('scheduledPayments');
-  const { isLoading } = useUpcomingPayments();
   return (
     <Card title={t('title')} padding="none" testID="ScheduledPayments">
-      {isLoading ? (
-        <SkeletonText lines={2} style={styles.skeleton(height)} testID="skeleton-loader" />
-      ) : (
-        <View onLayout={onLayout}>
-          <UpcomingPayments />
-        </View>
-      )}
+      <UpcomingPayments />
     </Card>
   );
 }
 
 function UpcomingPayments() {
   const { t } = useTranslation('payments', { keyPrefix: 'scheduledPayments' });
-  const { data, failure, refresh } = useUpcomingPayments();
+  const { data, failure, refresh } = useHomeAnswer(UpcomingPaymentsQuery, { asksOnFocus: true });
 
   const payments = data?.upcomingPayments?.payments;
   if (payments?.length === 0) return <EmptyNote text={t('noUpcomingPayments')} />;
@@ -53,13 +35,14 @@ function UpcomingPayments() {
       />
     ));
   }
-  const reason = failure instanceof ProblemError && failure.problem.message;
-  return (
-    <HomeErrorCard errorText={reason || t('upcomingPaymentsFetchError')} style={styles.error} />
+  if (!failure) return <LoadingPart testID="ScheduledPayments-loading-icon" />;
+  return failure instanceof ProblemError ? (
+    <HomeErrorCard errorText={failure.problem.message ?? ''} style={styles.error} />
+  ) : (
+    <EmptyNote text={t('upcomingPaymentsFetchError')} />
   );
 }
 
 const styles = StyleSheet.create((theme) => ({
   error: { margin: theme.spacing.md },
-  skeleton: (minHeight = 0) => ({ minHeight, padding: theme.spacing.md }),
 }));

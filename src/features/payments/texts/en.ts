@@ -154,8 +154,6 @@ export const en = {
     paid: 'Paid',
     paidByUser: 'by {{paidByUser}}',
     withPaymentMethod: 'with {{paymentMethod}}',
-    noPayments: 'No payments yet',
-    noCharges: 'No charges yet',
     charged: 'Charged',
     credited: 'Credited',
     error: 'There was an unexpected problem.',

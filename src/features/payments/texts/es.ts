@@ -159,8 +159,6 @@ export const es: TranslationOf<typeof en> = {
     paid: 'Pagado el',
     paidByUser: 'por {{paidByUser}}',
     withPaymentMethod: 'con {{paymentMethod}}',
-    noPayments: 'Aún no hay pagos',
-    noCharges: 'Aún no hay cargos',
     charged: 'Cargado el',
     credited: 'Acreditado el',
     error: 'Hubo un problema inesperado.',

@@ -11,15 +11,15 @@ import { MyWalletLoader } from './my-wallet-loader';
 /** Learns whether this home has a wallet. Once that is known, the wallet stays while it is asked again. */
 export function MyWalletFeatureLoader() {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
-  const { data: flags, error } = useFeatures(['wallet', 'save_card_from_listings']);
+  const { data: flags, fetching } = useFeatures(['wallet', 'save_card_from_listings']);
   const { data, failure } = useHomeAnswer(paymentSettings, { inParts: true });
   const isPayingOnline = canPayOnline(data?.paymentSettings);
 
-  if (error || failure || (data && isPayingOnline === undefined)) {
+  if (failure || (data && isPayingOnline === undefined)) {
     return <HomeErrorCard errorText={t('settingsError')} />;
   }
-  if (!flags || !data) return <SkeletonText lines={2} testID="skeletonText" />;
-  if (!flags.wallet || !isPayingOnline) return <NoWallet />;
+  if (fetching || !data) return <SkeletonText lines={2} testID="skeletonText" />;
+  if (!flags?.wallet || !isPayingOnline) return <NoWallet />;
   return <MyWalletLoader showFromRentalApplication={flags.save_card_from_listings} />;
 }
 

@@ -6,7 +6,6 @@ import {
   ListItemV2,
   PortalSnackbar,
   SheetManager,
-  useIsDialogOpen,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -94,11 +93,9 @@ type RemovalNoticeProps = { visible: boolean; onDismiss: () => void };
 export function RemovalNotice({ visible, onDismiss }: RemovalNoticeProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { t: tCommon } = useTranslation('common');
-  const isDialogOpen = useIsDialogOpen();
   return (
     <PortalSnackbar
-      // It would cover the buttons of the next sheet.
-      visible={visible && !isDialogOpen}
+      visible={visible}
       text={t('paymentMethodRemoved')}
       duration={5000}
       accessibilityActions={[{ name: 'close', label: tCommon('close') }]}

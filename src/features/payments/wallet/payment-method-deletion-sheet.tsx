@@ -41,7 +41,7 @@ export function PaymentMethodDeletionSheet({
         title={paymentMethodHeader(paymentMethod, tWallet)}
         titleNumberOfLines={2}
         body={paymentMethodSubHeader(paymentMethod, tWallet)}
-        bodyNumberOfLines={0}
+        bodyNumberOfLines={2}
         leadingElement={paymentMethodLeadingIcon(paymentMethod)}
         trackingId={`paymentMethodDeletion-${paymentMethod.id}`}
         style={styles.method}
