@@ -70,19 +70,6 @@ journey('a link that finds an old session waits for its resident', async (walk) 
   await app.getByTestId('contact-screen').waitFor();
 });
 
-journey('a link to a search that nobody has begun leads nowhere', async ({ page: app, openAs }) => {
-  await openAs('Living in', '/contact');
-  await app.getByTestId('contact-screen').waitFor();
-  await Promise.all([
-    app.waitForURL('**/search-modal'),
-    happens(app, 'phone:link', 'hearthlane://search-modal'),
-  ]);
-  await app.waitForURL('**/contact');
-  await app.goto(new URL('/search-modal', app.url()).href);
-  await app.getByTestId('home-screen').waitFor();
-  await app.waitForURL((url) => url.pathname === '/');
-});
-
 /** Two homes of one kind, so that a link can name either. */
 const secondHome = {
   units: {

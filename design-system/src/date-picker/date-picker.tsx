@@ -143,8 +143,7 @@ function UntrackedDatePicker({
           isFocused={isCalendarOpen}
           isInvalid={isInvalid ?? !!message}
           supportingText={message || t('order', { defaultValue: '' }) || undefined}
-          // The one keyboard of digits on Android that has a slash.
-          keyboardType="phone-pad"
+          keyboardType="numbers-and-punctuation"
           maxLength={10}
           trailingIcon={{
             icon: 'calendar',

@@ -7,36 +7,20 @@ import {
   useLatestElement,
   useScreenOptions,
 } from 'design-system';
-import { useRouter } from 'expo-router';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { useFocusEffect } from '@/shared/navigation/use-focus-effect';
 import { matchesOf } from './search-matches';
 import { useSearchStore } from './search-store';
+import { useDismiss } from './use-dismiss';
 import { usePageHeaderOptions } from './use-page-header-options';
 
 /** Picks one text of a long list, for the screen that filled `useSearchStore` and opened this. */
-export const SearchModal = () => {
-  const { data, setSearchModalValues } = useSearchStore();
-  const [texts] = useState(data);
-  // The list is used once: when a link opens this screen, there is none.
-  useEffect(() => setSearchModalValues({ data: [] }), [setSearchModalValues]);
-  return texts.length > 0 ? <Search texts={texts} /> : <Leave />;
-};
-
-/** Without a list there is nothing to choose, so this leads back. */
-function Leave() {
-  const router = useRouter();
-  useFocusEffect(() => (router.canGoBack() ? router.back() : router.dismissTo('/')), [router]);
-  return null;
-}
-
-function Search({ texts }: { texts: string[] }) {
-  const { title, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
+export function SearchModal() {
+  const { title, data, searchLabel, placeholder, setSearchModalValues } = useSearchStore();
   const { t } = useTranslation('common', { keyPrefix: 'searchModal' });
-  const router = useRouter();
+  const goBack = useDismiss();
   const headerOptions = usePageHeaderOptions({ title, showHeader: true, isModal: true });
   const [query, setQuery] = useState('');
 
@@ -46,7 +30,7 @@ function Search({ texts }: { texts: string[] }) {
       aria-label={t('close')}
       trackingId="search-modal-close"
       style={styles.close}
-      onPress={() => router.back()}
+      onPress={goBack}
     />,
   );
   useScreenOptions(
@@ -56,7 +40,7 @@ function Search({ texts }: { texts: string[] }) {
 
   const pick = (text: string) => {
     setSearchModalValues({ selectedItem: text });
-    router.back();
+    goBack();
   };
 
   return (
@@ -71,7 +55,7 @@ function Search({ texts }: { texts: string[] }) {
         onChangeText={setQuery}
       />
       <FlatList
-        data={matchesOf(texts, query)}
+        data={matchesOf(data, query)}
         keyExtractor={(text, index) => `${index}-${text}`}
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
