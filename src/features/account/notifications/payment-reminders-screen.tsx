@@ -1,11 +1,10 @@
-import { Button, ButtonFooter, Card, ListItemV2, SkeletonText, Text } from 'design-system';
+import { Button, ButtonFooter, Card, Icon, ListItemV2, SkeletonText, Text } from 'design-system';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
-import { LoadFailure } from '@/shared/page/load-failure';
 import { LoadingPart } from '@/shared/page/loading-spinner';
 import { Page } from '@/shared/page/page';
 import { PageRefreshControl } from '@/shared/page/page-refresh-control';
@@ -27,7 +26,7 @@ export function PaymentRemindersRoute() {
 function PaymentRemindersScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'notifications.paymentReminders' });
   const email = useUserInfo()?.email;
-  const { settings, summary, isLoading, isAsking, failure, refresh } = useReminderSettings();
+  const { settings, summary, isLoading, isAsking, refresh } = useReminderSettings();
   if (isLoading) {
     return (
       <RemindersPage>
@@ -64,12 +63,12 @@ function PaymentRemindersScreen() {
             ))}
           </>
         ) : (
-          <LoadFailure
-            text={t('genericError')}
-            error={failure}
-            onRetry={refresh}
-            testID="error-card"
-          />
+          <Card testID="error-card" contentBodyStyle={styles.error}>
+            <Icon name="alert" size={24} color="errorText" />
+            <Text color="errorText" aria-live="polite" style={styles.errorText}>
+              {t('genericError')}
+            </Text>
+          </Card>
         )}
       </Page.ContextScrollView>
     </RemindersPage>
@@ -127,5 +126,7 @@ const PaymentRemindersLoading = () => (
 
 const styles = StyleSheet.create((theme) => ({
   content: { gap: theme.spacing.md },
+  error: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  errorText: { flex: 1 },
   skeletons: { gap: theme.spacing.xs },
 }));

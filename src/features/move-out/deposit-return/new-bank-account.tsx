@@ -74,7 +74,11 @@ export function NewBankAccount({ ref }: { ref: Ref<NewBankAccountHandle> }) {
   if (!publicKey) {
     return (
       <ErrorMessage
-        message="move-out/NewBankAccount: PaymentSettings Problems"
+        message={
+          failure || data?.paymentSettings
+            ? 'move-out/NewBankAccount: PaymentSettings Problems'
+            : 'move-out/NewBankAccount: Impossible State'
+        }
         context={failure instanceof ProblemError ? failure.problem : undefined}
       />
     );
