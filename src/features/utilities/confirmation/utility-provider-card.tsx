@@ -1,4 +1,4 @@
-import { Card, ListItemV2, Text, type IconName } from 'design-system';
+import { Card, ListItemV2, Text, TextLink, type IconName } from 'design-system';
 import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { openByPhone } from '@/shared/platform/outgoing-links';
@@ -23,7 +23,7 @@ export function UtilityProviderCard({ name, phone, url }: UtilityProviderCardPro
         <Way
           icon="phone-in-talk"
           text={phone.number}
-          trackingId="utility-provider-phone-list-item"
+          trackingId="utility-provider-phone"
           // Not every device can call.
           onPress={() => void openByPhone(`tel:${phone.number}`).catch(() => {})}
         />
@@ -32,7 +32,7 @@ export function UtilityProviderCard({ name, phone, url }: UtilityProviderCardPro
         <Way
           icon="web"
           text={url}
-          trackingId="utility-provider-website-list-item"
+          trackingId="utility-provider-website"
           onPress={() => openUrl(addressOf(url))}
         />
       )}
@@ -45,15 +45,24 @@ const addressOf = (url: string) => `https://${url.trim().replace(/^[a-z][a-z\d+.
 
 type WayProps = { icon: IconName; text: string; trackingId: string; onPress: () => void };
 
-const Way = ({ icon, text, ...link }: WayProps) => (
+/** One link, whose text and whose row are counted apart. */
+const Way = ({ icon, text, trackingId, onPress }: WayProps) => (
   <ListItemV2
-    {...link}
     role="link"
     leadingElement={icon}
-    title={text}
-    titleType="body-large"
-    titleColor="primaryText"
-    titleStyle={styles.link}
+    title={
+      <TextLink
+        role="presentation"
+        tabIndex={-1}
+        type="body-large"
+        trackingId={`${trackingId}-link`}
+        onPress={onPress}
+      >
+        {text}
+      </TextLink>
+    }
+    trackingId={`${trackingId}-list-item`}
+    onPress={onPress}
     style={styles.way}
   />
 );
@@ -62,5 +71,4 @@ const styles = StyleSheet.create((theme) => ({
   content: { padding: 0, paddingVertical: theme.spacing.sm },
   name: { paddingHorizontal: theme.spacing.md },
   way: { minHeight: 48 },
-  link: { textDecorationLine: 'underline' },
 }));
