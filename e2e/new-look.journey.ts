@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, holdBack, journey, signIn } from './journey.ts';
+import { asks, holdBack, journey } from './journey.ts';
 import { beginRequest } from './maintenance.ts';
 import { isAt } from './phone.ts';
 
@@ -41,22 +40,6 @@ journey('it opens once, also when the server never hears of it', async (walk) =>
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.waitForTimeout(500);
   assert.equal(await splash.count(), 0);
-});
-
-journey('it waits until nothing else asks for an answer', async (walk) => {
-  const { page, sandbox } = walk;
-  await sandbox.patchState('Every kind of home', {
-    ...showsNewLook,
-    units: { 'unit-every-kind-next': null },
-  });
-  await signIn(walk, 'Every kind of home');
-  await page.getByRole('dialog').waitFor();
-  await page.waitForTimeout(1_000);
-  const splash = page.getByTestId('migration-splash-screen');
-  assert.equal(await splash.count(), 0);
-  await chooseHome(page, homes.current);
-  await splash.getByRole('button', { name: 'Explore your space' }).click();
-  await atHome(page, homes.current).waitFor();
 });
 
 journey('it comes late, and takes nothing from whoever is busy by then', async (walk) => {

@@ -1,10 +1,8 @@
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { useIsDialogOpen } from 'design-system';
 import { UnexpectedLiveInRouteError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useTrackResidencyId } from '@/shared/analytics/use-track-residency-id';
-import { useTimeout } from '@/shared/hooks/use-timeout';
 import { RouteGroupProvider } from '@/shared/navigation/route-group';
 import { useNavigationEffect } from '@/shared/navigation/use-navigation-effect';
 import { FavIcon } from '@/shared/platform/does-nothing-on-android';
@@ -42,26 +40,22 @@ export function LiveInLayout() {
   );
 }
 
-/** When one sheet leads to another, none is open for a moment. The new look waits for longer than that. */
-const PAUSE_MS = 300;
-
 /**
- * Introduces the app's new look to residents who know the old one. It waits until the home page is in front
- * with nothing open above it, so that it interrupts nobody.
+ * Introduces the app's new look to residents who know the old one. It opens at home, for that is where it leads:
+ * elsewhere, somebody may be writing.
  */
 function NewLook() {
   const isNew = useMigrationSplashScreen();
-  const isDialogOpen = useIsDialogOpen();
   const isAtHome = usePathname() === '/';
   const [isIntroduced, setIsIntroduced] = useState(false);
   if (isIntroduced && !isNew) setIsIntroduced(false);
+  const isDue = isNew && !isIntroduced && isAtHome;
   const router = useRouter();
-  const isDue = isNew && !isIntroduced && isAtHome && !isDialogOpen;
-  const introduce = () => {
+  useNavigationEffect(() => {
+    if (!isDue) return;
     setIsIntroduced(true);
     router.push('/migration');
-  };
-  useTimeout(introduce, isDue ? PAUSE_MS : undefined);
+  }, [isDue]);
   return null;
 }
 
