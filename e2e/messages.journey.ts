@@ -81,9 +81,9 @@ async function loseAnswer(page: Page, mutation: string, delay = 0) {
   });
 }
 
-const managerWrites = (id: string, to = conversationId) => ({
+const managerWrites = (id: string) => ({
   conversations: {
-    [to]: {
+    [conversationId]: {
       read: false,
       messages: {
         [id]: {
@@ -468,8 +468,7 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   await isAt(page, '/contact');
 });
 
-journey('The inbox is where it was when a conversation closes, whatever got news', async (way) => {
-  const { page, sandbox, openAs } = way;
+journey('The inbox is where it was when a conversation closes', async ({ page, openAs }) => {
   await openAs('Living in', '/contact/messages');
   const row = page.getByRole('link', { name: 'Window screen' });
   await row.scrollIntoViewIfNeeded();
@@ -480,19 +479,8 @@ journey('The inbox is where it was when a conversation closes, whatever got news
   assert.equal(place?.x, 0, 'Rows reach from edge to edge');
   await row.tap();
   await said(page, 'I ordered a new one.').waitFor();
-  await sandbox.patchState(
-    'Living in',
-    managerWrites('Welcome, Bella!', 'conversation-living-in-13'),
-  );
   await goBack(page);
-  const news = page.getByRole('link', { name: /Bringing a dog.*Welcome, Bella!/s });
-  await news.waitFor();
   assert.deepEqual(await restingPlace(row), place);
-
-  // At the top, the newest stands first again.
-  const first = page.getByRole('link', { name: 'Kitchen faucet' });
-  await page.getByTestId('conversations-list').evaluate((list) => list.scrollTo(0, 0));
-  await until(page, async () => isRising([await topOf(news), await topOf(first)]));
 });
 
 const tall = { width: 412, height: 1100 };

@@ -14,7 +14,6 @@ import {
   ConversationListSkeleton,
 } from './conversation-list-skeleton';
 import { useInbox } from './use-inbox';
-import { useSteadyOrder } from './use-steady-order';
 
 /** The height of the fade over the list's lower end. */
 export const GRADIENT_OVERLAY_HEIGHT = 120;
@@ -29,10 +28,6 @@ export function ConversationList() {
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
   const first = useUnsentMessage(NEW_CONVERSATION_ID);
   const hasBegun = conversations?.some(({ lastMessage }) => lastMessage?.id === first?.id);
-  const rows = useSteadyOrder([
-    ...(first && !hasBegun ? [{ ...beginning, title: t('newMessage') }] : []),
-    ...(conversations ?? []),
-  ]);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
@@ -45,8 +40,10 @@ export function ConversationList() {
         hideTitle: true,
         headerBackgroundColor: colors.containerLowest,
       }}
-      data={rows.conversations}
-      onScroll={rows.onScroll}
+      data={[
+        ...(first && !hasBegun ? [{ ...beginning, title: t('newMessage') }] : []),
+        ...conversations,
+      ]}
       keyExtractor={({ id }) => id}
       // The list uses rows again for other conversations: the key keeps a draft with its own.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}
