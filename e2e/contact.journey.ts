@@ -26,7 +26,7 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
   ]);
 
   // The page keeps what it shows during a refresh, also when that fails.
-  const messages = page.getByRole('link', { name: 'Ask the AI Concierge' });
+  const messages = page.getByRole('link', { name: 'Write to your property manager' });
   await sandbox.answer({ field: 'features', answer: { problem: 'GenericProblem' }, delay: 500 });
   await sandbox.answer({ field: 'propertyContactInfo', answer: { status: 503 } });
   await page.getByRole('tab', { name: 'Home' }).click();

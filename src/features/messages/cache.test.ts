@@ -12,7 +12,6 @@ import {
   sendMessage,
   updateReadStatusMutation,
 } from './documents';
-import { loadMoreConversations } from './inbox/load-more-conversations';
 
 const residencyId = 'residency-living-in';
 const conversationId = 'conversation-living-in-2'; // 60 messages
@@ -245,10 +244,7 @@ describe('new conversation', () => {
 
 describe('inbox', () => {
   describe.each(['conversation', 'place'] as const)('whose cursors mean a %s', (inboxCursors) => {
-    const loadMore = async () => {
-      const { nodes, pageInfo } = readInbox()!.conversations;
-      await loadMoreConversations(client, { residencyId, first: 10 }, { nodes, pageInfo });
-    };
+    const loadMore = () => inboxPage(readInbox()!.conversations.pageInfo.endCursor!);
     const getNews = async (...places: string[]) => {
       for (const place of places) {
         await write([`news ${place}`], { to: `conversation-living-in-${place}` });
@@ -275,14 +271,6 @@ describe('inbox', () => {
       await getNews('7');
       await inboxPage();
       expect(isComplete()).toBe(true);
-    });
-
-    it('brings enough at once to take the end of the list out of sight, whatever got news', async () => {
-      await sandbox.patchState('Living in', { inboxCursors });
-      await inboxPage();
-      await getNews(...numbers(11, 19));
-      await loadMore();
-      expect(placesInInbox()!.length).toBeGreaterThanOrEqual(15);
     });
   });
 

@@ -36,16 +36,8 @@ export function messagePreview(message: Message): string {
   if (isTextMessage(message)) return message.text;
   if (!isAttachmentMessage(message)) return '';
   const { textAttachment, attachments } = message;
-  if (textAttachment || attachments.every(isImage)) {
-    return previewOf(textAttachment, attachments.length);
-  }
-  return attachments.map(({ fileName }) => fileName).join(', ');
-}
-
-/** The words of a message, or how many pictures it has. */
-export function previewOf(text: string | null, count: number): string {
-  if (text || count === 0) return text ?? '';
-  return i18n.t('messages:messagesPage.attachmentPreview', { count });
+  if (textAttachment || attachments.length === 0) return textAttachment ?? '';
+  return i18n.t('messages:messagesPage.attachmentPreview', { count: attachments.length });
 }
 
 /** How the chat draws each sender. */

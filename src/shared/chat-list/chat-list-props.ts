@@ -16,8 +16,6 @@ export type ChatListProps<Item> = {
   anchorOffset: number;
   /** The oldest item comes near. */
   onStartReached?: () => void;
-  /** These are in sight now. */
-  onSeen?: (items: Item[]) => void;
 };
 
 /** What the list shares with the screen around it. */

@@ -4,12 +4,6 @@ import type { ChatListProps } from './chat-list-props';
 /** So many messages fill every screen. */
 const MESSAGES_THAT_FILL_A_SCREEN = 40;
 
-/** Most of a message is in sight; of one longer than the screen, as much as fits. */
-const inSight = [
-  { id: 'whole', itemVisiblePercentThreshold: 50 },
-  { id: 'long', viewAreaCoveragePercentThreshold: 50 },
-];
-
 /** What the list is told on a phone and in a browser alike. */
 export const listSettings = <Item,>({
   items,
@@ -19,7 +13,6 @@ export const listSettings = <Item,>({
   anchorIndex,
   anchorOffset,
   onStartReached,
-  onSeen,
 }: ChatListProps<Item>) => ({
   data: items,
   keyExtractor,
@@ -45,9 +38,4 @@ export const listSettings = <Item,>({
       ? undefined
       : { anchorIndex, anchorOffset },
   onStartReached,
-  viewabilityConfigCallbackPairs: inSight.map((viewabilityConfig) => ({
-    viewabilityConfig,
-    onViewableItemsChanged: ({ viewableItems }: { viewableItems: { item: Item }[] }) =>
-      onSeen?.(viewableItems.map(({ item }) => item)),
-  })),
 });

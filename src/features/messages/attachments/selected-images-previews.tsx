@@ -1,14 +1,8 @@
 import { Icon, IconButton, Progress, replaceAlpha, Text } from 'design-system';
 import { Image } from 'expo-image';
-import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, ScrollView, View, type ScrollViewInstance } from 'react-native';
-import Animated, {
-  FadeIn,
-  FadeOut,
-  LinearTransition,
-  useReducedMotion,
-} from 'react-native-reanimated';
+import { Pressable, ScrollView, View } from 'react-native';
+import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import type { SelectedImage } from './selected-image';
 
@@ -16,55 +10,38 @@ type Handlers = {
   onRemove: (id: string) => void;
   /** Uploads again what has failed. */
   onRetry: () => void;
-  /** The phone can't draw it, so nobody else could. */
-  onUnreadable: (id: string) => void;
 };
 
 /** The pictures that go with the next message, in a strip above its text. */
-export function SelectedImagesPreviews({
+export const SelectedImagesPreviews = ({
   images,
   ...handlers
-}: Handlers & { images: readonly SelectedImage[] }) {
-  const strip = useRef<ScrollViewInstance>(null);
-  const shownCount = useRef(images.length);
-  const prefersStillness = useReducedMotion();
-  const showNewest = () => {
-    if (images.length > shownCount.current) {
-      strip.current?.scrollToEnd({ animated: !prefersStillness });
-    }
-    shownCount.current = images.length;
-  };
-
-  return (
-    <ScrollView
-      ref={strip}
-      horizontal
-      testID="image-preview-list"
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      onContentSizeChange={showNewest}
-      style={styles.strip}
-      contentContainerStyle={styles.tiles}
-    >
-      {images.map((image) => (
-        <Animated.View
-          key={image.id}
-          entering={FadeIn.duration(300)}
-          exiting={FadeOut.duration(200)}
-          layout={LinearTransition.duration(200).delay(200)}
-        >
-          <ImagePreview image={image} {...handlers} />
-        </Animated.View>
-      ))}
-    </ScrollView>
-  );
-}
+}: Handlers & { images: readonly SelectedImage[] }) => (
+  <ScrollView
+    horizontal
+    testID="image-preview-list"
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.strip}
+    contentContainerStyle={styles.tiles}
+  >
+    {images.map((image) => (
+      <Animated.View
+        key={image.id}
+        entering={FadeIn.duration(300)}
+        exiting={FadeOut.duration(200)}
+        layout={LinearTransition.duration(200).delay(200)}
+      >
+        <ImagePreview image={image} {...handlers} />
+      </Animated.View>
+    ))}
+  </ScrollView>
+);
 
 function ImagePreview({
   image: { id, uri, fileName, uploadStatus },
   onRemove,
   onRetry,
-  onUnreadable,
 }: Handlers & { image: SelectedImage }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const { t: tCommon } = useTranslation('designSystem');
@@ -77,7 +54,6 @@ function ImagePreview({
           accessible
           accessibilityLabel={fileName ?? tCommon('chatMessage.imageAttachment')}
           contentFit="cover"
-          onError={() => onUnreadable(id)}
           testID={`image-preview-image-${uri}`}
           style={fill}
         />

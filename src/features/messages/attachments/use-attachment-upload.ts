@@ -152,7 +152,6 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     handleFileUpload: () => pick('documents'),
     handleRemoveImage: removeImage,
     handleRetry: uploadAll,
-    handleUnreadableImage: (id: string) => refuse(id, 'unexpectedError'),
     /** The message waits for all of them, or one could be missing without a word. */
     hasUploadingImages: selectedImages.some(({ uploadStatus }) => uploadStatus !== 'success'),
   };

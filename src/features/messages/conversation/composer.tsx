@@ -22,7 +22,7 @@ type ComposerProps = {
   /** One of the answers to choose from. */
   onAnswer: (text: string) => void;
   isSending: boolean;
-  isAwaitingAnswer: boolean;
+  isAwaitingConcierge: boolean;
   isFirstMessage: boolean;
 };
 
@@ -35,7 +35,7 @@ export function Composer({
   onSend,
   onAnswer,
   isSending,
-  isAwaitingAnswer,
+  isAwaitingConcierge,
   isFirstMessage,
 }: ComposerProps) {
   const { t } = useTranslation('messages', {
@@ -61,7 +61,7 @@ export function Composer({
         onChangeText={saveDraft}
         onSend={sendComposed}
         isDisabled={isSending}
-        disableSendButton={attachments.hasUploadingImages || !canSend || isAwaitingAnswer}
+        disableSendButton={attachments.hasUploadingImages || !canSend || isAwaitingConcierge}
         maxLength={MESSAGE_CHARACTER_LIMIT}
         placeholder={t(isFirstMessage ? 'emptyState' : 'placeholder')}
         attachmentIcon={<AttachmentControl attachments={attachments} isSending={isSending} />}
@@ -80,7 +80,6 @@ export function Composer({
             images={selectedImages}
             onRemove={attachments.handleRemoveImage}
             onRetry={() => void attachments.handleRetry()}
-            onUnreadable={attachments.handleUnreadableImage}
           />
         )}
       </ChatTextField>

@@ -6,12 +6,10 @@ import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
 import { SpeechBubblesImage } from './speech-bubbles-image';
-import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
-/** The concierge introduces itself where there is one, until the resident has written something. */
+/** The concierge introduces itself, until the resident has written something. */
 export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
-  const { t } = useTranslation('messages');
-  const isConciergeEnabled = useIsConciergeEnabled();
+  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.emptyState' });
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -30,18 +28,16 @@ export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
             <SpeechBubblesImage width="100%" height="100%" />
           </View>
           <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
-            {t(isConciergeEnabled ? 'conversationPage.emptyState.headline' : 'writeToManager')}
+            {t('headline')}
           </Text>
-          {isConciergeEnabled && (
-            <Text
-              type="title-large"
-              color="onSurfaceVariant"
-              testID="conversation-empty-state-description"
-              isCentred
-            >
-              {t('conversationPage.emptyState.description')}
-            </Text>
-          )}
+          <Text
+            type="title-large"
+            color="onSurfaceVariant"
+            testID="conversation-empty-state-description"
+            isCentred
+          >
+            {t('description')}
+          </Text>
         </Pressable>
       </Animated.View>
     </KeyboardAvoidingView>

@@ -30,8 +30,8 @@ it('puts what failed and the waiting concierge at the end, and the last message 
   const items = conversationItems([answer, mine], [failed], true);
   expect(items.map(({ id }) => id)).toEqual(['ai_agent', 'resident', 'failed', 'streaming']);
   expect(anchorOf(items, undefined)).toEqual({ anchorIndex: 0, anchorOffset: 0 });
-  expect(anchorOf(items, 'resident')).toEqual({ anchorIndex: 2, anchorOffset: 16 });
-  expect(anchorOf(items, items.at(-1)!.id)).toEqual({ anchorIndex: 3, anchorOffset: 16 });
+  expect(anchorOf(items, 'resident')).toEqual({ anchorIndex: 1, anchorOffset: 16 });
+  expect(anchorOf(items, 'on its way')).toEqual({ anchorIndex: 3, anchorOffset: 16 });
   expect(anchorOf([], 'gone')).toEqual({ anchorIndex: 0, anchorOffset: 0 });
 });
 

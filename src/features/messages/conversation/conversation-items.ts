@@ -45,12 +45,12 @@ export function conversationItems(
 }
 
 /**
- * Which item stands at the top when the list is at its end: what follows on the last message that was seen
- * when the resident sent one. That is their own, so that the answer has room under it, or what has come in
- * before it.
+ * Which item stands at the top when the list is at its end: the message that the resident has sent last, so
+ * that the answer has room under it.
  */
-export function anchorOf(items: readonly ConversationItem[], lastSeenId: string | undefined) {
-  const index = items.findIndex(({ id }) => id === lastSeenId) + 1;
-  const anchorIndex = Math.max(0, Math.min(index, items.length - 1));
+export function anchorOf(items: readonly ConversationItem[], anchorMessageId: string | undefined) {
+  const index = items.findIndex(({ id }) => id === anchorMessageId);
+  const last = Math.max(0, items.length - 1);
+  const anchorIndex = anchorMessageId === undefined ? 0 : index === -1 ? last : index;
   return { anchorIndex, anchorOffset: anchorIndex > 0 ? 16 : 0 };
 }

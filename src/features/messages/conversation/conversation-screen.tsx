@@ -8,7 +8,6 @@ import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
 import type { CreatedConversation } from './outgoing-message';
-import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
 type ConversationParams = {
   /** "new" until the first message has been sent. */
@@ -21,7 +20,6 @@ type ConversationParams = {
 /** A conversation with the property manager and the AI concierge. */
 export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages');
-  const isConciergeEnabled = useIsConciergeEnabled();
   const { t: tCommon } = useTranslation('common');
   const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
   const { conversationId, title, onCreated } = useCreatedConversation(params);
@@ -30,11 +28,7 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
     <Page
       header={{
         title: isNewConvo(conversationId)
-          ? t(
-              isConciergeEnabled
-                ? 'conversationPage.header.newConversation'
-                : 'messagesPage.newMessage',
-            )
+          ? t('conversationPage.header.newConversation')
           : (title ?? ''),
         showHeader: true,
         installTitle: true,

@@ -33,8 +33,8 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const about = { conversationId: id, residencyId: useResidencyId() };
   const isNewConversation = isNewConvo(id);
   const chat = useChatList();
-  /** What the resident had seen when they sent their last message. */
-  const [sent, setSent] = useState<{ seenBefore?: string }>();
+  /** The message that was sent last from here. */
+  const [anchorMessageId, setAnchorMessageId] = useState<string>();
 
   const draftId = useDraftId(id);
   const attachments = useAttachmentUpload({ ...about, draftId });
@@ -45,35 +45,35 @@ export function Conversation({ id, onCreated }: ConversationProps) {
   const outgoing = useSendMessage({
     conversationId: id,
     messages,
-    fetchNewMessages,
     onCreated: (conversation) => {
       moveDraft(draftId, conversation.id);
       onCreated(conversation);
     },
   });
   const { isSending, unsentMessages } = outgoing;
-  const concierge = useConcierge({ ...about, messages, unsentMessages, isStreaming });
+  const isAwaitingConcierge = useConcierge({ ...about, messages, unsentMessages, isStreaming });
 
   useFocusedInterval({
     callback: fetchNewMessages,
     disabled: isNewConversation || isSending,
   });
-  const { lastSeenId, onSeen } = useReadReceipts(about, messages);
+  useReadReceipts(about, messages);
 
   const send = (text: string, images: readonly SelectedImage[]) => {
     attachments.clearFileValidationError();
-    if (!outgoing.handleSend(text, images)) return false;
-    setSent({ seenBefore: lastSeenId });
-    return true;
+    const messageId = outgoing.handleSend(text, images);
+    if (messageId) setAnchorMessageId(messageId);
+    return messageId !== undefined;
   };
+  const scrollToEnd = () => chat.scrollToEnd({ animated: true, closeKeyboard: true });
   // By then the list has it.
-  useTimeout(() => chat.scrollToEnd({ animated: true, closeKeyboard: true }), sent && 400, sent);
+  useTimeout(scrollToEnd, anchorMessageId ? 400 : undefined, anchorMessageId);
 
   const edit = (message: UnsentMessage) => {
     takeBack(draftId, message);
     outgoing.discard(message.id);
     void attachments.handleRetry();
-    setSent(undefined);
+    setAnchorMessageId(undefined);
   };
   const options = lastMessage?.__typename === 'InboxChipMessage' ? lastMessage.options : [];
   /** Takes the place of an answer to the same question that couldn't be sent. */
@@ -101,8 +101,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         <ConversationEmptyState chat={chat} />
       ) : (
         <MessageList
-          {...{ chat, history, unsentMessages, concierge, onSeen }}
-          seenBefore={sent?.seenBefore}
+          {...{ chat, history, unsentMessages, isAwaitingConcierge, anchorMessageId }}
           onRetry={outgoing.handleRetry}
           onEdit={edit}
         />
@@ -113,8 +112,7 @@ export function Conversation({ id, onCreated }: ConversationProps) {
         </View>
       )}
       <Composer
-        {...{ chat, draftId, attachments, options, isFirstMessage, isSending }}
-        isAwaitingAnswer={concierge.isAwaiting && !concierge.isSlow}
+        {...{ chat, draftId, attachments, options, isFirstMessage, isSending, isAwaitingConcierge }}
         onSend={send}
         onAnswer={answer}
       />

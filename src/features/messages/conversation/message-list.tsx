@@ -1,13 +1,11 @@
-import { ChatEventMarker, ChatMessage, type Rating } from 'design-system';
+import { ChatMessage, type Rating } from 'design-system';
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useTrackCustomEvent } from '@/shared/analytics/use-track-custom-event';
 import { ChatList, type useChatList } from '@/shared/chat-list/chat-list';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { anchorOf, conversationItems, type ConversationItem } from './conversation-items';
 import { ConversationMessage, UnsentMessage } from './conversation-message';
 import { computeAllMessageGroupings } from './message-groupings';
-import type { useConcierge } from './use-concierge';
 import { useFormatSenderLabel } from './use-format-sender-label';
 import type { useMessageHistory } from './use-message-history';
 import type { UnsentMessage as Unsent } from './use-send-message';
@@ -16,10 +14,9 @@ type MessageListProps = {
   chat: ReturnType<typeof useChatList>;
   history: ReturnType<typeof useMessageHistory>;
   unsentMessages: readonly Unsent[];
-  /** The last message that was seen when the resident sent one. */
-  seenBefore: string | undefined;
-  onSeen: (items: readonly ConversationItem[]) => void;
-  concierge: ReturnType<typeof useConcierge>;
+  /** The message that the resident has sent last, if any. */
+  anchorMessageId: string | undefined;
+  isAwaitingConcierge: boolean;
   onRetry: (messageId: string) => void;
   onEdit: (message: Unsent) => void;
 };
@@ -29,33 +26,22 @@ export function MessageList({
   chat,
   history,
   unsentMessages,
-  seenBefore,
-  onSeen,
-  concierge,
+  anchorMessageId,
+  isAwaitingConcierge,
   onRetry,
   onEdit,
 }: MessageListProps) {
-  const { t } = useTranslation('messages', { keyPrefix: 'conversationPage' });
   const senders = useFormatSenderLabel(useResidencyId());
   const { ratings, rate } = useRatings();
   const { messages } = history;
   // The oldest message shows only once the page before it has loaded: until then nobody knows whether it has
   // a date above it, and the list would jump when that goes.
   const first = history.hasOlderMessages ? 1 : 0;
-  const items = conversationItems(messages.slice(first), unsentMessages, concierge.isAwaiting);
+  const items = conversationItems(messages.slice(first), unsentMessages, isAwaitingConcierge);
   const groupings = computeAllMessageGroupings(messages);
 
   const renderItem = ({ item, index }: { item: ConversationItem; index: number }) => {
-    if (item.__typename === 'streaming') {
-      return (
-        <>
-          <ChatMessage loading messageRole="ai" />
-          {concierge.isSlow && !history.isOutOfReach && (
-            <ChatEventMarker>{t('conciergeSlow')}</ChatEventMarker>
-          )}
-        </>
-      );
-    }
+    if (item.__typename === 'streaming') return <ChatMessage loading messageRole="ai" />;
     if (item.__typename === 'pending') {
       const { message, id } = item;
       return (
@@ -85,8 +71,7 @@ export function MessageList({
       keyExtractor={({ id }) => id}
       renderItem={renderItem}
       extraData={renderItem}
-      {...anchorOf(items, seenBefore)}
-      onSeen={onSeen}
+      {...anchorOf(items, anchorMessageId)}
       onStartReached={history.loadMoreMessages}
     />
   );

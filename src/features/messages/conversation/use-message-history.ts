@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useClient } from 'urql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useMorePages } from '@/shared/api/use-more-pages';
@@ -28,7 +28,7 @@ export function useMessageHistory(conversationId: string) {
     requestPolicy: 'cache-only',
     context: neverAsked,
   });
-  const { data, isCurrent, refresh } = useAnswer({
+  const { data, isCurrent } = useAnswer({
     ...question,
     pause: isNew,
     requestPolicy: 'cache-and-network',
@@ -39,10 +39,9 @@ export function useMessageHistory(conversationId: string) {
   const { hasPreviousPage, startCursor, endCursor } =
     history?.__typename === 'InboxMessages' ? history.messages.pageInfo : {};
 
-  const [isOutOfReach, setIsOutOfReach] = useState(false);
-  /** Asks for what came after the newest message, where there is none for all. Gives false without an answer. */
+  /** Asks for what came after the newest message. Gives false without an answer. */
   const fetchNewMessages = useCallback(async () => {
-    if (!endCursor) return refresh();
+    if (!endCursor) return undefined;
     const { error } = await client
       .query(
         pollNewMessagesQuery,
@@ -50,9 +49,8 @@ export function useMessageHistory(conversationId: string) {
         { requestPolicy: 'network-only' },
       )
       .toPromise();
-    setIsOutOfReach(error !== undefined);
     return !error;
-  }, [client, residencyId, conversationId, endCursor, refresh]);
+  }, [client, residencyId, conversationId, endCursor]);
 
   const { loadMore } = useMorePages(
     isCurrent && hasPreviousPage
@@ -66,8 +64,6 @@ export function useMessageHistory(conversationId: string) {
     messages,
     hasOlderMessages: hasPreviousPage === true,
     isStreaming: history?.__typename === 'InboxMessages' && history.streaming,
-    /** The server couldn't be asked last: there may be messages that nobody knows of yet. */
-    isOutOfReach,
     fetchNewMessages,
     loadMoreMessages: loadMore,
   };

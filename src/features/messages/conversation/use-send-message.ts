@@ -16,25 +16,18 @@ export type UnsentMessage = OutgoingMessage & { hasFailed: boolean };
 type SendMessageOptions = {
   conversationId: string;
   messages: readonly InboxMessage[];
-  fetchNewMessages: () => Promise<unknown>;
   onCreated: (conversation: CreatedConversation) => void;
 };
 
 /** Sends the messages of a conversation, one at a time, and holds those that couldn't be sent. */
-export function useSendMessage({
-  conversationId,
-  messages,
-  fetchNewMessages,
-  onCreated,
-}: SendMessageOptions) {
+export function useSendMessage({ conversationId, messages, onCreated }: SendMessageOptions) {
   const { send, retry, moveTo, discard, isSending, parcels } = useSendOnce(messageSending, {
     subject: conversationId,
     onArrived: (created) => {
-      // Tells at once whether the concierge has begun to answer.
-      if (!created || !isNewConvo(conversationId)) return void fetchNewMessages();
+      if (!created || !isNewConvo(conversationId)) return;
       // Messages that have failed before go on in the conversation that this one has begun.
       moveTo(created.id, (message) => ({ ...message, conversationId: created.id }));
-      return onCreated(created);
+      onCreated(created);
     },
   });
 
@@ -46,10 +39,10 @@ export function useSendMessage({
   useWhen(arrivedLate, discard);
 
   return {
-    /** Gives false while another is on its way: then the caller keeps what it has. */
+    /** Gives the message's id, and none while another is on its way: then the caller keeps what it has. */
     handleSend: (text: string, images: readonly SelectedImage[]) => {
       const message = writeMessage(conversationId, text, images);
-      return message !== undefined && send(message, message.id);
+      return message && send(message, message.id) ? message.id : undefined;
     },
     /** One at a time may begin the conversation: the others go on in it. */
     handleRetry: (id: string) => {
@@ -64,16 +57,4 @@ export function useSendMessage({
         hasFailed: status === 'failed',
       })),
   };
-}
-
-/**
- * What the inbox shows of a conversation beside the server's messages: one that has failed, or the first on
- * its way.
- */
-export function useUnsentMessage(conversationId: string): UnsentMessage | undefined {
-  const { parcels } = useParcels(messageSending, conversationId);
-  const waiting =
-    parcels.find(({ status }) => status === 'failed') ??
-    parcels.find(({ status }) => status === 'sending' && isNewConvo(conversationId));
-  return waiting && { ...waiting.content, hasFailed: waiting.status === 'failed' };
 }

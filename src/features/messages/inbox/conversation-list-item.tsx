@@ -6,36 +6,27 @@ import { dateTimeFormatter } from '@/shared/localization/date-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { useSharedRoute } from '@/shared/navigation/route-group';
 import type { ConversationListItem as Conversation } from '../documents';
-import { useUnsentMessage } from '../conversation/use-send-message';
-import { messagePreview, previewOf } from '../inbox-message';
+import { messagePreview } from '../inbox-message';
 import { useDraftMessage } from '../use-draft-message';
 
-/**
- * One conversation of the inbox. What the resident has begun to write, or what couldn't be sent, stands in
- * for an old message.
- */
+/** One conversation of the inbox. What the resident has begun to write stands in for a message they have read. */
 export function ConversationListItem({
   item: { id, title, read, lastMessage },
 }: {
   item: Conversation;
 }) {
-  const { t } = useTranslation('messages');
+  const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const formatDateTime = useFormatter(dateTimeFormatter);
   const formatMessage = useFormatter(messagePreview);
-  const formatUnsent = useFormatter(previewOf);
   const conversationRoute = useSharedRoute('conversation');
-  const draft = useDraftMessage(id).draft.trim();
-  const waiting = useUnsentMessage(id);
-  // The server may have it before its answer is here.
-  const unsent = waiting?.id === lastMessage?.id ? undefined : waiting;
-  const own = unsent ? formatUnsent(unsent.text, unsent.pendingImages.length) : draft;
+  const { draft } = useDraftMessage(id);
 
   return (
     <Link href={conversationRoute({ conversationId: id, title })} asChild>
       <ListItemV2
         layoutVariant="stacked-multi-line"
         title={title}
-        body={own && read ? own : lastMessage ? formatMessage(lastMessage) : ''}
+        body={draft && read ? draft : lastMessage ? formatMessage(lastMessage) : ''}
         bodyNumberOfLines={2}
         role="link"
         isBodyInteractive
@@ -44,16 +35,7 @@ export function ConversationListItem({
         trackingId="messages-list-item"
         style={styles.row}
       >
-        {unsent?.hasFailed && (
-          <StatusBadge
-            type="error"
-            label={t('conversationPage.sendMessageFailed')}
-            style={styles.badge}
-          />
-        )}
-        {draft !== '' && !unsent && (
-          <StatusBadge label={t('messagesPage.draftBadge')} style={styles.badge} />
-        )}
+        {draft !== '' && <StatusBadge label={t('draftBadge')} style={styles.badge} />}
       </ListItemV2>
     </Link>
   );

@@ -6,7 +6,6 @@ import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useWhen } from '@/shared/hooks/use-when';
 import { RouteGroupContext, useSharedRoute } from '@/shared/navigation/route-group';
 import { Page } from '@/shared/page/page';
-import { useUnsentMessage } from '../conversation/use-send-message';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
 import { ConversationListItem } from './conversation-list-item';
 import {
@@ -18,16 +17,11 @@ import { useInbox } from './use-inbox';
 /** The height of the fade over the list's lower end. */
 export const GRADIENT_OVERLAY_HEIGHT = 120;
 
-/** One whose first message is on its way, or couldn't be sent. */
-const beginning = { id: NEW_CONVERSATION_ID, read: true, lastMessage: null };
-
 /** The resident's conversations. Where there is none, a new one opens. */
 export function ConversationList() {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   const { colors } = useUnistyles().theme;
   const { conversations, isEmpty, isLoadingMore, loadMore } = useInbox();
-  const first = useUnsentMessage(NEW_CONVERSATION_ID);
-  const hasBegun = conversations?.some(({ lastMessage }) => lastMessage?.id === first?.id);
   useGiveWayToFirstConversation(isEmpty);
 
   if (!conversations) return <ConversationListSkeleton />;
@@ -40,10 +34,7 @@ export function ConversationList() {
         hideTitle: true,
         headerBackgroundColor: colors.containerLowest,
       }}
-      data={[
-        ...(first && !hasBegun ? [{ ...beginning, title: t('newMessage') }] : []),
-        ...conversations,
-      ]}
+      data={conversations}
       keyExtractor={({ id }) => id}
       // The list uses rows again for other conversations: the key keeps a draft with its own.
       renderItem={({ item }) => <ConversationListItem key={item.id} item={item} />}

@@ -5,7 +5,6 @@ import { useMorePages } from '@/shared/api/use-more-pages';
 import { MessagesError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { CONVERSATION_FETCH_LIMIT, GetConversations } from '../documents';
-import { loadMoreConversations } from './load-more-conversations';
 
 const REFRESH_INTERVAL_MS = 5500;
 
@@ -24,9 +23,14 @@ export function useInbox() {
   const inbox = data?.inboxConversations.conversations;
   const conversations = inbox?.nodes.filter((node) => node !== null);
 
-  const hasNextPage = inbox?.pageInfo.hasNextPage === true;
+  const { hasNextPage = false, endCursor: after } = inbox?.pageInfo ?? {};
   const { loadMore, isLoadingMore } = useMorePages(
-    hasNextPage ? () => loadMoreConversations(client, variables, inbox) : undefined,
+    hasNextPage && after
+      ? () =>
+          client
+            .query(GetConversations, { ...variables, after }, { requestPolicy: 'network-only' })
+            .toPromise()
+      : undefined,
   );
   return {
     conversations,

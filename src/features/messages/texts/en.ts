@@ -1,7 +1,6 @@
 export const en = {
   messagesTitle: 'Messages',
-  messagesBody: 'Ask the AI Concierge or your property manager',
-  writeToManager: 'Write to your property manager',
+  messagesBody: 'Write to your property manager',
   contactTitle: 'Contact',
   messagesPage: {
     title: 'Messages',
@@ -61,7 +60,6 @@ export const en = {
       goodResponse: 'Good response',
       badResponse: 'Bad response',
     },
-    conciergeSlow: 'The concierge is slow to answer right now. You can write on in the meantime.',
     attachmentOptionsAriaLabel: 'Attachment options',
     removeImageAriaLabel: 'Remove image',
     sendingMessageAriaLabel: 'Sending message',

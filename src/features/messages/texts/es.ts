@@ -3,8 +3,7 @@ import type { en } from './en';
 
 export const es: TranslationOf<typeof en> = {
   messagesTitle: 'Mensajes',
-  messagesBody: 'Pregunta al conserje con IA o a la administración',
-  writeToManager: 'Escribe a la administración',
+  messagesBody: 'Escribe a la administración',
   contactTitle: 'Contacto',
   messagesPage: {
     title: 'Mensajes',
@@ -64,8 +63,6 @@ export const es: TranslationOf<typeof en> = {
       goodResponse: 'Buena respuesta',
       badResponse: 'Mala respuesta',
     },
-    conciergeSlow:
-      'El conserje está tardando en responder. Mientras tanto, puedes seguir escribiendo.',
     attachmentOptionsAriaLabel: 'Opciones para adjuntar',
     removeImageAriaLabel: 'Quitar imagen',
     sendingMessageAriaLabel: 'Enviando mensaje',
