@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, holdBack, hub, journey, settle, tab, type Journey } from './journey.ts';
-import { givePhone, happens, setAway } from './phone.ts';
+import { holdBack, journey, settle, type Journey } from './journey.ts';
+import { setAway } from './phone.ts';
 
 // Phones keep an app for days. Who takes it up again reads what is true now, or that it can't be known.
 
@@ -116,69 +115,4 @@ journey('A page around several screens says too that they may be out of date', a
   await outdated(page).waitFor();
   await page.context().setOffline(false);
   await outdated(page).waitFor({ state: 'hidden' });
-});
-
-journey('A notification that opens no page has the open one show what is new', async (way) => {
-  const { page, sandbox, openAs } = way;
-  await givePhone(page, { pushToken: 'token-1' });
-  await openAs('Living in');
-  await page.getByText('Kitchen faucet drips').waitFor();
-  while (!(await sandbox.requests()).some(({ path }) => path === '/push_notifications/register')) {
-    await page.waitForTimeout(50);
-  }
-  await changeRepair(sandbox, 'Marcus comes today at 9.');
-  await happens(page, 'phone:notification-tap', {
-    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-    notification: {
-      date: Date.now(),
-      request: {
-        identifier: 'visit',
-        content: { title: 'Marcus is on his way', body: '', data: {} },
-        trigger: { type: 'push' },
-      },
-    },
-  });
-  await page.getByText('Marcus comes today at 9.').waitFor();
-});
-
-journey('A new home can be chosen without a new start', async ({ page, sandbox, openAs }) => {
-  const { units } = await sandbox.patchState('Every kind of home', {});
-  const next = units['unit-every-kind-next'];
-  await sandbox.patchState('Every kind of home', {
-    units: { 'unit-every-kind-next': null, 'unit-every-kind-portal': null },
-  });
-  await page.clock.install();
-  await openAs('Every kind of home');
-  await page.getByText(homes.current).waitFor();
-  assert.equal(await atHome(page, homes.current).count(), 0);
-  await sandbox.patchState('Every kind of home', { units: { 'unit-every-kind-next': next } });
-  await sleep(page, '10:00:00');
-  await atHome(page, homes.current).click();
-  await chooseHome(page, homes.next);
-  await page.getByRole('heading', { name: 'You got the spot' }).waitFor();
-});
-
-journey('Whoever was moved in meanwhile finds their home instead of the tasks', async (way) => {
-  const { page, sandbox, openAs } = way;
-  await sandbox.patchState('Moving twice', {
-    units: { 'unit-moving-today': null },
-    residencies: { 'residency-moving-done': { onboardingStatus: 'InProgress' } },
-  });
-  await page.clock.install();
-  await openAs('Moving twice');
-  await page.getByText('Sign documents').click();
-  const documents = page.getByText('Parking agreement');
-  await documents.waitFor();
-  await sandbox.patchState('Moving twice', {
-    units: { 'unit-moving-done': { category: 'Hearthlane' } },
-  });
-  // What the resident is at stays open.
-  const isAsked = page.waitForResponse((answer) => asks(answer.request(), 'query Units'));
-  await sleep(page, '10:00:00');
-  await isAsked;
-  await documents.waitFor();
-  await button(page, 'Save and finish later').click();
-  await hub(page).waitFor();
-  await sleep(page, '06:00');
-  await tab(page, 'Home').waitFor();
 });

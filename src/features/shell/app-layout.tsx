@@ -17,7 +17,6 @@ import { unitTypeSelector } from '@/shared/session/selectors';
 import { UnitType } from '@/shared/session/units';
 import { UnitSelectorDialog } from '@/shared/session/unit-selector-dialog';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
-import { FollowHomes } from '@/shared/session/follow-homes';
 import { UnsentNotice } from './unsent-notice';
 import { UserVersionCheckGate } from './updates/version-check-gate';
 
@@ -77,7 +76,6 @@ function AuthenticatedNav() {
           </Groups.Protected>
         </Groups>
         <UnsentNotice />
-        <FollowHomes />
         {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
       </ErrorPageBoundary>
     </UserVersionCheckGate>

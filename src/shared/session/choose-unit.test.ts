@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { chooseUnit, normalizeUnits } from './fetch-units';
-import { keepOpenHome, unitRequestOf, type Unit, type UnitType } from './units';
+import { unitRequestOf, type Unit, type UnitType } from './units';
 
 const address = {
   address1: '1 Main Street',
@@ -87,27 +87,5 @@ test.each(Object.entries(groups))(
       .filter((path) => path !== '/');
     expect(paths).not.toEqual([]);
     expect(paths.filter((path) => unitRequestOf(path, home as UnitType).type !== home)).toEqual([]);
-  },
-);
-
-test.each([
-  ['a new one joins', ['a Onboarding Future', 'b Hearthlane Current'], undefined],
-  ['the open one keeps its screens', ['a Hearthlane Current'], ['a Onboarding Current']],
-  [
-    'one that was moved into opens from the tasks',
-    ['a Hearthlane Current'],
-    undefined,
-    '/onboarding',
-  ],
-  [
-    'the open one stays when it is gone',
-    ['b Hearthlane Past'],
-    ['a Onboarding Future', 'b Hearthlane Past'],
-  ],
-])(
-  'of the homes that the server lists later, %s',
-  (_case, listed, kept = listed, path = '/onboarding/documents') => {
-    const open = { units: [unit('a Onboarding Future')], selectedUnitUuid: 'a' };
-    expect(keepOpenHome(listed.map(unit), open, path)).toEqual(kept.map(unit));
   },
 );

@@ -142,23 +142,3 @@ function isSameHost(one: string, other: string): boolean {
     return false;
   }
 }
-
-/**
- * The selected home stays, and of the same kind: another kind has other screens, which would take the place
- * of what the resident is doing. Only who is back at the tasks of a move-in that is over by now goes on to the
- * home's own screens: no rent and no repair is found before.
- */
-export function keepOpenHome(
-  units: Unit[],
-  { units: known, selectedUnitUuid }: { units: Unit[]; selectedUnitUuid: string | null },
-  path: string,
-): Unit[] {
-  const open = known.find(({ uuid }) => uuid === selectedUnitUuid);
-  if (!open) return units;
-  const mayGoOn = open.category === UnitType.Onboarding && path === '/onboarding';
-  const isListed = units.some(({ uuid }) => uuid === open.uuid);
-  if (!isListed) return [open, ...units];
-  return mayGoOn
-    ? units
-    : units.map((unit) => (unit.uuid === open.uuid ? { ...unit, category: open.category } : unit));
-}
