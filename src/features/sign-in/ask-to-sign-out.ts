@@ -1,7 +1,6 @@
 import { waitFor } from 'xstate';
 import { create } from 'zustand';
 import { hasUnsent } from '@/shared/outbox/parcels';
-import { isOffline } from '@/shared/platform/connection';
 import { authActor } from '@/shared/session/auth-actor';
 import { logout } from '@/shared/session/logout';
 import {
@@ -20,9 +19,9 @@ type SignOutQuestion = {
 
 export const useSignOutQuestion = create<SignOutQuestion>(() => ({ isOpen: false }));
 
-/** "Log out" asks first where something unsent would go with it, or where nobody could get in again. */
+/** "Log out" asks first where something unsent would go with it. */
 export function signOut() {
-  if (hasUnsent() || isOffline()) void askToSignOut();
+  if (hasUnsent()) void askToSignOut();
   else logout();
 }
 

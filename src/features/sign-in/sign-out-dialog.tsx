@@ -1,13 +1,11 @@
 import { Dialog } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import { useSignOutQuestion } from './ask-to-sign-out';
 
 /** Lies over all pages, also over one that can't be loaded. */
 export function SignOutDialog() {
   const { t } = useTranslation('common', { keyPrefix: 'auth.logOut' });
   const { t: tCommon } = useTranslation('common');
-  const isOffline = useIsOffline();
   const { isOpen, isByLink, answer } = useSignOutQuestion();
   if (!answer) return null;
   return (
@@ -15,9 +13,7 @@ export function SignOutDialog() {
       visible={isOpen}
       onDismiss={() => answer(false)}
       headerTitle={t('title')}
-      description={[isByLink && t('byLink'), isOffline && t('withoutNetwork'), t('deletes')]
-        .filter(Boolean)
-        .join(' ')}
+      description={[isByLink && t('byLink'), t('deletes')].filter(Boolean).join(' ')}
       actions={[
         {
           label: t('confirm'),

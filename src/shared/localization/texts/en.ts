@@ -32,7 +32,6 @@ export const en = {
     logOut: {
       title: 'Log out?',
       byLink: 'A link wants to log you out.',
-      withoutNetwork: "You can't log in again until there is a connection.",
       deletes: "What hasn't been sent yet will be deleted.",
       confirm: 'Log out',
     },

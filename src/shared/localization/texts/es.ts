@@ -39,7 +39,6 @@ export const es: TranslationOf<typeof en> & StatusNames = {
     logOut: {
       title: '¿Cerrar sesión?',
       byLink: 'Un enlace quiere cerrar tu sesión.',
-      withoutNetwork: 'No podrás volver a iniciar sesión hasta que haya conexión.',
       deletes: 'Se eliminará lo que aún no se haya enviado.',
       confirm: 'Cerrar sesión',
     },
