@@ -1,12 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button, PortalProvider } from 'design-system';
-import {
-  hasGraphQLError,
-  isOutOfReach,
-  shouldSkipErrorReporting,
-} from '@/shared/errors/combined-error';
-import { useIsOffline } from '@/shared/hooks/use-is-offline';
+import { hasGraphQLError, shouldSkipErrorReporting } from '@/shared/errors/combined-error';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hasUnsent } from '@/shared/outbox/parcels';
 import { showNativeAlert } from '@/shared/platform/native-alert';
@@ -31,8 +26,6 @@ export const FullScreenError = (props: FullScreenErrorProps) => (
 
 function ErrorPage({ error, retry }: FullScreenErrorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'fullscreenErrorBoundary' });
-  const { t: tFailure } = useTranslation('common', { keyPrefix: 'loadFailure' });
-  const isOffline = useIsOffline();
   const logOut = useLogOut();
 
   useEffect(() => Datadog.logWarn('Fullscreen error boundary shown'), []);
@@ -41,9 +34,7 @@ function ErrorPage({ error, retry }: FullScreenErrorProps) {
 
   if (hasGraphQLError(error, 'RESIDENCY_ACCESS_REMOVED')) return <AccessRevokedFullScreen />;
   return (
-    <FullScreenSplashPage
-      subtitle={isOffline && isOutOfReach(error) ? tFailure('noNetwork') : undefined}
-    >
+    <FullScreenSplashPage>
       <Button trackingId="error-rety" onPress={retry} text={t('retry')} />
       <SwitchUnit />
       {!getIsEmbeddedInIframe() && (
