@@ -60,16 +60,6 @@ journey(
   },
 );
 
-journey('a link that finds an old session waits for its resident', async (walk) => {
-  const { page: app, sandbox, openAs } = walk;
-  await givePhone(app, { link: 'hearthlane://contact' });
-  await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
-  await openAs('Living in');
-  await app.getByRole('button', { name: 'Log in' }).waitFor();
-  await logIn(app, 'Living in');
-  await app.getByTestId('contact-screen').waitFor();
-});
-
 /** Two homes of one kind, so that a link can name either. */
 const secondHome = {
   units: {
@@ -122,8 +112,6 @@ journey(
   async ({ page: app, openAs }) => {
     await openAs(resident);
     await app.getByRole('dialog').waitFor();
-    await happens(app, 'phone:link', 'hearthlane://onboarding/messages');
-    await app.getByRole('button', { name: 'New message' }).click();
     await happens(app, 'phone:link', 'hearthlane://contact');
     await atHome(app, homes.current).click();
     await app.getByRole('dialog').waitFor();

@@ -12,9 +12,9 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 /** What ends or is deleted at every sign-out. What they need loads only then, in spite of the imports. */
 export function registerSignOutCleanup() {
   ResidentStorer.onClear(() => forgetDrafts());
+  ResidentStorer.onClear(() => forgetWaitingTap());
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());
-  onSignOut(() => forgetWaitingTap());
   onSignOut(() => removeTemporaryFiles());
   onSignOut(() => removeFile(downloadsFolder()));
   onSignOut(() => endPortalSession());

@@ -4,7 +4,6 @@ import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { secureStore } from '@/shared/platform/secure-store';
 import { DeviceStorer } from '@/shared/storage/device-storer';
-import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { PreparedAnswer } from '../../../sandbox/answers';
 import type { ResidentName } from '../../../sandbox/seed/resident-names';
 import type { ResidentState } from '../../../sandbox/seed/residents';
@@ -133,56 +132,11 @@ test('a resident signs in, is resumed at the next launch, and signs out for good
   expect(context.keycloakTokens?.accessToken).toBe(secureStore.getItem('accessToken'));
 
   actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
-  await reach(isAwaitingSignInSelector);
+  expect((await reach(isAwaitingSignInSelector)).context.initialRoute).toBeNull();
   expect(mockStore.size).toBe(0);
   expect(graphqlClientStore.getState().client).toBeNull();
   const ended = (await sandbox.requests()).at(-1);
   expect(ended).toMatchObject({ path: '/identity/end-session', answered: { status: 204 } });
-});
-
-test.each([
-  // how the session with the link ends, who signs in next, where they land
-  { ends: 'by itself', next: 'Living in', lands: '/contact' },
-  { ends: 'by itself', next: 'Moving in', lands: null },
-  { ends: 'once the link has opened', next: 'Living in', lands: null },
-  { ends: 'by "Log out"', next: 'Living in', lands: null },
-] as const)(
-  'a link whose session ends $ends, then $next: $lands',
-  async ({ ends, next, lands }) => {
-    await storeSession('Living in', { accessTokenSeconds: 300 });
-    if (ends === 'by itself') {
-      await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
-    }
-    launch();
-    actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/contact' });
-    if (ends !== 'by itself') {
-      await reach(isLoggedInSelector);
-      if (ends === 'by "Log out"') ResidentStorer.clear();
-      actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
-    }
-    await reach(isAwaitingSignInSelector);
-    // The phone may end the app while another one is in front.
-    actor.stop?.();
-    launch();
-    await reach(isAwaitingSignInSelector);
-    mockBrowser = pickResident(next);
-    actor.send({ type: 'SIGN_IN' });
-    const { context } = await reach(isLoggedInSelector);
-    expect(context.initialRoute).toBe(lands);
-  },
-);
-
-test('a link that comes while a session ends opens after the next sign-in', async () => {
-  await storeSession('Living in');
-  launch();
-  await reach(isLoggedInSelector);
-  actor.send({ type: 'LOGOUT', redirectToKeycloak: true });
-  actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: '/contact' });
-  await reach(isAwaitingSignInSelector);
-  mockBrowser = pickResident('Living in');
-  actor.send({ type: 'SIGN_IN' });
-  const { context } = await reach(isLoggedInSelector);
-  expect(context.initialRoute).toBe('/contact');
 });
 
 test('a sign-in page that was left for another app still signs in, also when the app has ended', async () => {
@@ -673,15 +627,11 @@ test('a resident whose last home is gone is asked which one to open', async () =
   expect(DeviceStorer.getItem('user-selected-units')).toContain(context.selectedUnitUuid);
 });
 
-test('a damaged entry and a key store that fails once cost no session, unreadable tokens do', async () => {
+test('a damaged entry costs no session, unreadable tokens do', async () => {
   await storeSession('Living in');
   DeviceStorer.setItem('auth-storage', '{"baseUrl');
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No network'));
-  jest.spyOn(secureStore, 'getItem').mockImplementationOnce(() => {
-    throw new Error('The key store is busy');
-  });
   launch();
-  await jest.advanceTimersByTimeAsync(1_000);
   expect((await reach(isAwaitingSignInSelector)).context.keycloakTokens).not.toBeNull();
   actor.stop?.();
 

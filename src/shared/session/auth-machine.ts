@@ -39,9 +39,7 @@ import {
   isTokenExpired,
 } from './tokens';
 import { UnitType, type Unit } from './units';
-import { keepLink, waitingLink } from './waiting-link';
 
-const SECOND_LOOK_MS = 500;
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
 /** What a renewal brings later is kept all the same. */
@@ -59,7 +57,6 @@ const initialContext: SessionContext = {
   selectedUnitUuid: null,
   showUnitSelector: false,
   initialRoute: null,
-  isRouteAwaited: false,
   redirectToKeycloak: true,
   redirectedFromResidesk: false,
   timing: {
@@ -164,13 +161,7 @@ export const authMachine = setup({
   actors: {
     rehydrate: fromPromise(async () => {
       await clearSecureStoreOnFirstLaunch();
-      // A phone's key store may fail once, and is asked again before the sign-in page shows.
-      const stored = await Promise.resolve()
-        .then(getStorage)
-        .catch(async () => {
-          await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_MS));
-          return getStorage();
-        });
+      const stored = getStorage();
       if (stored.keycloakTokens) {
         assertReadable(stored.keycloakTokens);
         await takeOverPhone(getUserIdFromToken(stored.keycloakTokens.idToken));
@@ -242,7 +233,6 @@ export const authMachine = setup({
     /** There is something to resume, or nothing to sign in with. */
     isWaitingForService: ({ context }) => Boolean(context.keycloakTokens) || !context.discovery,
     isNotRefreshing: not(stateIn({ running: { keycloak: { unit: 'refreshToken' } } })),
-    isReady: stateIn({ running: { keycloak: { unit: 'ready' } } }),
     /** Somebody else may have signed in since the tokens were asked for. */
     isOfThisSession: ({ context: { keycloakTokens } }, refreshToken?: string) =>
       keycloakTokens !== null && keycloakTokens.refreshToken === refreshToken,
@@ -264,13 +254,7 @@ export const authMachine = setup({
     assignAuthCode: assign((_, authCode: string | null) => ({ authCode })),
     assignCodeVerifier: assign((_, codeVerifier: string | null) => ({ codeVerifier })),
     assignUserInfo: assign((_, userInfo: Record<string, unknown>) => ({ userInfo })),
-    assignInitialRoute: assign((_, initialRoute: string | null) => ({
-      initialRoute,
-      isRouteAwaited: initialRoute !== null,
-    })),
-    noteArrival: assign({ isRouteAwaited: false }),
-    keepAwaitedRoute: ({ context }) =>
-      keepLink(context.isRouteAwaited ? context.initialRoute : null),
+    assignInitialRoute: assign((_, initialRoute: string) => ({ initialRoute })),
     assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
     assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
     clearAuthError: assign({ authError: null }),
@@ -339,6 +323,7 @@ export const authMachine = setup({
       authCode: null,
       codeVerifier: null,
       selectedUnitUuid: null,
+      initialRoute: null,
       units: [],
       showUnitSelector: false,
       redirectedFromResidesk: false,
@@ -537,10 +522,6 @@ export const authMachine = setup({
                 'forgetStoredTokens',
                 { type: 'assignUnits', params: [] },
                 { type: 'assignTokens', params: ({ event }) => event.output },
-                {
-                  type: 'assignInitialRoute',
-                  params: ({ context }) => context.initialRoute ?? waitingLink(),
-                },
                 'persistToAuthStorage',
               ],
             },
@@ -651,7 +632,6 @@ export const authMachine = setup({
                           },
                           'persistSelectedUnit',
                           'persistToAuthStorage',
-                          'noteArrival',
                         ],
                       },
                       {
@@ -704,9 +684,8 @@ export const authMachine = setup({
                     }),
                     onDone: {
                       target: 'idle',
-                      actions: enqueueActions(({ enqueue, event, check }) => {
+                      actions: enqueueActions(({ enqueue, event }) => {
                         const { mode } = event.output;
-                        if (check('isReady')) enqueue('noteArrival');
                         if (mode === 'proactive') enqueue('recordProactiveRefreshSuccess');
                         if (mode === 'reactive') enqueue('resetProactiveState');
                         enqueue({
@@ -741,12 +720,7 @@ export const authMachine = setup({
 
         logout: {
           id: 'logout',
-          entry: [
-            'forgetStoredTokens',
-            'keepAwaitedRoute',
-            // Not at the end: a link that comes meanwhile is for the next sign-in.
-            { type: 'assignInitialRoute', params: null },
-          ],
+          entry: 'forgetStoredTokens',
           exit: ['resetContext', 'persistToAuthStorage'],
           on: {
             // The end of the session waits for them by itself; the device has forgotten them.

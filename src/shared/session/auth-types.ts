@@ -27,8 +27,6 @@ export type SessionContext = {
   showUnitSelector: boolean;
   /** The app path that the app was opened with. */
   initialRoute: string | null;
-  /** Until the servers have taken the session, nobody has seen what that route shows. */
-  isRouteAwaited: boolean;
   redirectToKeycloak: boolean;
   redirectedFromResidesk: boolean;
   timing: {

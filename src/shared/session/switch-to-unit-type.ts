@@ -11,8 +11,5 @@ export function switchToUnitType(unitType: UnitRequest, actor: AuthActor) {
 
   const pick = pickUnitForType(unitType, current.uuid, snapshot.context.units);
   if (!pick) Datadog.logWarn('Auth: No unit to switch to, skipping', { unitType });
-  // When the app still asks which home to open, this answers: the question would cover the link's screen.
-  else if (pick.uuid !== current.uuid || snapshot.context.showUnitSelector) {
-    actor.send({ type: 'SET_UNIT', uuid: pick.uuid });
-  }
+  else if (pick.uuid !== current.uuid) actor.send({ type: 'SET_UNIT', uuid: pick.uuid });
 }

@@ -1,7 +1,6 @@
 import { SheetManager } from 'design-system';
 import type { Href } from 'expo-router';
 import { openDownload } from '@/features/residesk/downloads/file-downloads';
-import { hearNews } from '@/shared/api/answer-age';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { navigateWhenOpen } from '@/shared/navigation/navigate-when-open';
 import { forgetLastNotificationTap, getLastNotificationTap } from '@/shared/platform/push';
@@ -15,7 +14,6 @@ import { getAccessToken } from '@/shared/session/get-access-token';
 import { isLoggedInSelector, unitTypeSelector } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { UnitType } from '@/shared/session/units';
-import { keepLink } from '@/shared/session/waiting-link';
 import { DeviceStorer } from '@/shared/storage/device-storer';
 import { isStillAwaited, forgetEarlierLinks } from '../links/late-links';
 import {
@@ -49,8 +47,7 @@ export async function notificationHandler(tap: NotificationTap, actor: AuthActor
 }
 
 const tapActions: Record<NotificationType, (payload: unknown, actor: AuthActor) => unknown> = {
-  // It opens no page of its own: the one that is open shows what is new.
-  [displayOnlyNotificationAction]: hearNews,
+  [displayOnlyNotificationAction]: () => {},
   [deeplinkNotificationAction]: (payload, actor) => openPortalPage(readUrl(payload), actor),
   [localDownloadNotificationAction]: (payload) =>
     // When the download has been removed, nothing happens.
@@ -62,23 +59,18 @@ const readUrl = (payload: unknown): string | undefined => {
   return typeof url === 'string' && url !== '' ? url : undefined;
 };
 
-const portalRoute = (initialURL?: string) =>
-  `/webview${initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`}`;
-
 async function openPortalPage(initialURL: string | undefined, actor: AuthActor) {
   forgetEarlierLinks();
   const isAwaited = isStillAwaited();
-  const route = portalRoute(initialURL);
-  // Should the session turn out to be over, the page opens after the next sign-in.
-  actor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
   // Without a connection the portal opens all the same: its page says what is missing.
   await getAccessToken(actor).catch(() => {});
   if (!isAwaited()) return;
   switchToUnitType({ type: UnitType.Residesk, initialURL }, actor);
   if (unitTypeSelector(actor.getSnapshot()) !== UnitType.Residesk) return;
   SheetManager.hideAll();
+  const query = initialURL === undefined ? '' : `?initialURL=${encodeURIComponent(initialURL)}`;
   // When the portal is open below other screens, this goes back to it.
-  await navigateWhenOpen(actor, route as Href, 'dismissTo');
+  await navigateWhenOpen(actor, `/webview${query}` as Href, 'dismissTo');
 }
 
 /** Handles the tap that opened the app, or came while nobody was signed in. */
@@ -87,13 +79,10 @@ export async function handleInitialNotification(actor: AuthActor): Promise<void>
   if (tap) await notificationHandler(tap, actor);
 }
 
-/** When a session ends, the page of a tap that still waits is kept for the same resident, as that of a link. */
+/** A tap that waits for a sign-in is for the resident whom the notification came to. */
 export function forgetWaitingTap() {
   const tap = getLastNotificationTap();
   if (!tap) return;
-  const { type, payload } = getNotificationAction(tap.notification);
-  const isPage = type === deeplinkNotificationAction && tap.actionIdentifier === PLAIN_TAP;
-  if (isPage && !isHandled(tap)) keepLink(portalRoute(readUrl(payload)));
   markHandled(tap);
   forgetLastNotificationTap();
 }
