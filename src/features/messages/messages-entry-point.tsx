@@ -24,5 +24,9 @@ export function MessagesEntryPoint() {
 }
 
 const styles = StyleSheet.create((theme) => ({
-  row: { paddingVertical: theme.spacing.md },
+  row: {
+    paddingLeft: theme.spacing.xl,
+    paddingRight: theme.spacing.md,
+    paddingVertical: theme.spacing.md,
+  },
 }));
