@@ -1,8 +1,7 @@
 import { ExtendedFAB, useBottomInset, useIsSnackbarFloating } from 'design-system';
 import { useContext } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { FabContext } from './fab-provider';
@@ -20,10 +19,8 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
   if (useIsSnackbarFloating()) return null;
 
   return (
-    <Animated.View
+    <View
       testID="feedback-button"
-      entering={FadeIn.duration(150)}
-      exiting={FadeOut.duration(150)}
       style={[styles.fab(bottomInset), typeof position === 'string' ? corners[position] : position]}
     >
       <ExtendedFAB
@@ -34,7 +31,7 @@ export const FeedbackFAB = ({ position = 'bottom-right' }: { position?: FabPosit
         trackingId="feedback-fab"
         onPress={() => openUrl('/feedback')}
       />
-    </Animated.View>
+    </View>
   );
 };
 
