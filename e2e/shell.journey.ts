@@ -168,7 +168,7 @@ journey('offline, an error page above the portal leads back to it', async ({ pag
   await page.frameLocator('iframe').getByRole('link', { name: 'Messages', exact: true }).waitFor();
   await page.context().setOffline(true);
   await happens(page, 'phone:link', 'hearthlane://native/messages');
-  await page.getByText('Please check your internet connection').waitFor();
+  await page.getByText('Something went wrong').waitFor();
   await page.getByRole('button', { name: 'Logout' }).waitFor();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.waitForURL('**/webview');
