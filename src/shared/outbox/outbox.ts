@@ -235,7 +235,7 @@ const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSO
 
 /** Writes down how a parcel has ended, and drops the others of its scope that this has settled, too. */
 function settle(id: string, outcome: Outcome<unknown>) {
-  const { scope, content, status, isOneOfMany } = parcelOf(id)!;
+  const { scope, content, status, isOneOfMany, isIdempotent } = parcelOf(id)!;
   const ofScope = isOneOfMany ? [] : allParcels().filter((parcel) => parcel.scope === scope);
   const place = ofScope.findIndex((parcel) => parcel.id === id);
   const earlier = ofScope.slice(0, Math.max(place, 0));
@@ -252,7 +252,7 @@ function settle(id: string, outcome: Outcome<unknown>) {
     case 'arrived': {
       const outdated = [
         // It stands for earlier ones, whether they have arrived or not.
-        ...earlier.filter(mayHaveArrived),
+        ...earlier.filter((one) => one.status === 'failed' && (isIdempotent || hasGoneOut(one))),
         // The same has not failed because it was pressed again.
         ...later.filter((one) => one.status === 'failed' && isSameJson(one.content, content)),
       ];

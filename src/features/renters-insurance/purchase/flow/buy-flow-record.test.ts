@@ -63,6 +63,21 @@ it('sends one after another, of answers that wait the latest, and deletes last',
   expect(await saved()).toBeUndefined();
 });
 
+it('never sends again what has failed after newer answers have arrived', async () => {
+  const { send, load } = await open();
+  await sandbox.answer({
+    field: save,
+    answer: { problem: 'GenericProblem' },
+    delay: 150,
+    times: 1,
+  });
+  void send(answers('policyholder-details'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await send(answers('coverage-details'));
+  expect(await load()).toMatchObject({ stepName: 'coverage-details' });
+  expect((await saved())?.stepName).toBe('coverage-details');
+});
+
 it('begins with answers that the server still refuses, and sends them once it takes them', async () => {
   await sandbox.answer({ field: save, answer: { problem: 'GenericProblem' }, times: 2 });
   const { send, load } = await open();
