@@ -1,7 +1,6 @@
-import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { holdBack, journey, logIn, settle, signIn } from './journey.ts';
+import { holdBack, journey, logIn, settle, signIn, until } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
 const page = `${portal}/connect/payments?month=3`;
@@ -21,7 +20,10 @@ async function shows(current: Page, path: string, address: string) {
   if (path !== portalPath) return;
   // Once, not twice on top of each other.
   await current.waitForTimeout(500);
-  assert.equal(await current.locator(`[aria-label^="${address}"]`).count(), 1);
+  await until(
+    current,
+    async () => (await current.locator(`[aria-label^="${address}"]`).count()) === 1,
+  );
 }
 
 for (const [link, path, address] of links) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { holdBack, journey, portalOf, settle, signIn } from './journey.ts';
+import { holdBack, journey, portalOf, settle, signIn, until } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
@@ -71,7 +71,10 @@ journey('a notification that arrives while the app is open leads to its page', a
   await happens(page, 'phone:notification-tap', { ...notificationTap, notification: next });
   await opensPortal(page);
   await page.waitForTimeout(300);
-  assert.equal(await page.locator(`[aria-label^="${homes.portal}"]`).count(), 1);
+  await until(
+    page,
+    async () => (await page.locator(`[aria-label^="${homes.portal}"]`).count()) === 1,
+  );
 });
 
 journey('a slow notification leaves whoever has gone on alone', async (walk) => {

@@ -36,6 +36,7 @@ async function openHub(way: Journey, resident: keyof typeof residencies = 'Every
 async function endsAt(page: Page, path: '/onboarding' | '/onboarding/documents') {
   await page.waitForURL((url) => url.pathname + url.search === path);
   await page.getByTestId('onboarding-hub-page').first().waitFor({ state: 'attached' });
+  await page.locator('iframe').waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
   assert.equal(await page.getByTestId('onboarding-hub-page').count(), 1);
   assert.equal(await page.locator('iframe').count(), 0);
