@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 
@@ -24,7 +23,3 @@ export function useExpectedHeight(name: string) {
     },
   };
 }
-
-/** As long as nobody knows how high a part gets, what is beneath it waits for its place: but not for ever. */
-export const useWaitsForPlace = (isUnknown: boolean) =>
-  !useIsLasting(isUnknown, 8_000) && isUnknown;

@@ -53,9 +53,6 @@ async function run(clear: Cleanup): Promise<boolean> {
   }
 }
 
-/** False after "Log out", and before the first sign-in. */
-export const hasOwner = (): boolean => ResidentStorer.getItem(OWNER_KEY) !== undefined;
-
 /** When somebody else signs in, deletes all that the last resident has left, also their drafts. */
 export const takeOverPhone = (userId: string): Promise<boolean> =>
   run(async () => {
