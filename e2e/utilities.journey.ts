@@ -96,6 +96,17 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   assert.equal(forScreens.length, 3);
 });
 
+journey('A list that can’t be read says so, also for a reason of a new kind', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const field = 'residentUtilityProviders';
+  await sandbox.answer({ field, answer: { problem: 'BrandNewProblem' } });
+  await openAs('Moving in', '/onboarding/utilities');
+  await page.getByText('An error occurred. Please try again.').waitFor();
+  await sandbox.answer({ field });
+  await button(page, 'Retry').click();
+  await utility(page, /^Water/).waitFor();
+});
+
 journey('What is done stays done, however late the first press arrives', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');

@@ -18,8 +18,8 @@ export function useUtilityProviders() {
     conciergeEnabled:
       settings?.__typename === 'ResidentOnboardingSettings' && settings.conciergeEnabled,
     scheduledConciergeCall,
-    /** Why there is no list. */
-    error: isProblem(answer) ? answer.message : (failure?.message ?? (data && unexpected)),
+    /** Why there is no list. Problems of a new kind come without words. */
+    error: isProblem(answer) ? (answer.message ?? '') : (failure?.message ?? (data && unexpected)),
     refresh,
   };
 }
