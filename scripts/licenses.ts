@@ -136,7 +136,7 @@ const page = `<!doctype html>
 <style>
 :root { ${colors(lightColors)} }
 @media (prefers-color-scheme: dark) { :root { ${colors(darkColors)} } }
-body { margin: 0 auto; max-width: 42rem; padding: 16px; background: var(--page); color: var(--text); font: 1rem/1.5 system-ui, sans-serif; overflow-wrap: anywhere; }
+body { margin: 0 auto; max-width: 42rem; padding: 16px 16px 88px; background: var(--page); color: var(--text); font: 1rem/1.5 system-ui, sans-serif; overflow-wrap: anywhere; }
 section { margin-top: 16px; padding: 16px; border-radius: 12px; background: var(--card); }
 h2 { margin: 0; font-size: 1.25rem; }
 p { margin: 0 0 12px; }
