@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, first, second, secondHome } from './homes.ts';
 import { journey, logIn, portalOf, settle } from './journey.ts';
-import { givePhone, happens, setAway } from './phone.ts';
+import { givePhone, happens, setAway, tapTwice } from './phone.ts';
 
 const resident = 'Web portal';
 
@@ -208,8 +208,9 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
   await sheet(page).getByText('House rules.txt').waitFor();
   await download(page, sandbox, 'statement?part-ms=500');
   await sheet(page).getByText('Statement.csv').waitFor();
-  await sheet(page).getByRole('button', { name: 'Cancel' }).nth(1).click();
-  await sheet(page).getByText('Statement.csv').waitFor({ state: 'detached' });
+  // The second tap meets the next one, which has come up.
+  await tapTwice(sheet(page).getByRole('button', { name: 'Cancel' }).first());
+  await sheet(page).getByText('House rules.txt').waitFor({ state: 'detached' });
   await press(page, 'Cancel');
   await isGone(page);
   // What still comes changes nothing, and leaves nothing.

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import { Button, Icon, PressableSurface, Progress, Text } from 'design-system';
+import { Button, Icon, PressableSurface, Progress, Text, useTapGuard } from 'design-system';
 import {
   openDownload,
   removeTransfer,
@@ -47,6 +47,8 @@ function Information({ download }: OfDownload) {
 
 function Actions({ download }: OfDownload) {
   const { t } = useTranslation('residesk', { keyPrefix: 'labels' });
+  // With a row that is cancelled, the next one comes under the thumb.
+  useTapGuard();
   if (download.error) {
     return (
       <>
