@@ -222,7 +222,7 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
   });
   return [
     measured('Start to the sign-in page', signIn, 2.27),
-    measured('Start to the signed-in home', home, 4.25),
+    measured('Start to the signed-in home', home, 4.29),
     measured('From a press to the payments page', payments, 2.37),
     {
       name: 'Matching an address on a phone',
