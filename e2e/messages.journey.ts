@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 import { giveTimeToDraw } from './app.ts';
 import { asks, holdBack, journey, settle, until } from './journey.ts';
-import { givePhone, happens, isAt, setAway } from './phone.ts';
+import { emptyFile, givePhone, happens, isAt, setAway } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -229,9 +229,9 @@ journey('A picture that waits to be sent is still there when the app opens again
   const { page, sandbox, openAs } = way;
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
-  // What is no picture costs none of the others.
+  // One that can't be taken costs none of the others.
   await pickPicture(page);
-  await pickPicture(page, 'README.md');
+  await pickPicture(page, emptyFile('scan.tiff', 9));
   await page.getByText('Unsupported file type.').waitFor();
   await page.getByTestId(/^image-loading-overlay/).waitFor({ state: 'detached' });
   // The phone ends the app while the message is on its way.

@@ -5,7 +5,6 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { Platform } from 'react-native';
 import { sizeOfFile } from '@/shared/platform/read-file';
 
 export type FileSource = 'camera' | 'library' | 'documents';
@@ -54,11 +53,8 @@ export async function pickFiles(source: FileSource, options: PickOptions): Promi
 }
 
 async function open(source: FileSource, { types }: PickOptions): Promise<PickedFile[]> {
-  // A browser's gallery is its files too, but one that is no picture would lose all that were picked with it.
-  const isGalleryOfFiles = source === 'library' && Platform.OS === 'web';
-  if (source === 'documents' || isGalleryOfFiles) {
-    const type = isGalleryOfFiles ? 'image/*' : [...types];
-    const { assets } = await getDocumentAsync({ type });
+  if (source === 'documents') {
+    const { assets } = await getDocumentAsync({ type: [...types] });
     const picked = (assets ?? []).map(async ({ name: fileName, size, ...document }) => ({
       ...document,
       source,
