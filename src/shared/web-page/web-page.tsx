@@ -52,7 +52,7 @@ export type WebPageProps = PageSource & {
    * came with an error status it stays: a server may send a form back that way, with its mistakes.
    */
   onFail?: (failure: PageFailure) => void;
-  /** Milliseconds for the first load. */
+  /** Milliseconds without any progress of the first load: over a slow network, a large page takes minutes. */
   timeout?: number;
   /** False for a page that is as high as its content and stands in a screen that scrolls. */
   scrolls?: boolean;
@@ -124,6 +124,7 @@ export function WebPage({
   const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const page = { address, headers, html, script };
   const [load, setLoad] = useState<Load>({ number: 0, page, phase: 'loading' });
+  const [progress, setProgress] = useState(0);
   if (load.page.address !== address) {
     setLoad({ number: load.number + 1, page, phase: 'loading' });
   }
@@ -139,7 +140,10 @@ export function WebPage({
   };
 
   const follow = (state: PageState) => {
-    if (load.phase === 'loading' && state.progress > READABLE) turn('there');
+    if (load.phase === 'loading') {
+      setProgress(state.progress);
+      if (state.progress > READABLE) turn('there');
+    }
     onChange?.(state);
   };
 
@@ -160,7 +164,7 @@ export function WebPage({
   useEffect(() => {
     if (load.phase !== 'loading') return;
     return afterTimeAwake(timeout, () => giveUp());
-  }, [load.number, load.phase, timeout]);
+  }, [load.number, load.phase, progress, timeout]);
 
   return (
     <View style={[styles.frame, style]} testID={testID}>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { isOffline } from '@/shared/platform/connection';
 import { finishHearthlaneLogoutAfterResideskLogout } from '@/shared/session/logout';
@@ -8,7 +8,6 @@ import { debouncedOpenURL } from '../actions/debounced-open-url';
 import { handlePageMessage } from '../actions/handle-page-message';
 import type { InternalVhost } from './portal-hosts';
 import { appScheme, decidePortalNavigation, isRedirectPage } from './portal-pages';
-import { interactiveProgress } from './progress-bar';
 import { ErrorScreenKind, type usePortalLoads } from './use-portal-loads';
 import { WebViewError } from './web-view-error';
 
@@ -18,9 +17,8 @@ const formStatuses = [400, 409, 422];
 /** What the portal's page says and does, and what follows. */
 export function usePageEvents(
   vhost: InternalVhost,
-  { loadAnew, fail, noteOpen }: ReturnType<typeof usePortalLoads>,
+  { loadAnew, fail, noteProgress }: ReturnType<typeof usePortalLoads>,
 ) {
-  const [progress, setProgress] = useState(0);
   const previousUrl = useRef('');
 
   const hear = async (said: Parameters<typeof handlePageMessage>[0]) => {
@@ -60,11 +58,9 @@ export function usePageEvents(
     return 'refuse';
   };
 
-  const onChange = ({ address, progress: now }: PageState) => {
+  const onChange = ({ address, progress }: PageState) => {
     previousUrl.current = address;
-    if (isRedirectPage(address, vhost)) return;
-    setProgress(now);
-    if (now >= interactiveProgress) noteOpen();
+    if (!isRedirectPage(address, vhost)) noteProgress(progress);
   };
 
   const onFail = (failure: PageFailure) => {
@@ -97,5 +93,5 @@ export function usePageEvents(
     }
   };
 
-  return { progress, handlers: { onMessage, decide, onChange, onFail } };
+  return { onMessage, decide, onChange, onFail };
 }

@@ -7,6 +7,7 @@ import { authActor } from '@/shared/session/auth-actor';
 import { getAccessToken } from '@/shared/session/get-access-token';
 import type { PageFailure } from '@/shared/web-page/web-page';
 import { beginPage, endSignIn } from '../portal-session';
+import { interactiveProgress } from './progress-bar';
 import { WebViewError } from './web-view-error';
 
 export const ErrorScreenKind = { GENERIC: 'generic', NO_INTERNET: 'noInternet' } as const;
@@ -16,6 +17,7 @@ const MOST_FAILURES = 3;
 /** Who loses the page sooner couldn't use it. */
 const USABLE_MS = 5_000;
 const TRY_AGAIN_MS = 2_000;
+/** Without any progress: over a slow network, a large page takes longer. */
 const LONGEST_WAIT_MS = 30_000;
 
 type Load = {
@@ -23,6 +25,8 @@ type Load = {
   /** Which token it gets: a new one, or the one at hand while that is good. */
   renewal: 'reactive' | 'proactive';
   token?: string;
+  /** Of the page that it shows, from 0 to 1. */
+  progress: number;
   openedAt?: number;
   /** How many in a row were lost before. */
   failures: number;
@@ -35,9 +39,14 @@ type Load = {
  * in a row, or a long wait, comes the error screen, which stays.
  */
 export function usePortalLoads() {
-  const [load, setLoad] = useState<Load>({ number: 1, renewal: 'reactive', failures: 0 });
+  const [load, setLoad] = useState<Load>({
+    number: 1,
+    renewal: 'reactive',
+    progress: 0,
+    failures: 0,
+  });
   const [error, fail] = useState<ErrorScreenKind>();
-  const { token, openedAt } = load;
+  const { token, progress, openedAt } = load;
 
   const isDue = useHasNetwork() && token === undefined;
   useEffect(() => {
@@ -67,17 +76,22 @@ export function usePortalLoads() {
   useEffect(() => {
     if (!isWaiting) return;
     return afterTimeAwake(LONGEST_WAIT_MS, () => fail(ErrorScreenKind.NO_INTERNET));
-  }, [isWaiting, token]);
+  }, [isWaiting, token, progress]);
 
-  const noteOpen = () => setLoad((now) => ({ ...now, openedAt: now.openedAt ?? Date.now() }));
+  const noteProgress = (made: number) =>
+    setLoad((now) => ({
+      ...now,
+      progress: made,
+      openedAt: now.openedAt ?? (made >= interactiveProgress ? Date.now() : undefined),
+    }));
 
   const loadAnew = (by: Load['renewal'], because?: PageFailure) => {
     const wasOfUse = openedAt !== undefined && Date.now() - openedAt > USABLE_MS;
     const failures = wasOfUse ? 1 : load.failures + 1;
     if (failures === MOST_FAILURES) fail(ErrorScreenKind.GENERIC);
-    else setLoad({ number: load.number + 1, renewal: by, failures, refusal: because });
+    else setLoad({ number: load.number + 1, renewal: by, progress: 0, failures, refusal: because });
   };
-  return { load, error, noteOpen, loadAnew, fail };
+  return { load, error, noteProgress, loadAnew, fail };
 }
 
 /**

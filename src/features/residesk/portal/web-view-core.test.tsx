@@ -144,6 +144,19 @@ test('What loads by itself waits for a network, and not for ever', async () => {
   jest.useRealTimers();
 });
 
+test('A slow page may take its time, and a silent one ends in an error', async () => {
+  jest.useFakeTimers();
+  await render(portal);
+  for (const progress of [0.1, 0.2, 0.3, 0.4]) {
+    await act(async () => jest.advanceTimersByTime(20_000));
+    await happens('onLoadProgress', { progress });
+  }
+  expect(screen.queryByText('Cannot reach the Internet')).toBeNull();
+  await act(async () => jest.advanceTimersByTime(30_000));
+  expect(screen.getByText('Cannot reach the Internet')).toBeTruthy();
+  jest.useRealTimers();
+});
+
 test.each([
   // what the phone reports, what stands there then
   ['onHttpError', { statusCode: 422 }, undefined],

@@ -30,7 +30,7 @@ export function WebViewCore({ unit, path }: WebViewCoreProps) {
   const vhost = createVhost(unit.vhostUrl);
   const loads = usePortalLoads();
   const { load, error } = loads;
-  const { progress, handlers } = usePageEvents(vhost, loads);
+  const handlers = usePageEvents(vhost, loads);
   const userAgent = useUserAgent();
   const email = useUserInfo()?.email;
   useMountLogs();
@@ -63,7 +63,7 @@ export function WebViewCore({ unit, path }: WebViewCoreProps) {
           />
         )}
         {load.openedAt ? (
-          <ProgressBar navProgress={progress} />
+          <ProgressBar navProgress={load.progress} />
         ) : (
           <LoadingSpinner style={StyleSheet.absoluteFill} />
         )}
