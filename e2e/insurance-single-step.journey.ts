@@ -98,7 +98,7 @@ journey(
 
     await button(page, 'Done').click();
     await page.getByText('Coverage needed from others').click();
-    await page.getByText('Your policy meets the requirements').waitFor();
+    await page.getByText("You're already covered").waitFor();
   },
 );
 

@@ -137,7 +137,7 @@ journey(
 
     const standings = [
       ['UnderReview', 'We need a little more time to review your policy'],
-      ['Active', 'Your policy meets the requirements, but someone in your household'],
+      ['Active', "You're already covered"],
     ] as const;
     for (const [status, progress] of standings) {
       await isAt(sandbox, { insurance: onFile({ status, tenantNames: ['Maya Okafor'] }) });

@@ -9,14 +9,10 @@ import type { OccupancyCoverage } from './use-occupancy-coverage';
  * isn't asked for one as if there were none.
  */
 export function describeProgress(
-  { tenantCovered, uncoveredTenantNames }: OccupancyCoverage,
+  { tenantCovered }: OccupancyCoverage,
   latestPolicy: CoveragePolicy | null,
 ) {
-  if (tenantCovered) {
-    return uncoveredTenantNames.length > 0
-      ? 'tpi.scanResult.notFullyCoveredWarning.subtitle'
-      : 'tpi.scanResult.subtitle';
-  }
+  if (tenantCovered) return 'getStarted.alreadyCovered';
   return isOnItsWay(latestPolicy) ? 'tpi.scanProcessing.tooLong.title' : undefined;
 }
 

@@ -113,9 +113,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
     isRequired && !offer.meetsLease
       ? tInsurance(shortfall, { requiredLiabilityAmount: offer.required })
       : price;
-  const progress = isRequired && describeProgress(coverage, latestPolicy);
-  // A second policy costs money: who has one has to look for this.
-  const isProved = coverage.tenantCovered || Boolean(progress);
+  const progress = describeProgress(coverage, isRequired ? latestPolicy : null);
   return (
     <>
       <ContentScrollView>
@@ -129,9 +127,7 @@ function Offer({ item, coverage, latestPolicy }: OfferProps) {
             ? t('headline', { liabilityAmount: offer.required })
             : t('noRequirementHeadline')}
         </Heading>
-        <Text color="onSurfaceVariant">
-          {isProved ? tInsurance(progress || 'getStarted.alreadyCovered') : pitch}
-        </Text>
+        <Text color="onSurfaceVariant">{progress ? tInsurance(progress) : pitch}</Text>
         <OfferCard {...offer} monthlyPrice={monthlyPrice} />
         <LinkButton
           href="/renters-insurance/upload"
