@@ -33,6 +33,8 @@ export type PageViewProps = {
 };
 
 const TIMED_OUT = -8;
+/** Going back, the view has come to a form's answer, which only sending the form again could bring. */
+const FORM_ANSWER_GONE = 'net::ERR_CACHE_MISS';
 
 /**
  * When a page leads somewhere, the phone asks the app, but doesn't say which frame of the page it was. So the
@@ -193,9 +195,17 @@ export function PageView({
         }}
         onLoadProgress={({ nativeEvent }) => change(nativeEvent, nativeEvent.progress)}
         onLoad={({ nativeEvent }) => change(nativeEvent, 1)}
-        onError={({ nativeEvent: { code, url, description } }) =>
-          onFail({ kind: code === TIMED_OUT ? 'timeOut' : 'noNetwork', address: url, description })
-        }
+        onError={(event) => {
+          const { code, url, description } = event.nativeEvent;
+          if (description === FORM_ANSWER_GONE && canGoBack.current) {
+            // Or the library would cover the view with an error of its own.
+            event.preventDefault();
+            view.current?.goBack();
+          } else {
+            const kind = code === TIMED_OUT ? 'timeOut' : 'noNetwork';
+            onFail({ kind, address: url, description });
+          }
+        }}
         onHttpError={({ nativeEvent: { statusCode, url, description } }) =>
           onFail({ kind: 'status', status: statusCode, address: url, description })
         }

@@ -59,7 +59,9 @@ async function openPage(props: Partial<WebPageProps> = {}) {
     change: (next: Partial<WebPageProps>) => act(async () => store.setState(next, true)),
     /** What the phone's view reports. */
     happens: (name: keyof WebViewProps, nativeEvent: object) =>
-      act(async () => (view().props[name] as (event: object) => void)({ nativeEvent })),
+      act(async () =>
+        (view().props[name] as (event: object) => void)({ nativeEvent, preventDefault: () => {} }),
+      ),
   };
 }
 
@@ -254,7 +256,10 @@ test("The phone's back button goes back in the page as long as it can", async ()
   jest.mocked(isOffline).mockReturnValueOnce(true);
   expect(press()).toBe(true);
   expect(view().goBack).toHaveBeenCalledTimes(1);
+  // What a form was answered with is passed over.
+  await happens('onError', { ...loaded, code: -1, description: 'net::ERR_CACHE_MISS' });
+  expect(view().goBack).toHaveBeenCalledTimes(2);
   await happens('onLoad', loaded);
   expect(press()).toBe(false);
-  expect(view().goBack).toHaveBeenCalledTimes(1);
+  expect(view().goBack).toHaveBeenCalledTimes(2);
 });
