@@ -290,9 +290,9 @@ journey(
     await task.tap();
     await page.getByRole('heading', { name: 'Policy issue found' }).waitFor();
     assert.equal(await page.getByText('try uploading your file again').count(), 0);
+    // Whoever has none that counts can also buy one.
     await page.getByRole('button', { name: 'Finish later' }).tap();
-    await task.waitFor();
-    await isHome(page);
+    await page.getByRole('link', { name: 'Purchase policy' }).waitFor();
   },
 );
 

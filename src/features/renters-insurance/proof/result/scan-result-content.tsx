@@ -22,6 +22,7 @@ import { NotFullyCoveredAlert } from '../../coverage/help/not-fully-covered-aler
 import { SelectedPolicyInfoCard } from '../file-card/selected-policy-info-card';
 import { uploadAgainHref } from '../proof-routes';
 import type { PolicyFileInfo } from '../upload/picked-document';
+import { useProofStart } from '../use-proof-exit';
 import { UploadBody } from '../upload/upload-body';
 import { FadeText } from './fade-text';
 import type { ScanResult } from './scan-result';
@@ -38,6 +39,11 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
   const uploadAgain = () => router.dismissTo(uploadAgainHref);
+  const ways = {
+    tasks: '/onboarding',
+    start: useProofStart(),
+    'another upload': uploadAgainHref,
+  } as const;
   const { view, footer, feedbackRef, offersOtherFile } = result;
   const isReport = view === 'not read' || view === 'compared';
   return (
@@ -58,9 +64,7 @@ export function ScanResultContent({ result, waiting, policy, coverage }: ScanRes
           )}
           <NavigationButton
             text={footer.text}
-            onPress={
-              footer.leadsTo === 'tasks' ? () => router.dismissTo('/onboarding') : uploadAgain
-            }
+            onPress={() => router.dismissTo(ways[footer.leadsTo])}
           />
         </ButtonFooter>
       }

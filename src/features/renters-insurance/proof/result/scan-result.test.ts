@@ -72,7 +72,7 @@ test.each([
   expect(result).toMatchObject({
     view: 'compared',
     title,
-    footer: { text: footer, leadsTo: 'tasks' },
+    footer: { text: footer, leadsTo: footer === 'Done' ? 'tasks' : 'start' },
     visitScreen: `upload_${visit}_results`,
     feedbackRef: isGood ? 'valid-result' : undefined,
     offersOtherFile: !isGood,

@@ -30,7 +30,8 @@ export type ScanResult = {
   /** The policy is good, but somebody else on the lease has none. */
   isHouseholdAtRisk?: boolean;
   offersOtherFile?: boolean;
-  footer: { text: string; leadsTo: 'tasks' | 'another upload' };
+  /** "start" offers another policy, also to buy, to whoever has none that counts. */
+  footer: { text: string; leadsTo: 'tasks' | 'start' | 'another upload' };
   /** What can be rated. */
   feedbackRef?: TPIUploadScreen;
   visitScreen: string;
@@ -86,7 +87,7 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
       title: t('tpi.scanUnreadable.title'),
       subtitle: t('tpi.scanUnreadable.subtitle'),
       offersOtherFile: true,
-      footer: { text: t('navigation.finishLater'), leadsTo: 'tasks' },
+      footer: { text: t('navigation.finishLater'), leadsTo: 'start' },
       visitScreen,
     };
   }
@@ -98,7 +99,9 @@ export function readScanResult(findings: Findings, t: Translate): ScanResult | n
     rows: writeRows(reasons, policy, t),
     isHouseholdAtRisk: reasons.length === 0 && !isHouseholdCovered,
     offersOtherFile: reasons.length > 0,
-    footer: { text: t(isInForce ? 'navigation.done' : 'navigation.finishLater'), leadsTo: 'tasks' },
+    footer: isInForce
+      ? { text: t('navigation.done'), leadsTo: 'tasks' }
+      : { text: t('navigation.finishLater'), leadsTo: 'start' },
     feedbackRef: reasons.length === 0 ? TPIUploadScreen.VALID_RESULT : undefined,
     visitScreen,
   };
