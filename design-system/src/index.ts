@@ -62,7 +62,6 @@ export { isTouchDevice, isWeb } from './platform-flags';
 export { replaceAlpha } from './theme/replace-alpha';
 export { composeEventHandlers, swallowErrors } from './press/compose-event-handlers';
 export { mergeRefs } from './merge-refs';
-export { useRestBelow } from './reveal/use-rest-below';
 export { ScrollAreaContext, useScrollArea } from './reveal/scroll-area';
 export { VisuallyHidden } from './visually-hidden';
 export { Portal, PortalHost, PortalProvider } from '@gorhom/portal';

@@ -2,6 +2,7 @@ import { createStandardRouterNavigator, StackRouter } from 'expo-router';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Provider as GraphQLProvider } from 'urql';
 import { SheetProvider } from 'design-system';
+import { DiscardChangesDialog } from '@/features/utilities/confirmation/discard-changes';
 import { useTrackUserId } from '@/shared/analytics/use-track-user-id';
 import { useGraphqlClientStore } from '@/shared/api/graphql-client-store';
 import { useWhen } from '@/shared/hooks/use-when';
@@ -76,6 +77,7 @@ function AuthenticatedNav() {
           </Groups.Protected>
         </Groups>
         <UnsentNotice />
+        <DiscardChangesDialog />
         {asksForUnit && !isEmbedded && <UnitSelectorDialog initialOpen />}
       </ErrorPageBoundary>
     </UserVersionCheckGate>

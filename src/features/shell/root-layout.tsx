@@ -13,7 +13,6 @@ import {
   useTracking,
 } from 'design-system';
 import { SignOutDialog } from '@/features/sign-in/sign-out-dialog';
-import { DiscardChangesDialog } from '@/features/utilities/confirmation/discard-changes';
 import { AnalyticsTrack } from '@/shared/analytics/analytics-track';
 import { useTrackPageViews } from '@/shared/analytics/use-track-page-views';
 import { Constants } from '@/shared/configuration/constants';
@@ -123,7 +122,6 @@ export function RootLayoutNav() {
             )}
           </Stack>
           <SignOutDialog />
-          <DiscardChangesDialog />
           <PortalHost name={DEFAULT_PORTAL_SNACKBAR_HOST_NAME} />
         </PortalProvider>
       </GestureHandlerRootView>

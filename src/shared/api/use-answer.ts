@@ -16,8 +16,8 @@ import { useFocusedInterval } from '@/shared/hooks/use-focused-interval';
 import { useWhen } from '@/shared/hooks/use-when';
 import { isDue, isOutdated } from './answer-age';
 import { isJustAsked } from './first-questions';
+import { OutdatedAnswersContext } from './outdated-answers';
 import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
-import { ScreenAnswersContext } from './screen-answers';
 import { onUnseenChange } from './unseen-change';
 import { useQuery } from './use-query';
 
@@ -117,7 +117,7 @@ export function useAnswer<
   const hasFailed = !question.pause && (error !== undefined || isPartMissing);
   const isDoubtful = useAskAgain({ key, isWished: asksOnFocus, hasFailed, isAsking, refresh });
   const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
-  useTellScreen(isShownOutdated && isUrgent, refresh);
+  useTellScreen(isShownOutdated && isUrgent);
   // Also what a saved change has made void, although its former state still shows.
   const isMissing = hasFailed || ((!answer || isShownOutdated) && !isAsking);
   const intervalMs = isMissing ? Math.min(pollMs ?? SOON_MS, SOON_MS) : pollMs;
@@ -177,14 +177,14 @@ function useRefresh<Data, Variables extends AnyVariables>(
 }
 
 /** The screen in front says so when what it shows may no longer be so. */
-function useTellScreen(isShownOutdated: boolean, refresh: () => Promise<unknown>) {
-  const outdated = use(ScreenAnswersContext)?.outdated;
+function useTellScreen(isShownOutdated: boolean) {
+  const outdated = use(OutdatedAnswersContext);
   const isTold = useIsFocused() && isShownOutdated;
   useEffect(() => {
     if (!isTold || !outdated) return undefined;
-    outdated.setState((others) => [...others, refresh], true);
-    return () => outdated.setState((others) => others.filter((other) => other !== refresh), true);
-  }, [isTold, outdated, refresh]);
+    outdated.setState((count) => count + 1, true);
+    return () => outdated.setState((count) => count - 1, true);
+  }, [isTold, outdated]);
 }
 
 type AskAgain = {

@@ -109,7 +109,6 @@ export function useSendOnce<Content, Answer, Note = Content>(
     if (isFocused && untold && !isSilent) change(untold, { isTold: true });
   }, [isFocused, untold, isSilent]);
   return {
-    scope,
     /** Gives false while another is under way: then the caller keeps what it has. */
     send: (content: Content, id: string = randomUUID()) =>
       post(sending, { id, scope, content, sender }, api),

@@ -3,7 +3,7 @@ import { use, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'zustand';
-import { ScreenAnswersContext, type ScreenAnswers } from '@/shared/api/screen-answers';
+import { OutdatedAnswersContext, type OutdatedAnswers } from '@/shared/api/outdated-answers';
 import { useIsLasting } from '@/shared/hooks/use-is-lasting';
 import { useIsOffline } from '@/shared/hooks/use-is-offline';
 
@@ -15,15 +15,15 @@ const OUTDATED_AFTER_MS = 3_000;
  * asked. Over the lower edge, unless the style says otherwise.
  */
 export function OutdatedNotice(props: NoticeProps) {
-  const answers = use(ScreenAnswersContext);
+  const answers = use(OutdatedAnswersContext);
   return answers && <Notice {...props} answers={answers} />;
 }
 
 type NoticeProps = { style?: StyleProp<ViewStyle> } & Pick<SnackbarProps, 'isInPage'>;
 
-function Notice({ answers, style, isInPage }: NoticeProps & { answers: ScreenAnswers }) {
+function Notice({ answers, style, isInPage }: NoticeProps & { answers: OutdatedAnswers }) {
   const { t } = useTranslation('common');
-  const isOutdated = useStore(answers.outdated, ({ length }) => length > 0);
+  const isOutdated = useStore(answers, (count) => count > 0);
   const isLasting = useIsLasting(isOutdated, OUTDATED_AFTER_MS);
   const isOffline = useIsOffline();
   const [isDismissed, setIsDismissed] = useState(false);

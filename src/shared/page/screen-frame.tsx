@@ -2,7 +2,7 @@ import { useTapGuard } from 'design-system';
 import { useGlobalSearchParams, useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { use, useEffect, useState, type ReactNode } from 'react';
-import { createScreenAnswers, ScreenAnswersContext } from '@/shared/api/screen-answers';
+import { createOutdatedAnswers, OutdatedAnswersContext } from '@/shared/api/outdated-answers';
 import { useTimeout } from '@/shared/hooks/use-timeout';
 import { AuthContext } from '@/shared/session/auth-context';
 import { currentUnitSelector } from '@/shared/session/selectors';
@@ -21,12 +21,13 @@ export function ScreenFrame({ children }: { children: ReactNode }) {
   useTapGuard(isFocused);
   const { isOthers } = useOwnHome(isFocused);
   const { isPage } = usePageContext();
-  const around = use(ScreenAnswersContext);
-  const [answers] = useState(() => createScreenAnswers(isPage ? around : null));
+  const around = use(OutdatedAnswersContext);
+  // The page of this screen, which says what is outdated, may lie around it.
+  const [outdated] = useState(() => (isPage && around) || createOutdatedAnswers());
   return (
-    <ScreenAnswersContext value={answers}>
+    <OutdatedAnswersContext value={outdated}>
       {!isOthers && <ErrorPageBoundary isFocused={isFocused}>{children}</ErrorPageBoundary>}
-    </ScreenAnswersContext>
+    </OutdatedAnswersContext>
   );
 }
 

@@ -5,7 +5,12 @@ import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
-import { CreateErrorType, LARGEST_FILE, type UploadFile } from '@/shared/file-upload/upload-file';
+import {
+  convertImagePickerAssetToFileUpload,
+  CreateErrorType,
+  LARGEST_FILE,
+  type UploadFile,
+} from '@/shared/file-upload/upload-file';
 import { useFileUpload } from '@/shared/file-upload/use-file-upload';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sizeOfFile } from '@/shared/platform/read-file';
@@ -70,14 +75,8 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
 
     const id = randomUUID();
     show({ id, uri, name, size, mimeType, status: 'loading' });
-    const upload: UploadFile = {
-      clientGeneratedUuid: id,
-      contentType: mimeType,
-      fileName: name,
-      fileSize: size,
-      fileUri: uri,
-      file,
-    };
+    const asset = { uri, file, mimeType, fileName: name, fileSize: size };
+    const upload = convertImagePickerAssetToFileUpload(asset, id);
     const { allSuccess, completedFileUploads } = await uploadFiles([upload]);
     const errorMessage = allSuccess ? undefined : explain(completedFileUploads[0] ?? upload);
     if (change(id, { status: allSuccess ? 'ready' : 'error', errorMessage })) settle(errorMessage);

@@ -1,0 +1,9 @@
+import { createContext } from 'react';
+import { createStore, type StoreApi } from 'zustand';
+
+/** How many answers that a screen shows may no longer be so, because the server can't be asked, or is slow. */
+export type OutdatedAnswers = StoreApi<number>;
+
+export const createOutdatedAnswers = (): OutdatedAnswers => createStore(() => 0);
+
+export const OutdatedAnswersContext = createContext<OutdatedAnswers | null>(null);
