@@ -23,7 +23,7 @@ type Session = { id: string; resident: ResidentName; ended: boolean };
 type Grant = { session: Session; redirectUri: string; challenge: string | null; expiresAt: number };
 
 /** Who sent a request to the API, or why it can't be told. */
-export type Caller = ResidentName | 'UNAUTHENTICATED' | 'FORBIDDEN' | 'SESSION_REVOKED';
+type Caller = ResidentName | 'UNAUTHENTICATED' | 'FORBIDDEN' | 'SESSION_REVOKED';
 
 export class IdentityService {
   #residents: Residents;

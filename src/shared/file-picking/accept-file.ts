@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { sizeOfFile } from '@/shared/platform/read-file';
-import type { PickedFile } from './pick-files';
+import type { PickedFile } from './pick-file';
 
 /** What phones take photos in, and most others can't show. */
 export const HEIC_TYPES = ['image/heic', 'image/heif'];

@@ -3,7 +3,7 @@ import { swallowErrors } from 'design-system';
 import { takePendingPictures } from '@/shared/platform/pending-pictures';
 import { useResidencyId, useUserInfo } from '@/shared/session/session-hooks';
 import { DeviceStorer } from '@/shared/storage/device-storer';
-import { pickFiles, type FileSource, type PickedFile, type PickOptions } from './pick-files';
+import { pickFile, type FileSource, type PickedFile, type PickOptions } from './pick-file';
 
 const ASKER_KEY = 'picture-asked-for';
 
@@ -17,35 +17,36 @@ const forgetAsker = swallowErrors(() => DeviceStorer.removeItem(ASKER_KEY));
  * When the app was ended while the camera was open, the phone keeps the picture. It belongs to whoever has
  * asked last.
  */
-async function takeLostPictures(asker: string): Promise<PickedFile[]> {
+async function takeLostPicture(asker: string): Promise<PickedFile | undefined> {
   try {
     const asked = JSON.parse(DeviceStorer.getItem(ASKER_KEY) ?? '{}');
-    if (asked.asker !== asker) return [];
-    const pictures = await takePendingPictures(asked.since);
-    if (pictures.length > 0) forgetAsker();
-    return pictures.map((picture) => ({ source: 'camera', ...picture }));
+    if (asked.asker !== asker) return undefined;
+    const [picture] = await takePendingPictures(asked.since);
+    if (!picture) return undefined;
+    forgetAsker();
+    return { source: 'camera', ...picture };
   } catch {
-    return [];
+    return undefined;
   }
 }
 
 /**
- * Lets the resident pick files for one purpose, such as a message of one conversation. Android often
+ * Lets the resident pick a file for one purpose, such as a message of one conversation. Android often
  * ends an app while its camera is open: `onFound` then gets the photo as soon as the resident is back
  * where it was asked for, in the same home.
  */
-export function useFilePicker(purpose: string, onFound: (files: PickedFile[]) => void) {
+export function useFilePicker(purpose: string, onFound: (photo: PickedFile) => void) {
   const residencyId = useResidencyId();
   const userId = useUserInfo()?.userId;
   const asker = JSON.stringify([userId, residencyId, purpose]);
-  const find = useEffectEvent((files: PickedFile[]) => files.length > 0 && onFound(files));
-  useEffect(() => void takeLostPictures(asker).then((files) => find(files)), [asker]);
+  const find = useEffectEvent((photo?: PickedFile) => photo && onFound(photo));
+  useEffect(() => void takeLostPicture(asker).then((photo) => find(photo)), [asker]);
 
   return async (source: FileSource, options: PickOptions) => {
     // What is chosen among the phone's files can be chosen again.
-    if (source !== 'camera') return pickFiles(source, options);
+    if (source !== 'camera') return pickFile(source, options);
     rememberAsker(asker);
-    const result = await pickFiles(source, options);
+    const result = await pickFile(source, options);
     forgetAsker();
     return result;
   };

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/shared/file-picking/pick-files';
+import type { PickedFile } from '@/shared/file-picking/pick-file';
 
 /** Where a file of the composer is stored, as the API has reserved it. */
 export type AttachmentUploadSlot = {

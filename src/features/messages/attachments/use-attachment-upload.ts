@@ -5,7 +5,7 @@ import { useClient } from 'urql';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { acceptFile, HEIC_TYPES } from '@/shared/file-picking/accept-file';
-import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
+import type { FileSource, PickedFile } from '@/shared/file-picking/pick-file';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { onReconnect } from '@/shared/platform/connection';
@@ -111,9 +111,9 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
     return onReconnect(goOn);
   }, []);
 
-  const add = (files: PickedFile[]) => {
-    addImages(
-      files.map((picked) => ({
+  const add = (picked: PickedFile) => {
+    addImages([
+      {
         id: randomUUID(),
         draftId,
         uri: picked.uri,
@@ -121,15 +121,15 @@ export function useAttachmentUpload({ residencyId, conversationId, draftId }: At
         fileName: picked.fileName ?? undefined,
         uploadStatus: 'failed',
         picked,
-      })),
-    );
+      },
+    ]);
     return uploadAll();
   };
-  const pickFiles = useFilePicker(`message in ${conversationId}`, (files) => void add(files));
+  const pickFile = useFilePicker(`message in ${conversationId}`, (photo) => void add(photo));
   const pick = async (source: FileSource) => {
     clearFileValidationError();
-    const result = await pickFiles(source, { types: pickerTypes });
-    if (result.status === 'picked') await add(result.files);
+    const result = await pickFile(source, { types: pickerTypes });
+    if (result.status === 'picked') await add(result.file);
     if (result.status === 'unavailable') setPickerError(errors[source]);
     // When the resident has refused the camera just now, they aren't asked again.
     if (result.status === 'denied' && !result.isNew) offerCameraSettings();

@@ -3,20 +3,16 @@ import type { TFunction } from 'i18next';
 import { readDate } from '@/shared/localization/read-date';
 import { done, waiting } from '../hub/task-status-icons';
 
-type Gate = {
+type GateAndTask = {
   gatingActive: boolean;
   gateStatus?: string | null;
   messageKey?: string | null;
   earliestChargeDueOn?: string | null;
+  actionRequired: boolean;
 };
-type GateAndTask = Gate & { actionRequired: boolean };
 
-const isPosted = ({ messageKey }: Gate) =>
+export const areChargesPosted = (messageKey?: string | null) =>
   messageKey === 'CHARGES_POSTED' || messageKey === 'RENT_PAYMENT_NEEDED';
-
-/** The card names charges that are still to be paid. */
-export const isBalanceDue = (gate: Gate) =>
-  gate.gatingActive && gate.gateStatus !== 'satisfied' && isPosted(gate);
 
 type GateDisplayState = {
   subtext?: string;
@@ -26,10 +22,9 @@ type GateDisplayState = {
 
 /** What the card of the move-in charges says of them, in words and at one glance. */
 export function getGateDisplayState(
-  { actionRequired, ...gate }: GateAndTask,
+  { gatingActive, gateStatus, messageKey, earliestChargeDueOn, actionRequired }: GateAndTask,
   t: TFunction<'onboarding'>,
 ): GateDisplayState {
-  const { gatingActive, gateStatus, messageKey, earliestChargeDueOn } = gate;
   if (!gatingActive) return actionRequired ? {} : done;
 
   const isBeingPrepared = messageKey === 'CHARGES_BEING_PREPARED';
@@ -37,7 +32,7 @@ export function getGateDisplayState(
   return {
     subtext: isBeingPrepared
       ? t('goodFundsGate.CHARGES_BEING_PREPARED')
-      : isPosted(gate)
+      : areChargesPosted(messageKey)
         ? writeDue(earliestChargeDueOn, t)
         : undefined,
     ...(isDone ? done : isBeingPrepared && waiting),

@@ -4,7 +4,7 @@ import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { isBalanceDue } from './gate-display-state';
+import { areChargesPosted } from './gate-display-state';
 
 export const GoodFundsGateStatusQuery = graphql(`
   query GoodFundsGateStatus($residencyId: ID!) {
@@ -27,10 +27,9 @@ export const GoodFundsGateStatusQuery = graphql(`
 export function useIsBalanceDue(hasCard: boolean) {
   const { data, isLoading } = useHomeAnswer(GoodFundsGateStatusQuery, { pause: !hasCard });
   if (!hasCard) return false;
-  const gate = data?.goodFundsGateStatus;
-  return isLoading
-    ? undefined
-    : isBalanceDue({ ...gate, gatingActive: gate?.gatingActive ?? true, gateStatus: gate?.status });
+  if (isLoading) return undefined;
+  const { gatingActive, status, messageKey } = data?.goodFundsGateStatus ?? {};
+  return gatingActive !== false && status !== 'satisfied' && areChargesPosted(messageKey);
 }
 
 /**

@@ -3,7 +3,7 @@ import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
-import type { FileSource, PickedFile } from '@/shared/file-picking/pick-files';
+import type { FileSource, PickedFile } from '@/shared/file-picking/pick-file';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import {
   convertImagePickerAssetToFileUpload,
@@ -82,14 +82,12 @@ export function useConfirmationFile(providerId: string, form: UseFormReturn<Util
     if (change(id, { status: allSuccess ? 'ready' : 'error', errorMessage })) settle(errorMessage);
   };
 
-  const pickFiles = useFilePicker(`confirmation of ${providerId}`, ([photo]) => {
-    if (photo) void add(photo);
-  });
+  const pickFile = useFilePicker(`confirmation of ${providerId}`, (photo) => void add(photo));
   const pick = async (source: FileSource) => {
-    const result = await pickFiles(source, { types: documentTypes });
+    const result = await pickFile(source, { types: documentTypes });
     if (result.status === 'denied') settle(t('upload.errorMessages.mediaNotAvailable'));
     if (result.status === 'unavailable') settle(t('errorMessage'));
-    if (result.status === 'picked' && result.files[0]) await add(result.files[0]);
+    if (result.status === 'picked') await add(result.file);
   };
 
   return {

@@ -12,7 +12,7 @@ import {
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
-import type { FileSource } from '@/shared/file-picking/pick-files';
+import type { FileSource } from '@/shared/file-picking/pick-file';
 
 type UtilityFileUploadProps = {
   file?: FileUploadItem;

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import type { PickedFile } from '@/shared/file-picking/pick-files';
+import type { PickedFile } from '@/shared/file-picking/pick-file';
 import {
   convertImagePickerAssetToFileUpload,
   LARGEST_FILE,

@@ -1,7 +1,7 @@
 import { SheetManager } from 'design-system';
 import type { RefObject } from 'react';
 import { useClient } from 'urql';
-import type { PickedFile } from '@/shared/file-picking/pick-files';
+import type { PickedFile } from '@/shared/file-picking/pick-file';
 import { useFilePicker } from '@/shared/file-picking/use-file-picker';
 import { i18n } from '@/shared/localization/i18n';
 import { useWhenInFront } from '@/shared/navigation/use-when-in-front';
@@ -39,12 +39,12 @@ export function usePickFileDirectUpload(onPicked: () => void, turn: RefObject<nu
     onPicked();
   };
 
-  const pickFiles = useFilePicker('policy', ([photo]) => take('image', photo));
+  const pickFile = useFilePicker('policy', (photo) => take('image', photo));
   const pick = async (source: 'documents' | 'library', uploadType: FilePickerType) => {
     const { current: ownTurn } = turn;
-    const result = await pickFiles(source, { types: ACCEPTED_INSURANCE_FILE_TYPES });
+    const result = await pickFile(source, { types: ACCEPTED_INSURANCE_FILE_TYPES });
     if (result.status === 'cancelled') return;
-    const picked = result.status === 'picked' ? result.files[0] : undefined;
+    const picked = result.status === 'picked' ? result.file : undefined;
     whenInFront(() => ownTurn === turn.current && take(uploadType, picked));
   };
   return {

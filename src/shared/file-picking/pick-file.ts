@@ -27,15 +27,15 @@ export type PickOptions = {
 };
 
 export type PickResult =
-  | { status: 'picked'; files: PickedFile[] }
+  | { status: 'picked'; file: PickedFile }
   | { status: 'cancelled' }
   /** The resident allows no camera: has just said so, or did earlier, which only the settings change. */
   | { status: 'denied'; isNew: boolean }
   /** The phone couldn't open it. */
   | { status: 'unavailable' };
 
-/** Lets the resident take a photo, or choose pictures or documents. Never fails. */
-export async function pickFiles(source: FileSource, options: PickOptions): Promise<PickResult> {
+/** Lets the resident take a photo, or choose a picture or a document. Never fails. */
+export async function pickFile(source: FileSource, options: PickOptions): Promise<PickResult> {
   try {
     if (source === 'camera') {
       // An "Only this time" has run out by the next: it can be asked for again.
@@ -45,27 +45,23 @@ export async function pickFiles(source: FileSource, options: PickOptions): Promi
         return { status: 'denied', isNew: true };
       }
     }
-    const files = await open(source, options);
-    return files.length > 0 ? { status: 'picked', files } : { status: 'cancelled' };
+    const file = await open(source, options);
+    return file ? { status: 'picked', file } : { status: 'cancelled' };
   } catch {
     return { status: 'unavailable' };
   }
 }
 
-async function open(source: FileSource, { types }: PickOptions): Promise<PickedFile[]> {
+async function open(source: FileSource, { types }: PickOptions): Promise<PickedFile | undefined> {
   if (source === 'documents') {
     const { assets } = await getDocumentAsync({ type: [...types] });
-    const picked = (assets ?? []).map(async ({ name: fileName, size, ...document }) => ({
-      ...document,
-      source,
-      fileName,
-      // Some places that documents come from don't tell it, but the picker has made a copy.
-      fileSize: size ?? (await sizeOfFile(document.uri)),
-    }));
-    return Promise.all(picked);
+    if (!assets?.[0]) return undefined;
+    const { name: fileName, size, ...document } = assets[0];
+    // Some places that documents come from don't tell the size, but the picker has made a copy.
+    return { ...document, source, fileName, fileSize: size ?? (await sizeOfFile(document.uri)) };
   }
   const { assets } = await (source === 'camera'
     ? launchCameraAsync({ mediaTypes: 'images' })
     : launchImageLibraryAsync({ mediaTypes: 'images' }));
-  return (assets ?? []).map((picture) => ({ ...picture, source }));
+  return assets?.[0] && { ...assets[0], source };
 }
