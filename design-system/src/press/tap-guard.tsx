@@ -37,10 +37,10 @@ export const useTapGuard = (isOpen = true) =>
   }, [isOpen]);
 
 /** Stands around the whole app, and in each window of its own, as Android puts those above everything. */
-export const TapGuard = ({ style, children, ...props }: ViewProps) => (
+export const TapGuard = ({ children, ...props }: Omit<ViewProps, 'style'>) => (
   <View
     {...props}
-    style={[styles.fill, style]}
+    style={styles.fill}
     onTouchStartCapture={noteTap}
     // A busy phone reports a touch late, as one of what stood there before.
     onStartShouldSetResponderCapture={isGuarding}

@@ -1,10 +1,9 @@
 import { Text } from 'design-system';
-import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 
 /** Where a list has nothing to show, it says so: no page stays without a word. */
-export const EmptyNote = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
-  <Text type="body-large" color="onSurfaceVariant" aria-live="polite" style={[styles.note, style]}>
+export const EmptyNote = ({ text }: { text: string }) => (
+  <Text type="body-large" color="onSurfaceVariant" aria-live="polite" style={styles.note}>
     {text}
   </Text>
 );

@@ -26,16 +26,11 @@ export const LoadingSpinner = ({
 };
 
 /** In place of a list or a form, near its top. */
-export function LoadingPart({ style, 'aria-label': label, ...viewProps }: ViewProps) {
+export function LoadingPart(names: Pick<ViewProps, 'aria-label' | 'testID'>) {
   const { t } = useTranslation('common');
+  const label = t('loading');
   return (
-    <Progress
-      type="circular"
-      indeterminate
-      aria-label={label ?? t('loading')}
-      {...viewProps}
-      style={[styles.part, style]}
-    />
+    <Progress type="circular" indeterminate aria-label={label} {...names} style={styles.part} />
   );
 }
 
