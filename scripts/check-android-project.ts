@@ -11,9 +11,9 @@ const { readAndroidManifestAsync, getMainActivityOrThrow } = plugins.AndroidConf
 const manifestOf = (folder: string) =>
   readAndroidManifestAsync(path.join(root, folder, 'src/main/AndroidManifest.xml'));
 
-const findLinked = async (...options: string[]) =>
+const findLinked = async (list: 'react-native-config' | 'resolve') =>
   JSON.parse(
-    await runOrFail('expo-modules-autolinking', [...options, '--json', '--platform', 'android']),
+    await runOrFail('expo-modules-autolinking', [list, '--json', '--platform', 'android']),
   );
 
 /** The folders of the libraries whose native part is built into the app. */
@@ -45,9 +45,7 @@ export async function checkAndroidProject() {
   const app = await manifestOf('android/app');
   const browser = await manifestOf('node_modules/expo-web-browser/android');
   const libraries = await linkedLibraries();
-  const modules = await runOrFail('expo-modules-autolinking', [
-    ...['resolve', '--json', '--platform', 'android'],
-  ]);
+  const modules = JSON.stringify(await findLinked('resolve'));
 
   const [, release = ''] =
     gradle.split(/^ {4}buildTypes \{$/m)[1]?.split(/^ {8}release \{$/m) ?? [];
