@@ -44,7 +44,7 @@ export type ListedRequest = FragmentOf<typeof MaintenanceRequestListItemFragment
   description: string;
 };
 
-type Options = Pick<Parameters<typeof useAnswer>[0], 'requestPolicy' | 'pause'>;
+type Options = Pick<Parameters<typeof useAnswer>[0], 'requestPolicy'>;
 
 /** The requests of the selected home, in the server's order. Only those with `past` are past ones. */
 export function useMaintenanceRequests(options: Options = {}) {
