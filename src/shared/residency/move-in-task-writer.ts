@@ -148,11 +148,7 @@ const deeds = {
 /** So long whoever does a task waits for what was written before. */
 const LONGEST_WAIT_MS = 5_000;
 
-async function write(
-  deed: keyof typeof deeds,
-  client: Client,
-  residencyId: string,
-): Promise<Task | undefined> {
+async function write(deed: keyof typeof deeds, client: Client, residencyId: string): Promise<void> {
   const { task: name, makes }: Deed = deeds[deed];
   const now = await askServer(client, OnboardingData, {
     residencyId,
@@ -162,23 +158,17 @@ async function write(
   const { onboardingFlowSteps: tasks } = { onboardingFlowSteps: [], ...now.onboardingFlowSteps };
   const task = tasks.find((one) => one.name === name);
   // What is done stays done.
-  if (!task || (task.status === 'Complete' && !task.actionRequired)) return task;
+  if (!task || (task.status === 'Complete' && !task.actionRequired)) return;
   const next = makes(task, now);
-  if (!next || (next.status === task.status && next.actionRequired === task.actionRequired)) {
-    return task;
-  }
+  if (!next || (next.status === task.status && next.actionRequired === task.actionRequired)) return;
   const sentAt = Date.now();
   const mutation =
     deed === 'conciergeAnswered'
       ? UpdateOnboardingFlowStepFromConciergeIntro
       : UpdateOnboardingFlowStep;
-  const { data } = await client
-    .mutation(mutation, { id: task.id, residencyId, ...next })
-    .toPromise();
+  await client.mutation(mutation, { id: task.id, residencyId, ...next }).toPromise();
   // The resident may have done the task meanwhile, and this have opened it again.
-  if (Date.now() - sentAt > LONGEST_WAIT_MS) return write(deed, client, residencyId);
-  const answer = data?.updateOnboardingFlowStep;
-  return answer?.__typename === 'OnboardingFlowStepType' ? answer : task;
+  if (Date.now() - sentAt > LONGEST_WAIT_MS) await write(deed, client, residencyId);
 }
 
 /** For each session the last write. The next one begins when it has ended. */
@@ -193,8 +183,7 @@ export const areTasksWritten = (client: Client) =>
 
 /**
  * The one way in which the app changes a move-in task. Callers say what the resident has done. One after the
- * other, the server is then asked how the task stands by now, and told what that makes of it. Gives the task as
- * it is then, or nothing when that is lost: the same deed can be told again at any time.
+ * other, the server is then asked how the task stands by now, and told what that makes of it.
  */
 export function useTaskWriter() {
   const client = useClient();
@@ -205,7 +194,6 @@ export function useTaskWriter() {
         .then(() => write(deed, client, residencyId))
         .catch(() => undefined);
       lastWrites.set(client, writing);
-      return writing;
     },
     [client, residencyId],
   );

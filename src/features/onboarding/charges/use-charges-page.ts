@@ -26,7 +26,7 @@ export function useChargesPage() {
       hearthlaneDeepLink: appLink('/onboarding'),
       addTenantUuidQueryParam: true,
     });
-    if (isOpen) void writeTask('chargesSettled');
+    if (isOpen) writeTask('chargesSettled');
   };
   return { openCharges: () => void openCharges(), isOpening: fetching || isLoading };
 }

@@ -19,7 +19,7 @@ export function SecurityDepositAlternativeEnrollRoute() {
           {...session}
           onSignupComplete={() => {
             renewSession();
-            void writeTask('chargesSettled');
+            writeTask('chargesSettled');
           }}
           redirectToResideskPayment={() => void redirectToResideskPayment()}
         />

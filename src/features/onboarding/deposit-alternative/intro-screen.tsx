@@ -48,7 +48,7 @@ export function SecurityDepositAlternativeIntroRoute() {
             text={t('getStarted')}
             trackingId="sda-get-started-button"
             onPress={() => {
-              void writeTask('partnerMet');
+              writeTask('partnerMet');
               router.navigate('/security-deposit-alternative/enroll');
             }}
           />

@@ -62,7 +62,7 @@ export function useResideskRedirect(hearthlaneDeepLink: string) {
   const { run, isRunning } = useSingleRun(async () => {
     try {
       const initialURL = await findAddress();
-      if (isInFront()) void writeTask('partnerMet');
+      if (isInFront()) writeTask('partnerMet');
       await areTasksWritten(client);
       if (!isInFront()) return;
       router.replace({ pathname: '/onboarding/webview', params: { initialURL } } as Href);

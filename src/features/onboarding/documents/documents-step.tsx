@@ -19,7 +19,7 @@ export function DocumentsStep({
   const writeTask = useTaskWriter();
   const { run: open, isRunning } = useSingleRun(async () => {
     if (actionRequired && status !== 'InProgress') {
-      void writeTask('documentsOpened');
+      writeTask('documentsOpened');
       await areTasksWritten(client);
     }
     if (isInFront()) router.navigate('/onboarding/documents');

@@ -40,7 +40,7 @@ function UtilitySetupStepContent({ onboardingFlowStep: task }: ContentProps) {
       content={utilitiesCard(task.status)}
       counts={data?.residentUtilityProviders}
       onPress={() => {
-        void writeTask('utilitiesOpened');
+        writeTask('utilitiesOpened');
         router.navigate('/onboarding/utilities');
       }}
     />
@@ -66,7 +66,7 @@ function UtilitySetupStepContentConcierge({ onboardingFlowStep: task }: ContentP
   const hasProviders = counts !== undefined && counts.providersCount > 0;
   const open = () => {
     const isListNext = hasProviders && isBooked;
-    if (isListNext) void writeTask('utilitiesOpened');
+    if (isListNext) writeTask('utilitiesOpened');
     router.navigate(isListNext ? '/onboarding/utilities' : '/onboarding/utilities/intro');
   };
   const acknowledging = useSendOrThrow(acknowledgement, {

@@ -180,13 +180,13 @@ function Decision({ hasProviders, isOver }: DecisionProps) {
     isInDoubt,
   } = useSendOrThrow(consentSending, {
     onArrived: () => {
-      if (!hasProviders) void writeTask('conciergeAnswered');
+      if (!hasProviders) writeTask('conciergeAnswered');
       router.navigate('/onboarding/utilities/concierge');
     },
     errorOf: (cause) => new OnboardingError('Failed to record concierge consent', { cause }),
   });
   const decline = () => {
-    void writeTask('conciergeAnswered');
+    writeTask('conciergeAnswered');
     if (hasProviders) router.navigate('/onboarding/utilities');
     else router.dismissTo('/onboarding');
   };
