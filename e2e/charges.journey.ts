@@ -15,7 +15,7 @@ import {
   until,
   type Journey,
 } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const begun = { onboardingStatus: 'InProgress' } as const;
 const movingIn = 'residency-moving-in';
@@ -78,7 +78,7 @@ journey('Charges are due by their day, and done once they are paid', async (way)
   await toPay(page).waitFor();
   await page.getByText('Charges are pending').waitFor();
   await page.getByText(/^Remaining balance due on \d+\/\d+$/).waitFor();
-  await toPay(page).dblclick();
+  await tapTwice(toPay(page));
   await inPortal(page, 'Pay all').click();
   await hub(page).waitFor();
   await page.getByText('Remaining balance').waitFor({ state: 'detached' });
@@ -297,7 +297,7 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
   await hub(page).waitFor();
 
   await toReview(page).click();
-  await skip(page).dblclick();
+  await tapTwice(skip(page));
   await inPortal(page, 'Pay all').click();
   await hub(page).waitFor();
   assert.equal(await sandbox.timesAsked('onboardingResideskRedirectUrls'), 2);

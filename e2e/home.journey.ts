@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import { atHome, chooseHome } from './homes.ts';
 import { button, heading, holdBack, journey, link, settle, signIn, until } from './journey.ts';
-import { givePhone, happens, isAt, setAway } from './phone.ts';
+import { givePhone, happens, isAt, setAway, tapTwice } from './phone.ts';
 
 const resident = 'Living in';
 const signedLink = 'hearthlane://?renewalDocumentSigned=true';
@@ -70,7 +70,7 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   const pageCount = page.context().pages().length;
   const [lease] = await Promise.all([
     page.waitForEvent('popup'),
-    link(page, 'Residential lease agreement').dblclick(),
+    tapTwice(link(page, 'Residential lease agreement')),
   ]);
   await lease.getByRole('heading', { name: 'Your lease' }).waitFor();
   assert.equal(page.context().pages().length, pageCount + 1);
@@ -135,7 +135,7 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
   const pageCount = page.context().pages().length;
   const [unsigned] = await Promise.all([
     page.waitForEvent('popup'),
-    page.getByText('12 Month renewal').dblclick(),
+    tapTwice(page.getByText('12 Month renewal')),
   ]);
   await button(unsigned, 'Sign').waitFor();
   assert.equal(page.context().pages().length, pageCount + 1);

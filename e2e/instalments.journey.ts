@@ -4,7 +4,7 @@ import type { Instalments } from '../sandbox/seed/instalments.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { asks, button, holdBack, journey, until } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const offer = '/payments/bestegg/apply';
 
@@ -56,12 +56,13 @@ journey('From the offer to the loan', async ({ page, sandbox, openAs }) => {
   await sandbox.answer({
     field: 'createBesteggEnrollment',
     answer: { problem: 'GenericProblem' },
+    delay: 500,
     times: 1,
   });
-  await apply(page).dblclick();
+  await tapTwice(apply(page));
   await failure.waitFor();
   await sandbox.answer({ field: 'createBesteggEnrollment', delay: 500, times: 1 });
-  await apply(page).dblclick();
+  await tapTwice(apply(page));
   await error(page).waitFor({ state: 'detached' });
   await application(page).getByLabel('Employer').fill('Alder Bakery');
   assert.equal(await countOf(sandbox, 'createBesteggEnrollment'), 2);

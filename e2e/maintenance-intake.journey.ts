@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
 import { button, holdBack, journey, settle, until, type Journey } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
 const intake = (page: Page) => page.getByTestId('maintenance-new-screen');
@@ -139,7 +139,7 @@ journey('What is broken is reported by talking, and sent once', async (resident)
   await submit(page).click();
   await failed(page).waitFor();
   await isAtEnd(page);
-  await submit(page).dblclick();
+  await tapTwice(submit(page));
   await submitted(page).waitFor();
   await row(page, 'Smoke alarm chirps').waitFor();
   const [first, second, ...more] = await created(sandbox);

@@ -4,7 +4,7 @@ import type { PreparedAnswer } from '../sandbox/answers.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, holdBack, journey, tab, text, until } from './journey.ts';
-import { happens, isAt, pullDown } from './phone.ts';
+import { happens, isAt, pullDown, tapTwice } from './phone.ts';
 
 const row = (page: Page, title: string) => page.getByRole('link', { name: title });
 const submitted = (page: Page) => text(page, 'Maintenance request submitted');
@@ -57,7 +57,7 @@ journey(
     // Also after an error page the overview shows first, so the messages stay unread.
     const answer = { status: 503 };
     await sandbox.answer({ field: 'maintenanceRequest', answer, times: 1 });
-    await row(page, 'Kitchen faucet drips').dblclick();
+    await tapTwice(row(page, 'Kitchen faucet drips'));
     await button(page, 'Refresh').click();
     await text(page, 'Status timeline').waitFor();
     await page.getByRole('tab', { name: 'Messages' }).click();
@@ -132,7 +132,7 @@ journey('A request is canceled once, whatever becomes of the answer', async (res
   await until(page, async () => (await sandbox.timesAsked(field)) === 1);
   await reason.and(page.locator(':enabled')).waitFor();
   assert.equal(await reason.inputValue(), 'x'.repeat(950));
-  await button(page, 'Submit').dblclick();
+  await tapTwice(button(page, 'Submit'));
   await isCanceled('Kitchen faucet drips');
   assert.equal(await sandbox.timesAsked(field), 2);
 
@@ -175,7 +175,7 @@ journey('A new request shows at once, and in the list as soon as it can', async 
   const firstTime = page.getByTestId('first-time-maintenance-request-page');
   await firstTime.waitFor();
   // This home has no instructions.
-  await button(page, 'New request').dblclick();
+  await tapTwice(button(page, 'New request'));
   await intake(page).waitFor();
   await button(page, 'Close').click();
   await intake(page).waitFor({ state: 'detached' });
@@ -254,7 +254,7 @@ journey('What is known of requests stays, and with its own home', async (residen
   await go('current');
   await button(page, 'New maintenance request').click();
   await page.getByRole('dialog').getByText('Call Renata first.').waitFor();
-  await button(page, 'Continue').dblclick();
+  await tapTwice(button(page, 'Continue'));
   await intake(page).waitFor();
   await button(page, 'Close').click();
   await request.waitFor();

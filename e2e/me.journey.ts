@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
 import { asks, holdBack, journey, settle, tab } from './journey.ts';
-import { happens, isAt } from './phone.ts';
+import { happens, isAt, tapTwice } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
 const reminders = `${preferences}/payment-reminders`;
@@ -53,7 +53,7 @@ journey('Every entry leads where it says, and back', async ({ page, sandbox, ope
   await page.getByRole('alert').getByText('Copied to clipboard').click({ trial: true });
   await page.getByRole('button', { name: 'Close' }).click();
 
-  await inSight(page, 'Log out', 'button').dblclick();
+  await tapTwice(inSight(page, 'Log out', 'button'));
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });
 
@@ -93,7 +93,7 @@ journey('The link to the account page opens once, here or not at all', async (re
   await failure.waitFor();
   const asked = await sandbox.timesAsked(field);
   await sandbox.answer({ field, delay: 500, times: 1 });
-  await row.dblclick();
+  await tapTwice(row);
   await page.getByRole('heading', { name: 'Your account' }).waitFor();
   assert.equal(await sandbox.timesAsked(field), asked + 1);
 

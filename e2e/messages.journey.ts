@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 import { giveTimeToDraw } from './app.ts';
 import { asks, holdBack, journey, settle, until } from './journey.ts';
-import { emptyFile, givePhone, happens, isAt, setAway } from './phone.ts';
+import { emptyFile, givePhone, happens, isAt, setAway, tapTwice } from './phone.ts';
 
 const conversationId = 'conversation-moving-in-1';
 const address = `/onboarding/messages/${conversationId}?title=Picking+up+the+keys`;
@@ -194,7 +194,7 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await page.getByRole('link', { name: 'Picking up the keys' }).tap();
   await said(page, 'Is the office open').waitFor();
   await sandbox.answer({ field: 'inboxSendMessage', delay: 300, times: 1 });
-  await page.getByRole('button', { name: 'Try again' }).dblclick();
+  await tapTwice(page.getByRole('button', { name: 'Try again' }));
   await failure(page).waitFor({ state: 'detached' });
   await page
     .getByText(/leasing office|open from/)
@@ -261,7 +261,7 @@ journey(
   async (way) => {
     const { page, sandbox, openAs } = way;
     await openAs('Moving in', '/onboarding/messages');
-    await page.getByRole('button', { name: 'New message' }).dblclick();
+    await tapTwice(page.getByRole('button', { name: 'New message' }));
     const problem = { problem: 'GenericProblem' };
     await sandbox.answer({ field: 'createConversation', answer: problem, times: 2 });
     await write(page, 'Anybody there?');

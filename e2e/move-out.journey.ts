@@ -4,11 +4,11 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { reportsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { asks, button, field, holdBack, journey, settle, until } from './journey.ts';
-import { happens, isAt } from './phone.ts';
+import { happens, isAt, tapTwice } from './phone.ts';
 
 const accountNumber = (page: Page) => field(page, /^Account Number/);
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const goOn = (page: Page) => button(page, 'Continue').dblclick();
+const goOn = (page: Page) => tapTwice(button(page, 'Continue'));
 const request = (page: Page) => page.getByTestId('move-out-new-request');
 const isConfirmed = (page: Page) => page.getByText('A move-out Request has been submitted.');
 
@@ -80,7 +80,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
   await goOn(page);
   await reviewed(page, 'Direct Deposit account ending in •1234');
-  await button(page, 'Submit').dblclick();
+  await tapTwice(button(page, 'Submit'));
   await isConfirmed(page).waitFor();
   const notice = {
     desiredMoveOutDate: '2031-03-01T12:00:00.000Z',
@@ -129,7 +129,7 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     { error: 'BAD_USER_INPUT', message },
     { status: 503 },
   ]) {
-    await sandbox.answer({ field: creation, answer, times: 1 });
+    await sandbox.answer({ field: creation, answer, delay: 500, times: 1 });
     await goOn(page);
     await page.getByText('There was an unexpected problem.').waitFor();
   }
@@ -225,7 +225,7 @@ journey('Back ends the request with its answers', async ({ page, openAs }) => {
   await page.getByText('Request Move-Out').click();
   await fillDetails(page);
   await heading(page, 'Forwarding Address').waitFor();
-  await button(page, 'Back').dblclick();
+  await tapTwice(button(page, 'Back'));
   await heading(page, 'Move Out Date').waitFor();
   assert.equal(await field(page, /^Reason/).inputValue(), 'A new job');
   await goOn(page);

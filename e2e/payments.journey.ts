@@ -5,7 +5,7 @@ import type { Books } from '../sandbox/seed/payments.ts';
 import { countOf, events } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, holdBack, journey, settle, text } from './journey.ts';
-import { happens, setAway } from './phone.ts';
+import { happens, setAway, tapTwice } from './phone.ts';
 
 const living = 'residency-living-in';
 
@@ -87,7 +87,7 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
 journey('Whoever has paid is warned before they pay again', async ({ page, sandbox, openAs }) => {
   await changeBooks(sandbox, pending('pending-1', '120.00'));
   await openAs('Living in', '/payments');
-  await pay(page).dblclick();
+  await tapTwice(pay(page));
   await warning(page).getByText('•  Payment 1: $120.00 on 03/03').waitFor();
   await button(page, 'Cancel').click();
   await warning(page).waitFor({ state: 'detached' });
@@ -127,7 +127,7 @@ journey('A press waits while the page reads what is pending', async (resident) =
   const field = 'immediatePendingPayments';
   const goOn = await holdBack(page, field);
   await comeBack(page);
-  await pay(page).dblclick();
+  await tapTwice(pay(page));
   await page.getByLabel('Loading...').filter({ visible: true }).waitFor();
   assert.equal(await pay(page).isDisabled(), true);
   goOn();

@@ -204,7 +204,7 @@ journey('downloads fail, are started anew and cancelled, each by itself', async 
   await download(page, sandbox, 'house-rules?part-ms=500');
   await sheet(page).getByText('The server is unavailable.').waitFor();
   await page.context().setOffline(false);
-  await sheet(page).getByRole('button', { name: 'Retry' }).dblclick();
+  await tapTwice(sheet(page).getByRole('button', { name: 'Retry' }));
   await sheet(page).getByText('House rules.txt').waitFor();
   await download(page, sandbox, 'statement?part-ms=500');
   await sheet(page).getByText('Statement.csv').waitFor();
@@ -270,7 +270,7 @@ journey('whoever signs out is asked first, and the next one finds nothing', asyn
   await sheet(page).getByRole('button', { name: 'Open' }).waitFor();
   await download(page, sandbox, 'house-rules?part-ms=2000');
   await sheet(page).getByText('House rules.txt').waitFor();
-  await inPortal(page, 'Sign out').dblclick();
+  await tapTwice(inPortal(page, 'Sign out'));
   const question = page.getByRole('dialog', { name: 'Are you sure?' });
   await question.getByRole('button', { name: 'Cancel' }).click();
   await question.waitFor({ state: 'detached' });

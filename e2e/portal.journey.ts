@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, first, second, secondHome } from './homes.ts';
 import { button, errorPage, journey, portalOf, until } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, tapTwice } from './phone.ts';
 
 const resident = 'Web portal';
 const heading = (page: Page, name: string) => portalOf(page).getByRole('heading', { name });
@@ -20,7 +20,7 @@ const writeToManager: Parameters<typeof journey>[1] = async (walk) => {
   const { page, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
-  await inPortal(page, 'button', 'Write to your manager').dblclick();
+  await tapTwice(inPortal(page, 'button', 'Write to your manager'));
   await page.getByRole('button', { name: 'New message' }).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
@@ -97,7 +97,7 @@ journey(
     await repair(page).fill('The tap drips');
     await page.context().setOffline(true);
     await page.getByText('Your device is not connected to the internet.').waitFor();
-    await send(page).dblclick();
+    await tapTwice(send(page));
     await page.waitForTimeout(1_000);
     assert.equal(await repair(page).inputValue(), 'The tap drips');
     await page.context().setOffline(false);

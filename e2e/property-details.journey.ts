@@ -13,7 +13,7 @@ import {
   text,
   until,
 } from './journey.ts';
-import { happens, pullDown } from './phone.ts';
+import { happens, pullDown, tapTwice } from './phone.ts';
 
 const path = '/account/property-details';
 const value = (page: Page, name: string) => field(page, name).inputValue();
@@ -76,7 +76,7 @@ journey(
 
     // From now on, the saved address can't be read again.
     await sandbox.answer({ field: 'residency', answer: { status: 503 } });
-    await save(page).dblclick();
+    await tapTwice(save(page));
     await says(page, 'Address saved');
     // The message lies where the feedback button floats.
     const feedback = page.getByTestId('feedback-button').filter({ visible: true });
@@ -470,7 +470,7 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await field(page, 'Plate').fill('abc 12');
   const late = { none: 'long before' } as const;
   await sandbox.answer({ field: 'createVehicle', answer: late, delay: 1000, times: 1 });
-  await save(page).dblclick();
+  await tapTwice(save(page));
   // It isn't covered by what covers the fields.
   await page.getByText("We're still checking").click({ trial: true });
   assert(!(await field(page, 'Plate').isEditable()));

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { asks, journey, settle } from './journey.ts';
-import { givePhone, happens } from './phone.ts';
+import { givePhone, happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const fromTasks = '/renters-insurance/get-started?ref=onboarding';
@@ -41,7 +41,7 @@ const close = (page: Page) => page.getByRole('button', { name: 'Cancel' });
 async function closeAtLeisure(page: Page, sandbox: TestSandbox) {
   await requirement(page).waitFor();
   await settle(page, sandbox);
-  await close(page).dblclick();
+  await tapTwice(close(page));
 }
 const isHome = (page: Page) => page.waitForURL('**/onboarding');
 
@@ -109,7 +109,7 @@ journey(
     await openAs('Moving in', fromTasks);
     await closeAtLeisure(page, sandbox);
     await warning(page).waitFor();
-    await page.getByRole('button', { name: 'OK' }).dblclick();
+    await tapTwice(page.getByRole('button', { name: 'OK' }));
     await isHome(page);
     await warning(page).waitFor({ state: 'hidden' });
     assert.equal(await sandbox.timesAsked('rentersInsuranceUpdateOnboarding'), 1);

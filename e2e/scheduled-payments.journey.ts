@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { countOf } from './business-events.ts';
 import { button, holdBack, journey, logIn, settle, text } from './journey.ts';
-import { happens } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const living = 'residency-living-in';
 
@@ -54,7 +54,7 @@ journey('A payment is gone only when the server has called it off', async (way) 
   assert.equal(await errorIn(page).count(), 0);
   await sandbox.answer({ field: 'cancelScheduledPayment', delay: 300, times: 1 });
   await sandbox.answer({ field: 'upcomingPayments', answer: { status: 503 }, times: 1 });
-  await button(page, 'Cancel payment').dblclick();
+  await tapTwice(button(page, 'Cancel payment'));
   await sheet(page, 'Cancel scheduled payment?').waitFor({ state: 'detached' });
   assert.equal(await row(page, '$95.00').count(), 0);
   await charges(page).getByText('You have an upcoming autopay on').waitFor();

@@ -14,7 +14,7 @@ import {
   until,
   type Journey,
 } from './journey.ts';
-import { emptyFile, givePhone, happens, isAt, pressInFrame } from './phone.ts';
+import { emptyFile, givePhone, happens, isAt, pressInFrame, tapTwice } from './phone.ts';
 
 const utility = (page: Page, name: RegExp) => page.getByRole('link', { name });
 const card = (page: Page) => button(page, /^(Confirm|Set up) utilities/);
@@ -63,13 +63,13 @@ async function choose(page: Page, way: string, file?: Parameters<FileChooser['se
 journey('Each utility that is saved shows at once, in the list and in the hub', async (way) => {
   const { page, sandbox } = way;
   await openHub(way, 'Moving in');
-  await card(page).dblclick();
+  await tapTwice(card(page));
   await utility(page, /^Water.*Done/s).waitFor();
-  await utility(page, /^Electric/).dblclick();
+  await tapTwice(utility(page, /^Electric/));
   await cannotSave(page);
   assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);
   await enterAccount(page);
-  await button(page, 'Save').dblclick();
+  await tapTwice(button(page, 'Save'));
   await utility(page, /^Electric.*Done/s).waitFor();
   await button(page, 'Save and finish later').click();
   await button(page, /Confirm utilities.*1\/3 utilities still needed/s).click();
@@ -385,7 +385,7 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   await happens(page, 'phone:link', scheduling);
   await button(page, 'Set up manually').click();
   await utility(page, /^You can still get help/).click();
-  await button(page, 'Continue').dblclick();
+  await tapTwice(button(page, 'Continue'));
   await bookCall(page);
   await button(page, 'Done').waitFor();
   await inPage(page).getByText('You are booked').waitFor();

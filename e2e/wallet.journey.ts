@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { countOf } from './business-events.ts';
 import { button, holdBack, journey, settle } from './journey.ts';
-import { isAt } from './phone.ts';
+import { isAt, tapTwice } from './phone.ts';
 
 const wallet = (page: Page) => page.getByTestId('my-wallet');
 const trash = (page: Page, digits: string) =>
@@ -37,7 +37,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   await sandbox.answer({ field: 'paymentMethods', answer: { status: 503 }, times: 1 });
   await trash(page, '4242').click();
   assert.equal(await failure(page).count(), 0);
-  await button(page, 'Remove').dblclick();
+  await tapTwice(button(page, 'Remove'));
   await button(page, 'Close').click();
   await sheet(page).waitFor({ state: 'detached' });
   await trash(page, '4242').click();
