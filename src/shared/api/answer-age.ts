@@ -25,7 +25,7 @@ export function isOutdated(client: Client, key: number) {
   return time !== undefined && isPast(time);
 }
 
-/** The server has told the resident of something new: whatever was asked before is asked again. */
+/** What the server knows may have changed unheard: whatever was asked before is asked again. */
 export function hearNews() {
   lastNewsAt = Date.now();
   tellUnseenChange();

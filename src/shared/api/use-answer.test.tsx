@@ -10,6 +10,7 @@ import { testSandbox } from '../../../sandbox/testing/test-sandbox';
 import { hearNews } from './answer-age';
 import { provideCacheEntries } from './cache-entries';
 import { graphql } from './graphql';
+import { createOutdatedAnswers, OutdatedAnswersContext } from './outdated-answers';
 import { useAnswer } from './use-answer';
 
 let reconnect = () => {};
@@ -89,10 +90,13 @@ async function openScreen<Data, InParts extends boolean = false>(
     answers.push(useHome());
     return null;
   }
+  const outdated = createOutdatedAnswers();
   await renderRouter({
     _layout: () => (
       <Provider value={client}>
-        <Stack />
+        <OutdatedAnswersContext value={outdated}>
+          <Stack />
+        </OutdatedAnswersContext>
       </Provider>
     ),
     index: Screen,
@@ -104,6 +108,7 @@ async function openScreen<Data, InParts extends boolean = false>(
     requestsFor,
     answers,
     now: () => answers.at(-1)!,
+    isOutdated: () => outdated.getState() > 0,
     count: async () => (await requestsFor('residency')).length,
   };
 }
@@ -137,14 +142,15 @@ test.each([
 });
 
 test('what is some minutes old is asked for again in front, and counts as outdated until then', async () => {
-  const { now, count } = await openScreen(homeQuery);
+  const { now, count, isOutdated } = await openScreen(homeQuery);
   await waitFor(() => expect(now().isCurrent).toBe(true));
   const lookElsewhere = async () => {
     await testRouter.push('/other');
     await testRouter.back();
   };
   await lookElsewhere();
-  expect(now()).toMatchObject({ isAsking: false, isOutdated: false });
+  expect(now().isAsking).toBe(false);
+  expect(isOutdated()).toBe(false);
   expect(await count()).toBe(1);
 
   const later = Date.now() + 301_000;
@@ -153,22 +159,23 @@ test('what is some minutes old is asked for again in front, and counts as outdat
   await lookElsewhere();
   await waitFor(async () => expect(await count()).toBe(2));
   await waitFor(() => expect(now().isAsking).toBe(false));
-  expect(now()).toMatchObject({ isOutdated: true, data: { residency: { id: residencyId } } });
+  expect(now().data?.residency.id).toBe(residencyId);
+  expect(isOutdated()).toBe(true);
   await act(async () => reconnect());
-  await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
+  await waitFor(() => expect(now().isCurrent && !isOutdated()).toBe(true));
   expect(await count()).toBe(3);
 
   // Whatever the server has told the resident, no answer of before knows it.
   await sandbox.answer({ field: 'residency', delay: 200, times: 1 });
   jest.mocked(Date.now).mockImplementation(() => later + 1);
   await act(async () => hearNews());
-  expect(now().isOutdated).toBe(true);
-  await waitFor(() => expect(now()).toMatchObject({ isOutdated: false, isCurrent: true }));
+  expect(isOutdated()).toBe(true);
+  await waitFor(() => expect(now().isCurrent && !isOutdated()).toBe(true));
   expect(await count()).toBe(4);
 });
 
 test('an answer that comes too late to show leaves what shows outdated', async () => {
-  const { client, now, count } = await openScreen(homeQuery);
+  const { client, now, count, isOutdated } = await openScreen(homeQuery);
   await waitFor(() => expect(now().isCurrent).toBe(true));
   const later = Date.now() + 301_000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
@@ -189,7 +196,7 @@ test('an answer that comes too late to show leaves what shows outdated', async (
   await testRouter.push('/other');
   await testRouter.back();
   await waitFor(async () => expect(await count()).toBe(2));
-  expect(now().isOutdated).toBe(true);
+  expect(isOutdated()).toBe(true);
   const input = { residencyId, status: 'Complete' } as const;
   await act(() => client.mutation(statusMutation, { input }).toPromise());
   await act(async () => void now().refresh());
@@ -200,7 +207,7 @@ test('an answer that comes too late to show leaves what shows outdated', async (
   await waitFor(() => expect(heard).toHaveBeenCalled());
   await act(async () => loseNext());
   await waitFor(() => expect(now().isAsking).toBe(false));
-  expect(now().isOutdated).toBe(true);
+  expect(isOutdated()).toBe(true);
 });
 
 test('a first answer that fails says so, and comes once the network is back', async () => {

@@ -67,8 +67,6 @@ type Answer<Shown> = {
   isAsking: boolean;
   /** What is shown is what the server itself has just said. */
   isCurrent: boolean;
-  /** What is shown was known before the resident was away for long, and the server hasn't confirmed it yet. */
-  isOutdated: boolean;
   refresh: () => Promise<unknown>;
 };
 
@@ -116,6 +114,7 @@ export function useAnswer<
   const isAsking = fetching || stale;
   const hasFailed = !question.pause && (error !== undefined || isPartMissing);
   const isDoubtful = useAskAgain({ key, isWished: asksOnFocus, hasFailed, isAsking, refresh });
+  // Known before the resident was away for long, and the server hasn't confirmed it yet.
   const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
   useTellScreen(isShownOutdated && isUrgent);
   // Also what a saved change has made void, although its former state still shows.
@@ -136,7 +135,6 @@ export function useAnswer<
     isLoading: !data && !failure,
     isAsking,
     isCurrent: answer !== undefined && !isAsking && !found,
-    isOutdated: isShownOutdated,
     refresh,
   };
 }
