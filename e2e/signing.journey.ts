@@ -3,7 +3,16 @@ import type { Page, Request } from 'playwright-core';
 import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
-import { asks, button, holdBack, hub, inPortal, journey, type Journey } from './journey.ts';
+import {
+  asks,
+  button,
+  errorPage,
+  holdBack,
+  hub,
+  inPortal,
+  journey,
+  type Journey,
+} from './journey.ts';
 import { givePhone, happens, setAway, tapTwice } from './phone.ts';
 
 const residencies = {
@@ -242,14 +251,11 @@ journey('Benefits whose lease can’t be looked for are reviewed again', async (
 
 journey('A task that is pressed without a network says so', async (way) => {
   const { page } = way;
-  const offline = page.getByText(
-    "We can't connect. Please check your internet connection and try again.",
-  );
   await openHub(way);
   await toSign(page).waitFor();
   await page.context().setOffline(true);
   await toSign(page).click();
-  await offline.waitFor();
+  await errorPage(page).waitFor();
   await page.context().setOffline(false);
   await toSign(page).click();
   await inPortal(page, 'Sign').waitFor();
