@@ -20,7 +20,8 @@ const writeToManager: Parameters<typeof journey>[1] = async (walk) => {
   const { page, openAs } = walk;
   await openAs(resident);
   await repair(page).fill('The tap drips');
-  await tapTwice(inPortal(page, 'button', 'Write to your manager'));
+  // Only on a phone does the app see taps inside of a web page, and keep the second one off the next screen.
+  await inPortal(page, 'button', 'Write to your manager').dblclick();
   await page.getByRole('button', { name: 'New message' }).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   assert.equal(await repair(page).inputValue(), 'The tap drips');
