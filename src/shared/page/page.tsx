@@ -6,6 +6,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { FeedbackFAB, type FabPosition } from './feedback-fab';
 import { Head } from './head';
 import { ModalHeader } from './modal-header';
+import { OnceIdle } from './once-idle';
 import { PageProvider } from './page-context';
 import { OutdatedNotice } from './outdated-notice';
 import { PageFlatList, type PageListProps } from './page-flat-list';
@@ -100,7 +101,11 @@ export const Page = <Item,>({
         <AboveBottomBar isBarShown={Boolean(StickyFooterComponent)}>
           <PageWrapper isModal={isModal} style={containerStyle} testID={testID}>
             {body()}
-            {!hideFeedbackFab && <FeedbackFAB position={fabPosition} />}
+            {!hideFeedbackFab && (
+              <OnceIdle>
+                <FeedbackFAB position={fabPosition} />
+              </OnceIdle>
+            )}
             {!saysOutdatedItself && (
               // The lower edge may have the page's own buttons.
               <OutdatedNotice style={isHeaderShown && hideFeedbackFab && styleSheet.atTop} />
