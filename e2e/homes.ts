@@ -12,8 +12,11 @@ export const homes = {
 export const atHome = (page: Page, address: string) =>
   page.getByRole('button', { name: `${address}, Select a unit` });
 
-export const chooseHome = (page: Page, address: string) =>
-  page.getByRole('dialog').getByRole('radio', { name: address }).click();
+export async function chooseHome(page: Page, address: string) {
+  const home = page.getByRole('dialog').getByRole('radio', { name: address });
+  await home.click();
+  await home.waitFor({ state: 'hidden' });
+}
 
 /** A portal's address, and the state that gives it to the home with a portal. */
 export const portal = `https://harbor-view.${build.portalWebDomain}`;

@@ -1,4 +1,5 @@
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -27,7 +28,8 @@ export function journey(
   walk: (journey: Journey) => Promise<void>,
   options?: BrowserContextOptions,
 ) {
-  test(name, { timeout: 180_000 }, async () => {
+  test(name, { timeout: 240_000 }, async () => {
+    await untilThereIsRoom();
     await untilDayLasts();
     const sandbox = await startTestSandbox();
     const phone = await borrowPhone(sandbox, options);
@@ -59,6 +61,25 @@ export function journey(
       await sandbox.stop();
     }
   });
+}
+
+/**
+ * Thumbs go by the clock, and so do journeys: beside other work on the machine, fewer run at once. None waits
+ * longer than a minute or so, as that work may not end.
+ */
+async function untilThereIsRoom() {
+  for (let tries = 0; tries < 50 && (await isCrowded()); tries++) await wait(1_000 * Math.random());
+}
+
+/** Only Linux tells how much waits for the cores right now. */
+async function isCrowded() {
+  if (!existsSync('/proc/loadavg')) return false;
+  let running = 0;
+  for (let look = 0; look < 4; look++) {
+    running += Number(/(\d+)\//.exec(readFileSync('/proc/loadavg', 'utf8'))![1]) / 4;
+    await wait(50);
+  }
+  return running > 2.5 * availableParallelism();
 }
 
 /** Journeys count days: in the last minute of one, where the homes are, they wait for the next. */

@@ -103,6 +103,7 @@ journey('a link to a screen of the selected home stays there', async ({ page: ap
   await happens(app, 'phone:link', 'hearthlane://native/messages');
   await app.getByRole('button', { name: 'New message' }).waitFor();
   await app.goBack();
+  await shows(app, '/webview', homes.portal);
   await happens(app, 'phone:link', 'hearthlane://about');
   await app.getByTestId('about-screen').waitFor();
   await app.goBack();

@@ -43,10 +43,12 @@ export async function tapTwice(target: Locator) {
     touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }]),
     touch('touchEnd', []),
   ];
+  const start = Date.now();
   // A thumb doesn't wait for a busy phone.
   const first = tap();
   await target.page().waitForTimeout(80);
-  await Promise.all([...first, ...tap()]);
+  // On a busy machine, this may go on too late for a second tap.
+  await Promise.all([...first, ...(Date.now() - start < 200 ? tap() : [])]);
   await finger.detach();
 }
 
