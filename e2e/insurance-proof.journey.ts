@@ -32,7 +32,8 @@ async function pickNext(page: Page, name: string, size?: number) {
 }
 
 async function pick(page: Page, name: string, size?: number) {
-  await tapTwice(button(page, "I'm ready to upload"));
+  // A second tap that a busy machine delays would close the sheet again.
+  await button(page, "I'm ready to upload").tap();
   await pickNext(page, name, size);
 }
 
@@ -93,7 +94,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   for (const wayOut of ['Done', 'Cancel']) {
     await open('/renters-insurance/get-started?ref=onboarding');
     await isAtResult(page);
-    await tapTwice(button(page, wayOut));
+    await button(page, wayOut).tap();
     await page.waitForURL('**/onboarding');
   }
   assert.equal(await sandbox.timesAsked(scan), 1);
