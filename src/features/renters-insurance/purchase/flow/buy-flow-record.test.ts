@@ -19,7 +19,10 @@ afterEach(() => ResidentStorer.clear());
 const answers = (stepName: string): Answers => ({
   policy: {
     effectiveDate: '2027-03-01',
-    coverageList: [{ name: 'liability', amount: new Money(100_000), type: null }],
+    coverageList: [
+      { name: 'liability', amount: new Money(100_000), type: null },
+      { name: 'pet_damage', amount: new Money(0), type: null },
+    ],
     paymentPlan: 'Monthly',
   },
   policyholder: { firstName: 'Maya' },
@@ -91,7 +94,8 @@ it('begins with answers that the server still refuses, and sends them once it ta
   // The next start knows only what the phone has kept.
   outboxStore().setState({ parcels: ResidentStorer.getList('outbox') });
   expect(await load()).toMatchObject({ stepName: 'coverage-date', returningProspect: true });
-  expect((await saved())?.policy.coverageList[0]?.amount).toBe('100000.00');
+  const amounts = (await saved())?.policy.coverageList.map(({ amount }) => amount);
+  expect(amounts).toEqual(['100000.00', '0.00']);
   expect(hasUnsent()).toBe(false);
 });
 

@@ -51,7 +51,8 @@ const withAmounts = (answers: Answers): Answers => ({
     ...answers.policy,
     coverageList: answers.policy.coverageList.map((coverage) => ({
       ...coverage,
-      amount: coverage.amount && new Money(Number(coverage.amount)),
+      // None differs from one of 0.
+      amount: coverage.amount == null ? coverage.amount : new Money(Number(coverage.amount)),
     })),
   },
 });
