@@ -82,7 +82,8 @@ const fullScreen: CSSProperties = {
   padding: 0,
   border: 'none',
   background: 'none',
-  overflow: 'hidden',
+  // Hidden, it would scroll to what still slides in, and the guard against second taps with it.
+  overflow: 'clip',
 };
 
 const layer: CSSProperties = {
