@@ -32,8 +32,7 @@ async function pickNext(page: Page, name: string, size?: number) {
 }
 
 async function pick(page: Page, name: string, size?: number) {
-  // A second tap that a busy machine delays would close the sheet again.
-  await button(page, "I'm ready to upload").tap();
+  await tapTwice(button(page, "I'm ready to upload"));
   await pickNext(page, name, size);
 }
 
@@ -94,7 +93,7 @@ journey('a good policy is proved from the task on, and the upload can be rated',
   for (const wayOut of ['Done', 'Cancel']) {
     await open('/renters-insurance/get-started?ref=onboarding');
     await isAtResult(page);
-    await button(page, wayOut).tap();
+    await tapTwice(button(page, wayOut));
     await page.waitForURL('**/onboarding');
   }
   assert.equal(await sandbox.timesAsked(scan), 1);

@@ -34,22 +34,36 @@ export function emptyFile(name: string, size: number) {
 
 /** Presses as a thumb that taps twice by habit: the second tap meets whatever stands there by then. */
 export async function tapTwice(target: Locator) {
+  const page = target.page();
+  const finger = await page.context().newCDPSession(page);
   await target.tap({ trial: true });
+  const thumb = await page.evaluateHandle(leaveOutLateTaps);
   const { x, y, width, height } = (await target.boundingBox())!;
-  const finger = await target.page().context().newCDPSession(target.page());
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints });
   const tap = () => [
     touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }]),
     touch('touchEnd', []),
   ];
-  const start = Date.now();
   // A thumb doesn't wait for a busy phone.
   const first = tap();
-  await target.page().waitForTimeout(80);
-  // On a busy machine, this may go on too late for a second tap.
-  await Promise.all([...first, ...(Date.now() - start < 200 ? tap() : [])]);
+  await page.waitForTimeout(80);
+  await Promise.all([...first, ...tap()]);
+  // With a page that has gone, this is over.
+  await thumb.evaluate((control) => control.abort()).catch(() => {});
   await finger.detach();
+}
+
+/** On a busy machine, a second tap may reach the page later than any thumb's. */
+function leaveOutLateTaps() {
+  const control = new AbortController();
+  let first: number | undefined;
+  const leaveOut = (touch: Event) => {
+    first ??= performance.now();
+    if (performance.now() - first > 150) touch.preventDefault();
+  };
+  window.addEventListener('touchend', leaveOut, { capture: true, signal: control.signal });
+  return control;
 }
 
 /** Waits until nothing lies over the frame: a press inside doesn't do so by itself. */
