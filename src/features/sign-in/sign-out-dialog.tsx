@@ -4,10 +4,15 @@ import { useSignOutQuestion } from './ask-to-sign-out';
 
 /** Lies over all pages, also over one that can't be loaded. */
 export function SignOutDialog() {
+  const { answer } = useSignOutQuestion();
+  // Few starts come to this question, and all would wait for its texts.
+  return answer && <Question answer={answer} />;
+}
+
+function Question({ answer }: { answer: (isSure: boolean) => void }) {
   const { t } = useTranslation('common', { keyPrefix: 'auth.logOut' });
   const { t: tCommon } = useTranslation('common');
-  const { isOpen, isByLink, answer } = useSignOutQuestion();
-  if (!answer) return null;
+  const { isOpen, isByLink } = useSignOutQuestion();
   return (
     <Dialog
       visible={isOpen}
