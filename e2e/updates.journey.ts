@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
 import { givePhone } from './phone.ts';
 
-const advice = (update: 'soft' | 'hard', message = 'This version is old.') => ({
+const advice = (update: 'soft' | 'hard', text: object = { message: 'This version is old.' }) => ({
   data: {
     update,
-    alert: { title: 'Time to update', message, button: 'Update' },
+    alert: { title: 'Time to update', ...text, button: 'Update' },
     update_url: 'https://store.example/hearthlane',
   },
 });
@@ -38,13 +38,16 @@ journey('an unsupported version only leads to the update', async ({ page, sandbo
   assert.equal(store.url(), 'https://store.example/hearthlane');
 });
 
-journey('an update whose title says it all is forced too', async ({ page, sandbox, openAs }) => {
-  await sandbox.answer({ field: '/user_version_check', answer: advice('hard', '') });
-  await openAs('Living in');
-  const notice = page.getByTestId('forced-update');
-  await notice.getByText('Time to update').waitFor();
-  assert.equal((await notice.innerText()).trim().split(/\n+/).join(), 'Time to update,Update');
-});
+for (const text of [{ message: '' }, {}]) {
+  const name = `an update whose title says it all is forced too: ${JSON.stringify(text)}`;
+  journey(name, async ({ page, sandbox, openAs }) => {
+    await sandbox.answer({ field: '/user_version_check', answer: advice('hard', text) });
+    await openAs('Living in');
+    const notice = page.getByTestId('forced-update');
+    await notice.getByText('Time to update').waitFor();
+    assert.equal((await notice.innerText()).trim().split(/\n+/).join(), 'Time to update,Update');
+  });
+}
 
 for (const answer of [{ status: 500 }, { data: null }, { data: { update: 'hard' } }]) {
   const name = JSON.stringify(answer);

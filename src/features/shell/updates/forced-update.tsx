@@ -11,8 +11,8 @@ export function ForcedUpdate({ payload }: { payload: UpdateAdvice }) {
   return (
     <FullScreenSplashPage
       title={title}
-      subtitle={message}
-      hideSubtitle={message === ''}
+      subtitle={message ?? ''}
+      hideSubtitle={!message}
       image={null}
       testID="forced-update"
     >

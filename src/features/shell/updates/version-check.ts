@@ -22,8 +22,8 @@ export const VersionCheckResult = { NONE: 'none', SOFT: 'soft', HARD: 'hard' } a
 /** The server suggests an update, or insists on it. */
 export type UpdateAdvice = {
   update: typeof VersionCheckResult.SOFT | typeof VersionCheckResult.HARD;
-  /** The message is empty when the title says it all. */
-  alert: { title: string; message: string; button: string };
+  /** There is no message when the title says it all. */
+  alert: { title: string; message?: string | null; button: string };
   update_url: string;
 };
 
@@ -35,9 +35,8 @@ function isAnswer(value: unknown): value is Answer {
   if (typeof value !== 'object' || value === null) return false;
   const { update, alert, update_url } = value as Partial<UpdateAdvice>;
   if (update !== VersionCheckResult.SOFT && update !== VersionCheckResult.HARD) return true;
-  return (
-    typeof alert?.message === 'string' && [alert.title, alert.button, update_url].every(isText)
-  );
+  const isReadable = typeof (alert?.message ?? '') === 'string';
+  return isReadable && [alert?.title, alert?.button, update_url].every(isText);
 }
 
 /** Asks the server whether this build is still supported. Never fails: no answer changes nothing. */
@@ -108,7 +107,7 @@ export function showSoftUpgradeWarning(advice: UpdateAdvice) {
   lastCall = now;
   if (isQuiet) return;
   const { title, message, button } = advice.alert;
-  showNativeAlert(title, message, [
+  showNativeAlert(title, message ?? '', [
     { text: i18n.t('versionCheck.later') },
     { text: button, onPress: () => void openUpdate(advice) },
   ]);
