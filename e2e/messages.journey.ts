@@ -447,6 +447,14 @@ journey('An empty inbox gives way to a first conversation, with a way back', asy
   await isAt(page, '/contact');
 });
 
+journey('Where no concierge answers, none greets', async ({ page, sandbox, openAs }) => {
+  const residencies = { 'residency-living-in': { residentPerformerEnabled: false } };
+  await sandbox.patchState('Living in', { residencies });
+  await openAs('Living in', '/contact/messages/new');
+  await page.getByRole('heading', { name: 'New message' }).waitFor();
+  assert.equal(await page.getByText('Concierge').count(), 0);
+});
+
 journey('The inbox is where it was when a conversation closes', async ({ page, openAs }) => {
   await openAs('Living in', '/contact/messages');
   const row = page.getByRole('link', { name: 'Window screen' });

@@ -30,6 +30,7 @@ export function useFeatures<Flag extends FeatureFlag>(
 ) {
   const { data: rawData, ...answer } = useHomeAnswer(FeaturesQuery, {
     asksOnFocus: true,
+    isUrgent: false,
     ...options,
   });
 

@@ -6,10 +6,12 @@ import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
 import { SpeechBubblesImage } from './speech-bubbles-image';
+import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
-/** The concierge introduces itself, until the resident has written something. */
+/** Where there is a concierge, it introduces itself, until the resident has written something. */
 export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
   const { t } = useTranslation('messages', { keyPrefix: 'conversationPage.emptyState' });
+  const isGreeting = useIsConciergeEnabled() !== false;
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -27,17 +29,21 @@ export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
           <View aria-hidden style={styles.art}>
             <SpeechBubblesImage width="100%" height="100%" />
           </View>
-          <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
-            {t('headline')}
-          </Text>
-          <Text
-            type="title-large"
-            color="onSurfaceVariant"
-            testID="conversation-empty-state-description"
-            isCentred
-          >
-            {t('description')}
-          </Text>
+          {isGreeting && (
+            <>
+              <Text type="headline-medium" testID="conversation-empty-state-headline" isCentred>
+                {t('headline')}
+              </Text>
+              <Text
+                type="title-large"
+                color="onSurfaceVariant"
+                testID="conversation-empty-state-description"
+                isCentred
+              >
+                {t('description')}
+              </Text>
+            </>
+          )}
         </Pressable>
       </Animated.View>
     </KeyboardAvoidingView>

@@ -7,6 +7,7 @@ import { pageStyles } from '@/shared/page/page-styles';
 import { isNewConvo } from '../inbox-message';
 import { Conversation } from './conversation';
 import { useConversationTitle, useSetOwnParams } from './use-conversation-title';
+import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 import type { CreatedConversation } from './outgoing-message';
 
 type ConversationParams = {
@@ -24,12 +25,14 @@ export function ConversationScreen({ isModal = false }: { isModal?: boolean }) {
   const { firstConversation, ...params } = useLocalSearchParams<ConversationParams>();
   const { conversationId, title, onCreated } = useCreatedConversation(params);
   useConversationTitle(conversationId, title);
+  const newTitle =
+    useIsConciergeEnabled() === false
+      ? t('messagesPage.newMessage')
+      : t('conversationPage.header.newConversation');
   return (
     <Page
       header={{
-        title: isNewConvo(conversationId)
-          ? t('conversationPage.header.newConversation')
-          : (title ?? ''),
+        title: isNewConvo(conversationId) ? newTitle : (title ?? ''),
         showHeader: true,
         installTitle: true,
         dismissType: firstConversation === 'true' ? 'icon' : 'backIcon',

@@ -9,7 +9,8 @@ type Conversation = Omit<Waiting, 'isConciergeEnabled'> & {
 
 /** Whether the AI concierge owes an answer. Until it comes, nothing more can be sent. */
 export function useConcierge({ conversationId, residencyId, ...conversation }: Conversation) {
-  const isConciergeEnabled = useIsConciergeEnabled();
+  // Until that is known, the resident can write without waiting for an answer.
+  const isConciergeEnabled = useIsConciergeEnabled() ?? false;
   const isAwaiting = isAwaitingConcierge({ ...conversation, isConciergeEnabled });
   useConciergeWatchdog({
     isAwaitingConcierge: isAwaiting,

@@ -1,10 +1,7 @@
 import { residencyQuery } from '@/shared/residency/use-residency';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
 
-/**
- * Whether the AI concierge answers in this home. Until that is known, the resident can write without waiting
- * for it.
- */
+/** Whether the AI concierge answers in this home; undefined until known. */
 export const useIsConciergeEnabled = () =>
-  useHomeAnswer(residencyQuery, { orThrow: false }).data?.residency.residentPerformerEnabled ??
-  false;
+  useHomeAnswer(residencyQuery, { orThrow: false, isUrgent: false }).data?.residency
+    .residentPerformerEnabled;
