@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { isClientNetworkError } from '@/shared/errors/combined-error';
 import { useForm } from '@/shared/forms/use-form';
 import { EditorPage } from '../editor/editor-page';
 import { useEditor } from '../editor/use-editor';
@@ -13,7 +14,7 @@ import { useEmergencyContact } from './use-emergency-contact';
 export function EmergencyContactScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
   const residencyId = useResidencyParam();
-  const { emergencyContact, isLoading, refresh } = useEmergencyContact(residencyId);
+  const { emergencyContact, failure, isLoading, refresh } = useEmergencyContact(residencyId);
   const isReadOnly = useIsReadOnly('edit_emergency_contacts');
   const form = useForm({
     schema: emergencyContactCreateSchema(t),
@@ -25,7 +26,7 @@ export function EmergencyContactScreen() {
     sending: emergencyContactSaving,
     about: { residencyId },
     saved: 'emergency_contact',
-    record: { isLoading, isMissing: !isLoading && !emergencyContact, reload: refresh },
+    record: { isLoading, isMissing: isClientNetworkError(failure), reload: refresh },
     failureText: t('genericError'),
   });
   return (
