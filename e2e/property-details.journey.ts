@@ -404,6 +404,22 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   assert.equal(await sandbox.timesAsked('updateVehicle'), 0);
 });
 
+for (const answer of [{ data: null }, { problem: 'GenericProblem' }] as const) {
+  const said = JSON.stringify(answer);
+  journey(
+    `A first emergency contact is saved where ${said} says that there is none`,
+    async (way) => {
+      const { page, sandbox, openAs } = way;
+      await sandbox.answer({ field: 'emergencyContact', answer });
+      await openAs('Living in', `${path}/residency-living-in/emergency-contact`);
+      await field(page, 'Name').fill('Ida');
+      await field(page, 'Phone number').fill('555 0100');
+      await save(page).click();
+      await says(page, 'Emergency contact saved');
+    },
+  );
+}
+
 journey('Details wait for nothing that they can do without', async (resident) => {
   const { page, sandbox, open, openAs } = resident;
   const tellWhatMayChange = await holdBack(page, 'query FeaturesQuery');
@@ -438,10 +454,7 @@ journey('A car can be added where the others can’t be listed', async (resident
   await add('Gale');
   await sandbox.answer({ field: 'vehicles', answer: { error: 'OOPS' } });
   await add('Breeze');
-  await sandbox.answer({ field: 'vehicles' });
-  await holdBack(page, 'query getVehicles');
-  await add('Squall');
-  assert.equal(await sandbox.timesAsked('createVehicle'), 3);
+  assert.equal(await sandbox.timesAsked('createVehicle'), 2);
 });
 
 journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) => {

@@ -1,7 +1,6 @@
 import { Divider, DropdownMenu, ListItemIconButton, ListItemV2 } from 'design-system';
 import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
-import { useIsAwaited } from '@/shared/hooks/use-is-awaited';
 import { useRefreshRegistry } from '@/shared/page/use-refresh-registry';
 import { AddRow, LoadingListItem } from '../detail-rows';
 import type { EditFlags } from '../use-edit-flags';
@@ -19,14 +18,13 @@ export function VehicleListItem({ residencyId, editing }: VehicleListItemProps) 
     fetching: isAsking,
     queryExecute: refresh,
   });
-  const isAwaited = useIsAwaited(isLoading);
   const canEdit = editing.flags?.edit_vehicles ?? false;
   const newVehicle = {
     pathname: '/account/property-details/[residencyId]/vehicle/new',
     params: { residencyId },
   } as const;
 
-  if (isAwaited || editing.isLoading) return <LoadingListItem />;
+  if (isLoading || editing.isLoading) return <LoadingListItem />;
   if (vehicles.length === 0) {
     return (
       canEdit && (
