@@ -379,6 +379,18 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   assert.equal(request?.tenantAvailability, 'Urgent');
 });
 
+journey('On a slow network, no question is passed over', async ({ page, openAs }) => {
+  await page.clock.install();
+  await openAs('Living in', '/maintenance/new');
+  await say(page, 'The stove is dead');
+  const goOn = await holdBack(page, 'query getTriageQuestions');
+  await pressChip(page, 'Oven or stove');
+  await page.getByTestId('chat-message-skeleton').waitFor();
+  await page.clock.runFor(15_000);
+  goOn();
+  await page.getByText('Is it gas or electric?').waitFor();
+});
+
 const silence = { none: 'before' } as const;
 for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { status: 503 } })) {
   journey(`A leak is reported whatever else the server can't say: ${name}`, async (resident) => {
@@ -396,7 +408,7 @@ for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { sta
     for (; !(await isThere('Confirm and submit')); seconds += 1) await page.clock.runFor(1000);
     await submit(page).click();
     for (; (await created(sandbox)).length === 0; seconds += 1) await page.clock.runFor(1000);
-    assert.ok(seconds < 45, `${seconds} s`);
+    assert.ok(seconds < 70, `${seconds} s`);
     await intake(page).waitFor({ state: 'detached' });
   });
 }

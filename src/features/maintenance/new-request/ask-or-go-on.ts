@@ -1,7 +1,7 @@
 import type { AnyVariables, Client, DocumentInput } from '@urql/core';
-import { SIDE_ANSWER_MS } from '@/shared/hooks/use-is-awaited';
 import { hasNetwork } from '@/shared/platform/connection';
 import { createPauses } from '@/shared/platform/pauses';
+import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 
 /**
  * Asks what the conversation can do without: an error, or a while without an answer, gives undefined. Only
@@ -12,11 +12,11 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
   query: DocumentInput<Data, Variables>,
   variables: Variables,
   signal: AbortSignal,
-  timeLimitMs = SIDE_ANSWER_MS,
 ): Promise<Data | undefined> {
+  const inTime = { timeLimitMs: SLOW_ANSWER_MS };
   const pause = createPauses();
   while (!signal.aborted) {
-    const { data } = await client.query(query, variables, { timeLimitMs }).toPromise();
+    const { data } = await client.query(query, variables, inTime).toPromise();
     if (data && Object.values(data).every((field) => field != null)) return data;
     if (await hasNetwork()) return undefined;
     await pause(signal);

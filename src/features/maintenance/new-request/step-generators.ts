@@ -1,5 +1,4 @@
 import type { Client } from '@urql/core';
-import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import { i18n } from '@/shared/localization/i18n';
 import { GetUser } from '@/shared/residency/use-user';
 import { GetResidency } from '../use-maintenance-policy';
@@ -60,8 +59,8 @@ export const predictGenerator: Generator = async ({ chat, client, residencyId },
   if (!chat) return [];
   const description = chat.message;
   const [described, predicted] = await Promise.all([
-    askOrGoOn(client, GetIssueDescriptors, { residencyId }, signal, SLOW_ANSWER_MS),
-    askOrGoOn(client, GetIssuePredictions, { residencyId, description }, signal, SLOW_ANSWER_MS),
+    askOrGoOn(client, GetIssueDescriptors, { residencyId }, signal),
+    askOrGoOn(client, GetIssuePredictions, { residencyId, description }, signal),
   ]);
   const issues =
     described?.issueDescriptors.__typename === 'IssueDescriptors'
