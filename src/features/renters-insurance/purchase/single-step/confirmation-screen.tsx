@@ -41,8 +41,9 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
 }
 
 function OthersWithoutCover() {
-  const { coverage } = useOccupancyAnswer({ orThrow: false });
-  if (!coverage?.insuranceRequired) return null;
+  const { coverage, isCurrent } = useOccupancyAnswer({ orThrow: false });
+  // What is known of before doesn't count the new policy.
+  if (!isCurrent || !coverage?.insuranceRequired) return null;
   const { tenantCovered, uncoveredTenantNames } = coverage;
   // The server may not have counted the new policy yet: then the buyer is still among the names.
   const hasOthers = uncoveredTenantNames.length > (tenantCovered ? 0 : 1);
