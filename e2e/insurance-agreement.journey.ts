@@ -8,10 +8,10 @@ import {
   openOnOneScreen,
   purchase,
   review,
+  sleep,
   writeDay,
 } from './insurance.ts';
 import { button, heading, holdBack, journey, settle } from './journey.ts';
-import { setAway } from './phone.ts';
 
 // On each way through a purchase, price, cover and status say the same on all screens.
 
@@ -24,16 +24,6 @@ const plan = (page: Page) => button(page, /^Coverage plan/);
 const dueToday = (page: Page) => page.getByText(/^\$[\d.]+ due today/);
 const outOfReach = (page: Page) => page.getByText('Please check your connection.');
 const uncovered = (page: Page) => page.getByText(/NOT fully covered/);
-
-/** As long as the day on which clocks go back. */
-const wholeDay = '25:00:00';
-
-/** The phone lies there until the next morning, from which on the first policy starts. */
-async function sleep(page: Page, { isAwake = false, time = wholeDay } = {}) {
-  if (!isAwake) await setAway(page, true);
-  await page.clock.fastForward(time);
-  if (!isAwake) await setAway(page, false);
-}
 
 /** Another state has other packages and other days. */
 async function moveTo(page: Page, state: string) {
@@ -95,11 +85,17 @@ for (const flow of ['on one screen', 'in steps']) {
     await dueToday(page).waitFor();
     const place = async () => Math.round((await cardNumber(page).boundingBox())!.y);
     const usual = await place();
+    const asked = await sandbox.timesAsked(quotes);
+    await sleep(page, { time: '02:00' });
+    await settle(page, sandbox);
+    assert.equal(await sandbox.timesAsked(quotes), asked);
+    assert.ok(await button(page, 'Purchase').isEnabled());
 
+    // In the morning, all prices are new.
     // The first question gets lost, and so do the first two for prices.
     await sandbox.answer({ field: product, answer: { none: 'before' }, times: 1 });
     await sandbox.answer({ field: quotes, answer: { none: 'before' }, times: 2 });
-    const isBack = sleep(page, { time: '02:00' });
+    const isBack = sleep(page);
     await outOfReach(page).waitFor();
     await isBack;
     assert.equal(await place(), usual);
@@ -114,7 +110,7 @@ for (const flow of ['on one screen', 'in steps']) {
     assert.equal(await place(), usual);
 
     await page.context().setOffline(true);
-    await sleep(page, { time: '10:00:00' });
+    await sleep(page);
     await outOfReach(page).waitFor();
     assert.equal(await place(), usual);
     await page.context().setOffline(false);
@@ -130,7 +126,7 @@ for (const flow of ['on one screen', 'in steps']) {
     await covered.waitFor();
     const isLost = page.waitForEvent('requestfailed');
     await page.context().setOffline(true);
-    await sleep(page, { time: '02:00' });
+    await sleep(page);
     await isLost;
     await page.clock.fastForward(10_000);
     await covered.waitFor();
@@ -234,27 +230,32 @@ journey('Only whole packages are sold, in each state its own', async (way) => {
   );
 });
 
-journey('Nobody who is covered reads otherwise', async (way) => {
-  const { page, sandbox } = way;
-  await sandbox.patchState('Moving in', {
-    insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered: true } } } },
+for (const isCovered of [true, false]) {
+  const whose = isCovered ? 'a policy of their own' : 'the new policy';
+  journey(`Nobody who is covered reads otherwise: the room-mate by ${whose}`, async (way) => {
+    const { page, sandbox } = way;
+    await sandbox.patchState('Moving in', {
+      insurances: { [home]: { coResidents: { 'Tomás Rivera': { isCovered } } } },
+    });
+    await openOnOneScreen(way, {
+      residencies: { [home]: { onboardingStatus: 'InProgress' } },
+    });
+    await page.getByRole('link', { name: 'Review and finalize' }).click();
+    if (isCovered) {
+      await button(page, /^Additional residents/).click();
+      await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
+      await button(page, 'Save').click();
+    }
+    await enterCard(page);
+    await sandbox.answer({ field: household, delay: 1_500 });
+    await button(page, 'Purchase').click();
+    await heading(page, "You're covered, Maya!").waitFor();
+    for (let looks = 0; looks < 20; looks++) {
+      assert.equal(await uncovered(page).count(), 0);
+      await page.waitForTimeout(100);
+    }
   });
-  await openOnOneScreen(way, {
-    residencies: { [home]: { onboardingStatus: 'InProgress' } },
-  });
-  await page.getByRole('link', { name: 'Review and finalize' }).click();
-  await button(page, /^Additional residents/).click();
-  await page.getByRole('checkbox', { name: 'Tomás Rivera' }).click();
-  await button(page, 'Save').click();
-  await enterCard(page);
-  await sandbox.answer({ field: household, delay: 1_500 });
-  await button(page, 'Purchase').click();
-  await heading(page, "You're covered, Maya!").waitFor();
-  for (let looks = 0; looks < 20; looks++) {
-    assert.equal(await uncovered(page).count(), 0);
-    await page.waitForTimeout(100);
-  }
-});
+}
 
 journey(
   'Nobody buys twice unaware while the server hasn’t counted the first policy',

@@ -10,9 +10,10 @@ import {
   isForgotten,
   purchase,
   putOnFile,
+  sleep,
 } from './insurance.ts';
 import { button, holdBack, journey, settle } from './journey.ts';
-import { happens, setAway, tapTwice } from './phone.ts';
+import { happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
 const payment = `${purchase}/standard/payment-information`;
@@ -54,15 +55,6 @@ const snapshots = async (sandbox: TestSandbox) =>
   (await events(sandbox)).flatMap(({ eventName, data }) =>
     eventName.endsWith('_snapshot') ? (data.down_payment_amount ?? 'coverages') : [],
   );
-
-async function returnAfterMinutes(page: Page) {
-  await setAway(page, true);
-  await page.evaluate(() => {
-    const { now } = Date;
-    Date.now = () => now() + 61_000;
-  });
-  await setAway(page, false);
-}
 
 /** The card's token is sent with the purchase, and is nowhere else. */
 async function expectNoTrace(page: Page, sandbox: TestSandbox) {
@@ -119,11 +111,12 @@ journey('A refusal says why, and another card buys', async ({ page, sandbox, ope
   await buy(page);
   const refusal = page.getByText(/declined this card. Your reference number is \d+\.$/);
   const told = await refusal.innerText();
-  // Meanwhile the price is asked for again, and has another number than the one that was written down.
+  // Overnight the price is asked for again, and has another number than the one that was written down.
   const field = 'rentersInsuranceQuote';
   await sandbox.answer({ field: `${field}.quotes.referenceNumber`, answer: { data: 4711 } });
   const asked = await sandbox.timesAsked(field);
-  await returnAfterMinutes(page);
+  await page.clock.install();
+  await sleep(page);
   while ((await sandbox.timesAsked(field)) === asked) await page.waitForTimeout(50);
   await settle(page, sandbox);
   assert.equal(await refusal.innerText(), told);

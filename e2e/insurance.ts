@@ -3,6 +3,7 @@ import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { button, type Journey } from './journey.ts';
+import { setAway } from './phone.ts';
 
 type State = Parameters<TestSandbox['patchState']>[1];
 
@@ -51,6 +52,16 @@ export async function enterCard(page: Page, last4Digits = '4242') {
   await form.getByLabel(/^(YY|AA)/).fill('27');
   await form.getByLabel(/^(Security code|Código CVV)/).fill('123');
   await cardNumber(page).fill(`4242 4242 4242 ${last4Digits}`);
+}
+
+/** As long as the day on which clocks go back. */
+const wholeDay = '25:00:00';
+
+/** The phone lies there until the next morning, from which on the first policy starts. */
+export async function sleep(page: Page, { isAwake = false, time = wholeDay } = {}) {
+  if (!isAwake) await setAway(page, true);
+  await page.clock.fastForward(time);
+  if (!isAwake) await setAway(page, false);
 }
 
 /** A day as the stand-in servers count them, yyyy-MM-dd. */

@@ -86,8 +86,6 @@ const doubtOffer = () => useBuyFlowStore.getState().setOfferOutdated(true);
 
 /** After midnight the first possible start is another day, and so is each price: all is asked for again. */
 function useRenewOfferOvernight() {
-  useEffect(() => onReturn(doubtOffer), []);
-  // The app may also stay open past midnight.
   const day = useRef<string>(undefined);
   const lookAtCalendar = useCallback(() => {
     const today = writeDate(new Date());
@@ -95,6 +93,8 @@ function useRenewOfferOvernight() {
     day.current = today;
   }, []);
   useEffect(lookAtCalendar, [lookAtCalendar]);
+  useEffect(() => onReturn(lookAtCalendar), [lookAtCalendar]);
+  // The app may also stay open past midnight.
   useFocusedInterval({ callback: lookAtCalendar, intervalMs: MINUTE_MS });
 }
 

@@ -90,7 +90,7 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
   const isLost = latestFailure !== undefined && !(latestFailure instanceof ProblemError);
   useWhen(isOutdated && isLost, setOutOfReach);
   const offered = data?.rentersInsuranceProductInfo;
-  // After an absence, only the latest answer says whether anything is still sold.
+  // After midnight, only the latest answer says whether anything is still sold.
   const reason = isOutdated ? latestFailure : failure;
   const refusal = useRefusal(offered?.coveragePackages.length === 0 ? withoutWords() : reason);
   useErrorPageFor(refusal ? undefined : failure, BuyFlowErrorSource.ProductInfo, 'product info');
@@ -110,7 +110,7 @@ export function ProductInfoProvider({ children, saysRefusal = false }: ProductIn
 const withoutWords = () => new ProblemError({ __typename: 'GenericProblem' });
 
 /**
- * After an absence, asks again what is offered. Gives true until that is answered, and nothing has a price
+ * After midnight, asks again what is offered. Gives true until that is answered, and nothing has a price
  * meanwhile.
  */
 function useRenewOffer(answer: Parameters<typeof useAnsweredSince>[1]) {
