@@ -198,11 +198,14 @@ journey('What the server refuses is said, and the same screen comes back', async
   await sandbox.answer({ field: 'onboardingFlowSteps', ...refusal });
   await button(page, 'Get started').click();
   await errorPage(page).waitFor();
-  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage', ...refusal });
-  await button(page, 'Refresh').click();
-  await errorPage(page).waitFor();
+  // The other tasks don't wait for the insurer's side.
+  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage', answer: refusal.answer });
   await button(page, 'Refresh').click();
   await page.getByText('Sign your lease').waitFor();
+  await settle(page, sandbox);
+  assert.equal(await page.getByText('Confirm insurance coverage').count(), 0);
+  await sandbox.answer({ field: 'rentersInsuranceOccupancyCoverage' });
+  await page.getByText('Confirm insurance coverage').waitFor();
 
   // From here on, a failure takes nothing away.
   await sandbox.answer({ field: 'onboardingFlowSteps', answer: { none: 'before' } });

@@ -3,10 +3,10 @@ import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
-  useCoveragePolicies,
+  usePoliciesAnswer,
 } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import {
-  useOccupancyCoverage,
+  useOccupancyAnswer,
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import { useUpdateOnboarding } from '@/features/renters-insurance/coverage/use-update-onboarding';
@@ -20,13 +20,14 @@ import type { TaskCardProps } from './task-cards';
 import { RentersInsuranceIcon } from './task-icons';
 
 const POLL_MS = 15_000;
-const polling = { pollInterval: POLL_MS };
+/** Without an answer, the card waits: the other tasks have nothing to do with it. */
+const inBackground = { pollInterval: POLL_MS, orThrow: false };
 const flags = ['renters_insurance_single_step_buy_flow'] as const;
 
 /** The card of the insurance task: what the lease asks for decides what it says and where it leads. */
 export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
-  const coverage = useOccupancyCoverage(polling);
+  const { coverage } = useOccupancyAnswer(inBackground);
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
   useTaskLookedAfter(task.status === 'Complete');
   if (!coverage) return <OnboardingHubCardSkeleton />;
@@ -43,8 +44,8 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { t } = useTranslation('onboarding', {
     keyPrefix: 'onboardingHubCard.RentersInsurance.doesRequireProof',
   });
-  const policies = useCoveragePolicies(polling);
-  const { residency } = useResidency();
+  const { policies } = usePoliciesAnswer(inBackground);
+  const { residency } = useResidency(inBackground);
   if (!policies || !residency) return <OnboardingHubCardSkeleton />;
 
   const latestPolicy = getLatestPolicy({ policies, tenantUuid: residency.tenantUuid });
