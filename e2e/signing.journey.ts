@@ -326,9 +326,7 @@ journey('What refuses or breaks is said, and can be tried again', async (way) =>
   }
   await page.context().setOffline(true);
   await page.getByText('Review benefits').click();
-  const alert = page.getByRole('alertdialog');
-  await alert.getByText("We can't connect.").waitFor();
-  await alert.getByRole('button').click();
+  await failure.waitFor();
   await page.context().setOffline(false);
   const benefits = await openBenefits(page);
   assert.equal(await failure.count(), 0);

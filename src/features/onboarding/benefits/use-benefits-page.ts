@@ -1,13 +1,10 @@
 import { useClient } from 'urql';
 import { askServer } from '@/shared/api/ask-server';
-import { isOutOfReach } from '@/shared/errors/combined-error';
 import { useSingleRun } from '@/shared/hooks/use-single-run';
-import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { appLink } from '@/shared/navigation/app-link';
 import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import { openUntilReturn } from '@/shared/platform/in-app-browser';
-import { showNativeAlert } from '@/shared/platform/native-alert';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import type { TaskCardProps } from '../hub/task-cards';
 import { RbpStepQuery } from '../move-in-tasks';
@@ -49,20 +46,12 @@ export function useBenefitsPage({
       if (new URL(returned).searchParams.get('isConfirmed') === 'true') onSelectionsConfirmed();
       else void reexecuteOnboardingFlowStepsQuery();
     } catch (error) {
-      if (isOutOfReach(error)) return tellOutOfReach();
       Datadog.logError('Could not open the benefits page', { error: error as Error });
       onError('rbpErrorMessage', true);
     }
   });
   return { openBenefits: () => void run(), isOpen: isRunning };
 }
-
-const tellOutOfReach = () =>
-  showNativeAlert(
-    i18n.t('common:fullscreenErrorBoundary.header'),
-    i18n.t('common:loadFailure.noNetwork'),
-    [{ text: i18n.t('common:loadFailure.close') }],
-  );
 
 type Answer = { __typename: string; redirectUrl?: string };
 

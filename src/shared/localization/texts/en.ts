@@ -110,7 +110,6 @@ export const en = {
   loadFailure: {
     noNetwork: "We can't connect. Please check your internet connection and try again.",
     retry: 'Try again',
-    close: 'OK',
   },
   fullscreenErrorBoundary: {
     header: 'Something went wrong',

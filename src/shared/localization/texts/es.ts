@@ -119,7 +119,6 @@ export const es: TranslationOf<typeof en> & StatusNames = {
   loadFailure: {
     noNetwork: 'No podemos conectarnos. Revisa tu conexión a internet e inténtalo de nuevo.',
     retry: 'Reintentar',
-    close: 'Aceptar',
   },
   fullscreenErrorBoundary: {
     header: 'Algo salió mal',
