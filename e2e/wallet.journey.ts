@@ -45,6 +45,11 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   remove();
   await notice(page).waitFor();
   await sheet(page).waitFor({ state: 'detached' });
+  // The message doesn't cover the buttons of the next sheet.
+  await trash(page, '1234').click();
+  await notice(page).waitFor({ state: 'detached', timeout: 2000 });
+  await button(page, 'Close').click();
+  await notice(page).waitFor();
   // The message leaves the tabs free, and doesn't come along to another one.
   await page.getByRole('tab', { name: 'Contact' }).click({ timeout: 2000 });
   await notice(page).waitFor({ state: 'detached', timeout: 2000 });

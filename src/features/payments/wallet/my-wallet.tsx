@@ -6,6 +6,7 @@ import {
   ListItemV2,
   PortalSnackbar,
   SheetManager,
+  useIsDialogOpen,
 } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -93,9 +94,11 @@ type RemovalNoticeProps = { visible: boolean; onDismiss: () => void };
 export function RemovalNotice({ visible, onDismiss }: RemovalNoticeProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'myWallet' });
   const { t: tCommon } = useTranslation('common');
+  const isDialogOpen = useIsDialogOpen();
   return (
     <PortalSnackbar
-      visible={visible}
+      // It would cover the buttons of the next sheet.
+      visible={visible && !isDialogOpen}
       text={t('paymentMethodRemoved')}
       duration={5000}
       accessibilityActions={[{ name: 'close', label: tCommon('close') }]}
