@@ -8,28 +8,16 @@ import { isFromServer, isUnread } from './what-errors-mean';
 
 const SEND_AGAIN_MS = 3_000;
 
-/** By scopes: what went out without an answer, and until when the server may still take it. */
-const late = new Map<string, { content: string; until: number }>();
-
-/** An older state of a record must not arrive after a newer one. */
-async function waitForLateOnes(scope: string, content: string) {
-  const earlier = late.get(scope);
-  if (!earlier || earlier.content === content) return;
-  await new Promise((resolve) => setTimeout(resolve, earlier.until - Date.now()));
-}
-
 /**
  * Sends what is idempotent, and when the answer is lost simply sends it again, until there is one or nobody
  * waits any longer. "unsent" means that nothing can have come of these tries.
  */
 export async function sendUntilAnswered(
-  { send, isOneOfMany, takesAtMostMs: limitMs = AT_ONCE_MS }: AnySending,
+  { send, takesAtMostMs: limitMs = AT_ONCE_MS }: AnySending,
   parcel: Parcel,
   hand: InHand,
 ): Promise<Outcome<unknown> | { is: 'unsent'; error: Error }> {
-  const { id, scope } = parcel;
-  const content = JSON.stringify(parcel.content);
-  if (!isOneOfMany) await waitForLateOnes(scope, content);
+  const { id } = parcel;
   const endsAt = Date.now() + limitMs;
   let isAgain = hasGoneOut(parcel);
   let isLost = false;
@@ -47,10 +35,7 @@ export async function sendUntilAnswered(
     const { error } = outcome;
     const wasRead = canGoOut && !isUnread(error);
     isAgain ||= wasRead;
-    if (wasRead && !isFromServer(error)) {
-      isLost = true;
-      late.set(scope, { content, until: Date.now() + limitMs });
-    }
+    isLost ||= wasRead && !isFromServer(error);
     // An error of the server may be one of a moment, so that gets a second try.
     if (!isLost && !(isFirst && wasRead)) return { is: 'unsent', error };
     const isOver = Date.now() >= endsAt;
