@@ -56,15 +56,18 @@ test('an answer is whole once another has brought the rest, also where that is e
   expect(result.current.data?.user).toMatchObject({ firstName: 'Daniel', phoneNumber: null });
 });
 
-test('a page that opens waits for a new answer, where all that another page has is a failure', async () => {
-  await sandbox.answer({ field: 'user', answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
-  const { client } = await signedInClient(sandbox);
-  const other = client.query(nameQuery, {}).subscribe(() => {});
-  expect((await client.query(nameQuery, {}).toPromise()).error).toBeDefined();
-  const { Wrapper, errors } = withClient(client);
-  const question = { query: nameQuery, variables: {}, orThrow: HearthlaneBaseError };
-  const { result } = await renderHook(() => useAnswer(question), { wrapper: Wrapper });
-  await waitFor(() => expect(result.current?.data).toBeDefined());
-  expect(errors).toEqual([]);
-  other.unsubscribe();
-});
+test.each([{ error: 'UNKNOWN_ERROR' }, { problem: 'GenericProblem' }])(
+  'a page that opens waits for a new answer, where all that another page has is %j',
+  async (answer) => {
+    await sandbox.answer({ field: 'user', answer, times: 1 });
+    const { client } = await signedInClient(sandbox);
+    const other = client.query(nameQuery, {}).subscribe(() => {});
+    await client.query(nameQuery, {}).toPromise();
+    const { Wrapper, errors } = withClient(client);
+    const question = { query: nameQuery, variables: {}, orThrow: HearthlaneBaseError };
+    const { result } = await renderHook(() => useAnswer(question), { wrapper: Wrapper });
+    await waitFor(() => expect(result.current?.data).toBeDefined());
+    expect(errors).toEqual([]);
+    other.unsubscribe();
+  },
+);

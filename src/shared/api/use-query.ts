@@ -10,6 +10,7 @@ import {
 } from '@urql/core';
 import { useState, useSyncExternalStore } from 'react';
 import { useClient } from 'urql';
+import { isProblem } from './read-answer';
 
 /** A page that was drawn and never shown gives its question up after this. */
 const LONGEST_HOLD_MS = 5_000;
@@ -38,6 +39,8 @@ type Result<Data, Variables extends AnyVariables> = Partial<
 
 const hasSameValues = <Values extends object>(one: Values, other: Values) =>
   Object.entries(one).every(([name, value]) => other[name as keyof Values] === value);
+
+const isAllProblems = (data: object) => Object.values(data).every((part) => isProblem(part));
 
 /**
  * Asks while the page is drawn, and follows the answer from then on: the library's own hook asks three times,
@@ -74,7 +77,7 @@ function ask<Data, Variables extends AnyVariables>(
     const isOfCache = cacheOutcome === 'hit' || cacheOutcome === 'partial';
     const error = answer.error ?? (isOfCache ? latest.error : undefined);
     // All that another page has got is a failure, and the server is being asked again: this one waits for that.
-    if (isFirst && stale && error && !data) return;
+    if (isFirst && stale && (data ? isAllProblems(data) : error)) return;
     const isPublishing = latest !== result;
     const isInPart = cacheOutcome === 'partial';
     latest = { data, error, isInPart, stale, fetching: false };
