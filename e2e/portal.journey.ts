@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, first, second, secondHome } from './homes.ts';
-import { button, errorPage, journey, portalOf, until } from './journey.ts';
+import { button, errorPage, journey, portalOf, settle, until } from './journey.ts';
 import { givePhone, happens, tapTwice } from './phone.ts';
 
 const resident = 'Web portal';
@@ -12,6 +12,9 @@ const inPortal = (page: Page, role: 'button' | 'link', name: string) =>
   portalOf(page).getByRole(role, { name, exact: true });
 const repair = (page: Page) => portalOf(page).getByLabel('What needs repair?');
 const isSignedOut = (page: Page) => page.getByRole('button', { name: 'Log in' }).waitFor();
+
+const renewals = async (sandbox: TestSandbox) =>
+  (await sandbox.requests()).filter(({ path }) => path === '/identity/token').length;
 
 const linkTo = (sandbox: TestSandbox, path: string) =>
   `/webview?initialURL=${encodeURIComponent(sandbox.url + path)}`;
@@ -124,8 +127,7 @@ journey('a portal that refuses every token ends in an error, and leads back', as
 
   await openAs(resident, linkTo(sandbox, '/session-over'));
   await errorPage(page).waitFor();
-  const renewals = (await sandbox.requests()).filter(({ path }) => path === '/identity/token');
-  assert.ok(renewals.length < 12);
+  assert.ok((await renewals(sandbox)) < 12);
   await button(page, 'Home').click();
   await heading(page, start).waitFor();
 
@@ -147,6 +149,18 @@ journey('a portal that stays silent ends in an error, and leads back', async (wa
   await sandbox.reset();
   await button(page, 'Home').click();
   await heading(page, start).waitFor();
+
+  // Nor does the app go on asking for tokens that nobody uses.
+  await sandbox.answer({ field: '/identity/token', answer: { status: 503 } });
+  await page.reload();
+  await page.getByRole('progressbar').waitFor();
+  await page.clock.runFor(31_000);
+  await page.getByText('Cannot reach the Internet').waitFor();
+  await settle(page, sandbox);
+  const count = await renewals(sandbox);
+  await page.clock.runFor(10_000);
+  await settle(page, sandbox);
+  assert.equal(await renewals(sandbox), count);
 });
 
 journey('"Home" leaves a broken page that a link opened; the link still works', async (walk) => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Dialog } from 'design-system';
-import { logout } from '@/shared/session/logout';
+import { signOut } from '@/features/sign-in/ask-to-sign-out';
 import { rootStore, useStores } from '../store/root-store';
 
 const close = () => rootStore.setState({ isLogoutAsked: false });
@@ -25,7 +25,7 @@ export function LogoutDialog() {
           label: t('buttons.logOut'),
           type: 'text-destructive',
           trackingId: 'confirm-portal-logout',
-          onPress: () => logout(),
+          onPress: signOut,
         },
         { label: t('buttons.cancel'), trackingId: 'cancel-portal-logout' },
       ]}

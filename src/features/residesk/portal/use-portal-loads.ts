@@ -48,7 +48,7 @@ export function usePortalLoads() {
   const [error, fail] = useState<ErrorScreenKind>();
   const { token, progress, openedAt } = load;
 
-  const isDue = useHasNetwork() && token === undefined;
+  const isDue = useHasNetwork() && token === undefined && !error;
   useEffect(() => {
     if (!isDue) return;
     let isOver = false;
