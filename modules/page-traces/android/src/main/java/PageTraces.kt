@@ -3,6 +3,7 @@ package com.hearthlane.resident
 import android.app.ActivityManager
 import android.content.Context
 import android.webkit.WebStorage
+import android.webkit.WebView
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -28,6 +29,8 @@ class PageTraces : Module() {
       context.closePageBesideApp()
       // It fails where the phone has no web view.
       runCatching { WebStorage.getInstance().deleteAllData() }
+      // The cache is one for all web views of the app.
+      runCatching { WebView(context).run { clearCache(true); destroy() } }
       // Photos for a page's form: the library of web views puts them there, and nobody else puts anything.
       context.getExternalFilesDir(null)?.listFiles()?.forEach { it.deleteRecursively() }
     }.runOnQueue(Queues.MAIN)
