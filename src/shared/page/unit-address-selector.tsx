@@ -64,6 +64,7 @@ const styles = StyleSheet.create((theme) => ({
     alignItems: 'center',
     minHeight: 48,
     gap: theme.spacing.xxs,
+    paddingVertical: theme.spacing.xs,
     borderRadius: theme.shape.corner.sm,
   },
   address: { flexShrink: 1 },

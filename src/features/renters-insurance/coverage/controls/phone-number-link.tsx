@@ -19,6 +19,6 @@ export const PhoneNumberLink = ({
   children = text,
 }: PhoneNumberLinkProps) => (
   <TextLink type={textType} trackingId={trackingId} style={style} onPress={callServiceDesk}>
-    {children}
+    {String(children)}
   </TextLink>
 );
