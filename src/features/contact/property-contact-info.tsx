@@ -6,6 +6,8 @@ import { StyleSheet } from 'react-native-unistyles';
 import { graphql } from '@/shared/api/graphql';
 import { ProblemError } from '@/shared/api/read-answer';
 import { HearthlaneBaseError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
+import { useWhen } from '@/shared/hooks/use-when';
 import { fullAddress } from '@/shared/localization/address-formatters';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Datadog } from '@/shared/monitoring/datadog';
@@ -55,12 +57,13 @@ export function PropertyContactInfo() {
   const formatAddress = useFormatter(fullAddress);
   const { openUrl } = useOpenUrl();
   const { data, failure } = useHomeAnswer(propertyContactInfoQuery);
-  if (failure) {
-    const { message } = failure instanceof ProblemError ? failure.problem : failure;
-    throw new HearthlaneBaseError(message || 'Error fetching PropertyContactInfo', {
-      cause: failure,
-    });
-  }
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
+  useWhen(failure, (cause) => {
+    const { message } = cause instanceof ProblemError ? cause.problem : cause;
+    throwToErrorBoundary(
+      new HearthlaneBaseError(message || 'Error fetching PropertyContactInfo', { cause }),
+    );
+  });
   if (!data) return <PropertyContactInfoLoading />;
 
   const info = data.propertyContactInfo;

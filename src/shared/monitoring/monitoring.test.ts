@@ -40,6 +40,7 @@ test('no report repeats what is hidden, and all else stays as it is', () => {
     'x',
     '\u00a0',
     'a'.repeat(9_000),
+    { event: 'Step' },
   ]);
   for (const [text, reported] of [
     ['Ana wrote:\n"no"', '…'],
@@ -49,6 +50,7 @@ test('no report repeats what is hidden, and all else stays as it is', () => {
     ['graphql.onResult status=no no-network', 'graphql.onResult status=no no-network'],
     ['number=000987654321 at /accounts/000987654321/check', 'number=… at /accounts/…/check'],
     ['10009876543210', '10009876543210'],
+    ['[Single-Step] Not found', '[Single-Step] Not found'],
     ['street=5 Quarry Lane/name=Ana', 'street=…/name=…'],
     ['No “5 Quarry Lane” for “no”', 'No “…” for “…”'],
   ] as const) {

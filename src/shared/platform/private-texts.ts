@@ -6,11 +6,11 @@ const LONGEST = 5_000;
 /** The longest first: a name may be part of a sentence. */
 let hidden: string[] = [];
 
-const isId = /(^id|Id|Ids|Uuid|Uuids)$/;
+const isId = /(^id|^event|Id|Ids|Uuid|Uuids)$/;
 /** Names of events and the like, which aren't private. */
 const isNameInCode = /^[a-z\d]+(_[a-z\d]+)+$/;
 
-/** Ids are left out: they aren't private, and lead to what has failed. */
+/** Ids and names of events are left out: they aren't private, and lead to what has failed. */
 function textsIn(value: unknown): string[] {
   if (typeof value === 'string') return isNameInCode.test(value) ? [] : [value];
   return Object.entries(Object(value)).flatMap(([name, item]) =>

@@ -2,6 +2,8 @@ import { AlertBanner, ButtonFooter, Heading, Text } from 'design-system';
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
+import { useWhen } from '@/shared/hooks/use-when';
+import { Datadog } from '@/shared/monitoring/datadog';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useResidency } from '@/shared/residency/use-residency';
@@ -42,6 +44,10 @@ export function OfferScreen() {
   useFillPriceFacts();
   // When an earlier purchase came through after its answer was lost, its confirmation opens.
   const { isSending, isInDoubt } = useBind({ isSilentOnFailure: true });
+  // The rest of the record holds names.
+  useWhen(item && coverage?.insuranceRequired === null && coverage.id, (id) =>
+    Datadog.logError('[Single-Step] Unexpected occupancy coverage result:', { id }),
+  );
   const refusal = useProductRefusal();
   if (refusal && !isSending) return <NoOffer reason={refusal} />;
 
