@@ -11,9 +11,11 @@ const missing = Object.values(releaseKey).filter((name) => !process.env[name]);
 if (missing.length) {
   stopWith(`A release is signed with your own key. Set ${missing.join(', ')}.`);
 }
-const unset = JSON.stringify(build).match(/[^"]+\.example\b/g);
+/** Addresses, the insurer's phone number, and ids of monitoring and of the risk service. */
+const madeUp = /[^"]+\.example\b|\(800\) 555-0134|[^"]*0{8}[^"]*|\bhearthln\b/g;
+const unset = JSON.stringify(build).match(madeUp);
 if (unset) {
-  stopWith(`A release reaches your own servers. In src/shared/configuration/build.json, replace
+  stopWith(`A release reaches your own servers and partners. In src/shared/configuration/build.json, replace
   ${unset.join('\n  ')}`);
 }
 await findAndroidTools();

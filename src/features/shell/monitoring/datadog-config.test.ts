@@ -1,6 +1,7 @@
 import build from '@/shared/configuration/build.json';
 import { Constants } from '@/shared/configuration/constants';
 import { Datadog } from '@/shared/monitoring/datadog';
+import { createDatadogConfig } from './datadog-config';
 import { computeDatadogEnvOverride } from './datadog-env';
 import { errorEventMapper } from './error-event-mapper';
 
@@ -13,6 +14,11 @@ test.each([
   const addError = jest.spyOn(Datadog, 'addError').mockReturnValue();
   expect(computeDatadogEnvOverride(baseUrl)).toBe(env);
   expect(addError).toHaveBeenCalledTimes(baseUrl === 'not a URL' ? 1 : 0);
+});
+
+test.each(['', 'resident.qa.hearthlane'])('a build whose second API is "%s" starts', (address) => {
+  jest.replaceProperty(build.addresses, 'qaApi', address);
+  expect(createDatadogConfig().platform.rumNative.firstPartyHosts).toHaveLength(1);
 });
 
 test('stack frames name the bundle and keep their line and column', () => {

@@ -25,7 +25,10 @@ export function createDatadogConfig() {
         trackErrors: true,
         trackResources: true,
         resourceTracingSamplingRate: 25,
-        firstPartyHosts: [api, qaApi].map((address) => new URL(address).hostname),
+        // The second is missing where there is no such server.
+        firstPartyHosts: [api, qaApi]
+          .filter((address) => URL.canParse(address))
+          .map((address) => new URL(address).hostname),
         errorEventMapper,
       },
       rumWeb: {
