@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { journey } from './journey.ts';
+import { givePhone } from './phone.ts';
 
 type Context = { schema: string; data: Record<string, unknown> };
 type Event = {
@@ -68,6 +69,19 @@ journey('the collector learns of pages and presses, by whom and in which home', 
     residencyId: 'residency-living-in',
   });
   assert.ok(sent.every(({ globalContexts }) => globalContexts.SUPPORT_ID_CONTEXT_TAG));
+});
+
+journey('without a session, the app starts on the sign-in page alone', async (walk) => {
+  const { page, sandbox, open } = walk;
+  // So a phone says that no link has launched the app.
+  await givePhone(page, { link: 'hearthlane:///' });
+  await open();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  const sent = await events(sandbox, ({ pageView }) => pageView?.pageUrl === '/sign-in');
+  assert.deepEqual(
+    sent.flatMap(({ pageView }) => pageView?.pageUrl ?? []),
+    ['/sign-in'],
+  );
 });
 
 journey('a pressed link tells its path and not what its address carries', async (resident) => {

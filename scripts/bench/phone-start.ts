@@ -221,7 +221,7 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
     isTime: true,
   });
   return [
-    measured('Start to the sign-in page', signIn, 2.27),
+    measured('Start to the sign-in page', signIn, 2.1),
     measured('Start to the signed-in home', home, 4.29),
     measured('From a press to the payments page', payments, 2.37),
     {

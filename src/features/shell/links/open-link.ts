@@ -1,6 +1,8 @@
 import { SheetManager } from 'design-system';
 import { router, type Href } from 'expo-router';
+import { waitFor } from 'xstate';
 import { isStartedAnew } from '@/shared/navigation/start-anew';
+import { authActor } from '@/shared/session/auth-actor';
 import { redirectSystemPath, screenPath, type IncomingLink } from './redirect-system-path';
 
 /** When the link's screen lies below, the router goes back to it, as it does on a phone by itself. */
@@ -13,10 +15,18 @@ const asOnPhone = { __internal__popToNavigator: true } as object;
 export async function openLink(link: IncomingLink): Promise<string> {
   if (link.initial && isStartedAnew()) return '/';
   const target = await redirectSystemPath(link);
+  // From a closed home page, the router would find its way too, but draw everything twice.
+  if (link.initial && target === '/') return (await hasStoredSession()) ? '/' : '/sign-in';
   if (link.initial || !target) return target;
   SheetManager.hideAll();
   router.navigate(routeOf(target), { withAnchor: true, ...asOnPhone });
   return '';
+}
+
+/** Whether somebody is signed in, also while the servers can't be reached. */
+async function hasStoredSession(): Promise<boolean> {
+  const { context } = await waitFor(authActor, (session) => session.matches('running'));
+  return context.keycloakTokens !== null;
 }
 
 function routeOf(target: string): Href {
