@@ -223,7 +223,7 @@ export async function measureStartOnPhone(bundle: string): Promise<Measurement[]
   return [
     measured('Start to the sign-in page', signIn, 2.1),
     measured('Start to the signed-in home', home, 4.29),
-    measured('From a press to the payments page', payments, 2.37),
+    measured('From a press to the payments page', payments, 2.15),
     {
       name: 'Matching an address on a phone',
       value: timed.match,

@@ -1,5 +1,6 @@
 import { View, type ColorValue, type ViewProps } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+// By name: the default would load the whole library together with this file.
+import { Circle, Svg } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 
 import { EndlessMotion } from './endless-motion';
