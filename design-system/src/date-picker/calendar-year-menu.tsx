@@ -19,7 +19,7 @@ type CalendarYearMenuProps = {
 };
 
 /** The years, in the place of the calendar's weeks. */
-export function CalendarYearMenu({
+export function CustomCalendarYearMenu({
   year,
   firstYear = FIRST_YEAR,
   lastYear = LAST_YEAR,

@@ -10,7 +10,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { IconButton } from '../buttons/icon-button';
 import { Text } from '../text';
 import { CalendarDay, CALENDAR_DAY_HEIGHT } from './calendar-day';
-import { CalendarYearMenu } from './calendar-year-menu';
+import { CustomCalendarYearMenu } from './calendar-year-menu';
 
 type CustomCalendarProps = {
   /** In the month that is shown first; absent: this month. */
@@ -83,7 +83,7 @@ export function CustomCalendar({
 
       <View style={styles.weeks}>
         {isYearMenuOpen ? (
-          <CalendarYearMenu
+          <CustomCalendarYearMenu
             year={shownDay.getFullYear()}
             firstYear={minDay?.getFullYear()}
             lastYear={maxDay?.getFullYear()}

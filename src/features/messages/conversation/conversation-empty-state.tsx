@@ -5,7 +5,7 @@ import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-
 import Animated from 'react-native-reanimated';
 import { StyleSheet } from 'react-native-unistyles';
 import type { ChatListControls } from '@/shared/chat-list/chat-list-props';
-import { SpeechBubblesImage } from './speech-bubbles-image';
+import { ChatArt } from './speech-bubbles-image';
 import { useIsConciergeEnabled } from './use-is-concierge-enabled';
 
 /** Where there is a concierge, it introduces itself, until the resident has written something. */
@@ -27,7 +27,7 @@ export function ConversationEmptyState({ chat }: { chat: ChatListControls }) {
           style={styles.content}
         >
           <View aria-hidden style={styles.art}>
-            <SpeechBubblesImage width="100%" height="100%" />
+            <ChatArt width="100%" height="100%" />
           </View>
           {isGreeting && (
             <>

@@ -5,7 +5,7 @@ const lightBlue = '#7ACAFF';
 const outline = '#1E2430';
 
 /** Two speech bubbles that rise towards the right. */
-export const SpeechBubblesImage = (props: SvgProps) => (
+export const ChatArt = (props: SvgProps) => (
   <Svg width={140} height={140} viewBox="0 0 140 140" fill="none" {...props}>
     <G transform="rotate(-8 70 70)">
       <Path

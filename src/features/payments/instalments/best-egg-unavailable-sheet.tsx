@@ -1,7 +1,7 @@
 import { ActionSheet, Button, Heading, Text } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
-import { besteggLoginUrl } from './flexible-rent';
+import { BESTEGG_LOGIN_URL } from './flexible-rent';
 
 /** Leads to the lender's own site, where residents pay what is left. */
 export function BestEggUnavailableSheet() {
@@ -16,7 +16,7 @@ export function BestEggUnavailableSheet() {
         text={t('buttonText')}
         role="link"
         trackingId="bestegg-unavailable-action-button"
-        onPress={() => openUrl(besteggLoginUrl)}
+        onPress={() => openUrl(BESTEGG_LOGIN_URL)}
       />
     </ActionSheet>
   );

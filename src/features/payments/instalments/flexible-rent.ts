@@ -43,7 +43,7 @@ export const flexibleRent = () =>
   });
 
 /** Where residents sign in to their account with the lender. */
-export const besteggLoginUrl = lenderSignIn.replace(lender, baseUrls.production);
+export const BESTEGG_LOGIN_URL = lenderSignIn.replace(lender, baseUrls.production);
 
 /** What the lender tells everybody about rent in instalments. */
 export const aboutFlexibleRentUrl = aboutLender.replace(lender, baseUrls.production);

@@ -26,7 +26,7 @@ import { useProofStart } from '../use-proof-exit';
 import { UploadBody } from '../upload/upload-body';
 import { FadeText } from './fade-text';
 import type { ScanResult } from './scan-result';
-import { writeDuration, type useWaitingMessage } from './use-waiting-message';
+import { generateTotalDurationString, type useWaitingMessage } from './use-waiting-message';
 
 type ScanResultContentProps = {
   result: ScanResult;
@@ -116,7 +116,7 @@ function Scanning({ message, totalMs, fileInfo }: ScanningProps) {
       </FadeText>
       <Progress indeterminate aria-label={t('tpi.scanProcessing.progressLabel')} />
       <Text color="onSurfaceVariant" isCentred>
-        {t('tpi.scanProcessing.almostThere', { duration: writeDuration(totalMs, t) })}
+        {t('tpi.scanProcessing.almostThere', { duration: generateTotalDurationString(totalMs, t) })}
       </Text>
       {fileInfo && (
         <SelectedPolicyInfoCard fileInfo={fileInfo} status="upload_success" step="SmartScan" />

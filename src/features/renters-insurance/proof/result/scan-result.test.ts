@@ -4,7 +4,7 @@ import { texts } from '@/start-up/texts';
 import type { CoveragePolicyRecord } from '../../coverage/use-coverage-policy';
 import type { OccupancyCoverage } from '../../coverage/use-occupancy-coverage';
 import { readScanResult } from './scan-result';
-import { writeDuration } from './use-waiting-message';
+import { generateTotalDurationString } from './use-waiting-message';
 
 initializeLocalization(texts);
 const t = i18n.getFixedT('en', 'rentersInsurance');
@@ -160,4 +160,6 @@ test.each([
   [59_500, 'a minute'],
   [89_499, 'a minute'],
   [89_500, '2 minutes'],
-])('%i ms are "%s"', (totalMs, duration) => expect(writeDuration(totalMs, t)).toBe(duration));
+])('%i ms are "%s"', (totalMs, duration) =>
+  expect(generateTotalDurationString(totalMs, t)).toBe(duration),
+);

@@ -23,12 +23,14 @@ export function UploadScanResult() {
   const flags = useFeatures(['renters_insurance_tpi', 'renters_insurance_tpi_upload_result']).data;
   if (flags && !flags.renters_insurance_tpi) return <Redirect href="/renters-insurance" />;
   if (!flags || !findings) return <LoadingSpinner />;
-  return <ScanResult {...findings} isCompared={flags.renters_insurance_tpi_upload_result} />;
+  return (
+    <UploadPolicyResult {...findings} isCompared={flags.renters_insurance_tpi_upload_result} />
+  );
 }
 
 type ScanResultProps = NonNullable<ReturnType<typeof useScannedPolicy>> & { isCompared: boolean };
 
-function ScanResult({ policy, coverage, isCompared }: ScanResultProps) {
+function UploadPolicyResult({ policy, coverage, isCompared }: ScanResultProps) {
   const { t } = useTranslation('rentersInsurance');
   const waiting = useWaitingMessage({
     isScanning: isCompared && isInReview(policy.policyScanStatus),

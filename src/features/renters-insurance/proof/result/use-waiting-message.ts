@@ -33,7 +33,10 @@ export function useWaitingMessage({ isScanning, uploadedOn }: Scan) {
 }
 
 /** "45 seconds", "a minute", "3 minutes" */
-export function writeDuration(totalMs: number, t: TFunction<'rentersInsurance'>): string {
+export function generateTotalDurationString(
+  totalMs: number,
+  t: TFunction<'rentersInsurance'>,
+): string {
   const texts = 'tpi.scanProcessing.duration';
   const numberOfSeconds = Math.round(totalMs / 1_000);
   if (numberOfSeconds < 60) return t(`${texts}.seconds`, { numberOfSeconds });

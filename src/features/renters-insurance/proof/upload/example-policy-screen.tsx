@@ -10,7 +10,7 @@ import { instructionsHref } from '../proof-routes';
 import { UploadBody } from './upload-body';
 
 /** What the page looks like that proves a policy. */
-export function ExamplePolicyScreen() {
+export function ExamplePolicyRoute() {
   const { t } = useTranslation('rentersInsurance', {
     keyPrefix: 'tpi.upload.instructions.examplePolicy',
   });

@@ -18,7 +18,7 @@ import { useOpenPolicyUploadActionSheet } from './use-open-policy-upload-action-
 import { useProofRoute } from './use-proof-route';
 
 /** For leases whose policies are proved by a document. Others have nothing here. */
-export function InstructionsScreen() {
+export function InstructionsRoute() {
   const route = useProofRoute();
   const start = useProofStart();
   if (route === instructionsHref) return <Instructions />;

@@ -23,7 +23,7 @@ import { routeOf } from '../flow/steps';
 import { EditScreen } from './edit-screen';
 
 /** What is chosen, in full. */
-export function PolicySummary() {
+export function PolicySummaryRoute() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policySummary' });
   const opener = useIsSingleStep()
     ? '/renters-insurance/buy/single-step/purchase/edit-coverage-plan'

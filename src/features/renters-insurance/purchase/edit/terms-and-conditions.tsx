@@ -9,7 +9,7 @@ import { toTermsVariables, useTermsAndConditions } from '../quotes/use-terms-and
 import { EditScreen } from './edit-screen';
 
 /** What the resident agrees to by buying what is chosen. */
-export function TermsAndConditions() {
+export function TermsAndConditionsRoute() {
   const { t } = useTranslation('rentersInsurance');
   return (
     <EditScreen

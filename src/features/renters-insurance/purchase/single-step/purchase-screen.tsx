@@ -30,7 +30,7 @@ import { singleStepRoute } from '../flow/steps';
 import { useCheckAddressOnce } from './use-check-address-once';
 
 /** The whole purchase on one screen: what is bought, for whom, and with which card. */
-export function PurchaseScreen() {
+export function PurchaseRoute() {
   const { isFilled, isPackageMissing } = useFillPurchase();
   const refusal = useProductRefusal();
   const [isOpen, setIsOpen] = useState(false);

@@ -20,7 +20,7 @@ import { usePurchasedPolicyStore } from '../purchased-policy-store';
 import { cardDetails } from '../testing/maya';
 import { StandardLayout } from './standard-layout';
 import { StartScreen } from './start-screen';
-import { ConfirmationStep } from './steps/confirmation';
+import { ConfirmationRoute } from './steps/confirmation';
 import { StepScreen } from './step-screen';
 import { routeOf, stepNames, type WizardStepName } from '../flow/steps';
 
@@ -86,7 +86,7 @@ async function openPurchase(at?: WizardStepName) {
       'renters-insurance/buy/index': BuyFlowEntryScreen,
       'renters-insurance/buy/standard/_layout': StandardLayout,
       'renters-insurance/buy/standard/start': StartScreen,
-      'renters-insurance/buy/standard/confirmation': ConfirmationStep,
+      'renters-insurance/buy/standard/confirmation': ConfirmationRoute,
       ...Object.fromEntries(
         stepNames.map((name) => [`renters-insurance/buy/standard/${name}`, step(name)]),
       ),

@@ -8,7 +8,7 @@ import { InfoButton } from '../../people/info-button';
 import { ProductInfoProvider } from '../../product/product-info';
 import { WizardStep } from '../wizard-step';
 
-export const AdditionalOccupantsCoveredStep = () => (
+export const AdditionalOccupantsCoveredRoute = () => (
   <ProductInfoProvider>
     <AdditionalOccupantsCoveredScreen />
   </ProductInfoProvider>

@@ -18,7 +18,7 @@ import { StepScreen } from '../step-screen';
 import { useExitRoute } from '../use-exit-route';
 
 /** The policy is bought. */
-export function ConfirmationStep() {
+export function ConfirmationRoute() {
   const policy = usePurchasedPolicyStore((state) => state.policy);
   return policy ? <Confirmation policy={policy} /> : <NothingBought />;
 }

@@ -5,7 +5,7 @@ import { WhileOnOffer } from '../../product/while-on-offer';
 import { PolicyEffectiveDatePicker } from '../../product/policy-effective-date-picker';
 import { WizardStep } from '../wizard-step';
 
-export const CoverageDateStep = () => (
+export const CoverageDateRoute = () => (
   <ProductInfoProvider>
     <WhileOnOffer hasAnyStart>
       <CoverageDateScreen />

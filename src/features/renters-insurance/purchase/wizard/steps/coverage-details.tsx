@@ -19,7 +19,7 @@ import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-
 import { useFieldsAreInvalid } from '../../flow/use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
-export const CoverageDetailsStep = () => (
+export const CoverageDetailsRoute = () => (
   <ProductInfoProvider>
     <WhileOnOffer isMended>
       <CoverageDetailsScreen />

@@ -7,7 +7,7 @@ import { useStep } from '../step-screen';
 import { useExitRoute } from '../use-exit-route';
 import { NothingBought } from './confirmation';
 
-export function FeedbackStep() {
+export function FeedbackRoute() {
   const hasPolicy = usePurchasedPolicyStore((state) => state.policy !== null);
   return hasPolicy ? <WizardFeedback /> : <PurchaseFeedback />;
 }

@@ -21,7 +21,7 @@ import { routeOf } from '../../flow/steps';
 import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-flow-validation-error-event';
 import { WizardStep } from '../wizard-step';
 
-export const PaymentInformationStep = () => (
+export const PaymentInformationRoute = () => (
   <ProductInfoProvider>
     <WhileOnOffer>
       <PaymentInformationScreen />

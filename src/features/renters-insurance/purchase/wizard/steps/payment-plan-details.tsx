@@ -13,7 +13,7 @@ import { useCreateBuyFlowValidationErrorEvent } from '../../flow/use-create-buy-
 import { useFieldsAreInvalid } from '../../flow/use-fields-are-invalid';
 import { WizardStep } from '../wizard-step';
 
-export const PaymentPlanDetailsStep = () => (
+export const PaymentPlanDetailsRoute = () => (
   <ProductInfoProvider>
     <WhileOnOffer>
       <PaymentPlanDetailsScreen />

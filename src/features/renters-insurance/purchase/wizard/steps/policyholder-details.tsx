@@ -10,7 +10,7 @@ import { InvalidDetails } from '../invalid-details';
 import { routeOf } from '../../flow/steps';
 import { WizardStep } from '../wizard-step';
 
-export function PolicyholderDetailsStep() {
+export function PolicyHolderDetailsRoute() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.policyholderDetails' });
   const [firstName, lastName, phoneNumber, emailAddress] = useBuyFlowValue([
     'policyholder.firstName',

@@ -12,7 +12,7 @@ import { InvalidDetails } from '../invalid-details';
 import { routeOf } from '../../flow/steps';
 import { WizardStep } from '../wizard-step';
 
-export function PropertyInformationStep() {
+export function PropertyInformationRoute() {
   const { t } = useTranslation('rentersInsurance');
   const router = useRouter();
   const { getValues, setValue } = useBuyFlowForm();

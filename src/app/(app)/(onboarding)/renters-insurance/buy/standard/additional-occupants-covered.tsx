@@ -1,1 +1,1 @@
-export { AdditionalOccupantsCoveredStep as default } from '@/features/renters-insurance/purchase/wizard/steps/additional-occupants-covered';
+export { AdditionalOccupantsCoveredRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/additional-occupants-covered';

@@ -1,1 +1,1 @@
-export { ConfirmationStep as default } from '@/features/renters-insurance/purchase/wizard/steps/confirmation';
+export { ConfirmationRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/confirmation';

@@ -1,1 +1,1 @@
-export { CoverageDateStep as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-date';
+export { CoverageDateRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-date';

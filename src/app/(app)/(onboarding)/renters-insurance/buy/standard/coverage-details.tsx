@@ -1,1 +1,1 @@
-export { CoverageDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-details';
+export { CoverageDetailsRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/coverage-details';

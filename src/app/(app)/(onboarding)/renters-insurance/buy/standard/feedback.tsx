@@ -1,1 +1,1 @@
-export { FeedbackStep as default } from '@/features/renters-insurance/purchase/wizard/steps/feedback';
+export { FeedbackRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/feedback';

@@ -1,1 +1,1 @@
-export { PaymentInformationStep as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-information';
+export { PaymentInformationRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-information';

@@ -1,1 +1,1 @@
-export { PaymentPlanDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-plan-details';
+export { PaymentPlanDetailsRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/payment-plan-details';

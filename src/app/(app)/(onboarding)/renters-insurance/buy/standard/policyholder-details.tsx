@@ -1,1 +1,1 @@
-export { PolicyholderDetailsStep as default } from '@/features/renters-insurance/purchase/wizard/steps/policyholder-details';
+export { PolicyHolderDetailsRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/policyholder-details';

@@ -1,1 +1,1 @@
-export { PropertyInformationStep as default } from '@/features/renters-insurance/purchase/wizard/steps/property-information';
+export { PropertyInformationRoute as default } from '@/features/renters-insurance/purchase/wizard/steps/property-information';

@@ -1,1 +1,1 @@
-export { InstructionsScreen as default } from '@/features/renters-insurance/proof/upload/instructions-screen';
+export { InstructionsRoute as default } from '@/features/renters-insurance/proof/upload/instructions-screen';

@@ -1,1 +1,1 @@
-export { InvalidDocumentScreen as default } from '@/features/renters-insurance/proof/upload/invalid-document-screen';
+export { InvalidDocumentRoute as default } from '@/features/renters-insurance/proof/upload/invalid-document-screen';

@@ -1,1 +1,1 @@
-export { PolicySummary as default } from '@/features/renters-insurance/purchase/edit/policy-summary';
+export { PolicySummaryRoute as default } from '@/features/renters-insurance/purchase/edit/policy-summary';

@@ -1,1 +1,1 @@
-export { TermsAndConditions as default } from '@/features/renters-insurance/purchase/edit/terms-and-conditions';
+export { TermsAndConditionsRoute as default } from '@/features/renters-insurance/purchase/edit/terms-and-conditions';

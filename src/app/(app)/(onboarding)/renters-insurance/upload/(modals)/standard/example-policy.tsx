@@ -1,1 +1,1 @@
-export { ExamplePolicyScreen as default } from '@/features/renters-insurance/proof/upload/example-policy-screen';
+export { ExamplePolicyRoute as default } from '@/features/renters-insurance/proof/upload/example-policy-screen';
