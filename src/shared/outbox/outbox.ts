@@ -132,7 +132,6 @@ async function attempt(sending: AnySending, parcel: Parcel, hand: InHand): Promi
   const content = parcel.content as never;
   let sent: unknown;
   try {
-    await sending.prepare?.(content, hand.api);
     sent = sending.note ? await sending.note(content, hand.api) : content;
   } catch (error) {
     return { is: 'unsent', error: error as Error };

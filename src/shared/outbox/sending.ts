@@ -48,11 +48,10 @@ export type Sending<Content, Answer, Note = Content> = {
   find?: (sent: Note, api: Api) => Promise<Answer | undefined>;
   /** After a lost answer, once the server is known not to have it: gives the error that says so. */
   explainLoss?: (content: Content, api: Api) => Error;
-  /** What comes first and does no harm when it is done again, as storing a file. If it throws, nothing has gone out. */
-  prepare?: (content: Content, api: Api) => Promise<void>;
   /**
    * Writes down, before it goes out, what `find` needs to tell it from what the server had already. Throws
-   * when the server can't be asked, and then nothing goes out.
+   * when the server can't be asked, and then nothing goes out. It can begin with what does no harm when it is
+   * done again, as storing a file.
    */
   note?: (content: Content, api: Api) => Promise<Note>;
   /** The phone keeps the note alone: the content holds a card, or the code of a door. */
@@ -87,12 +86,11 @@ export type Sending<Content, Answer, Note = Content> = {
  */
 export type AnySending = Omit<
   Sending<never, unknown, never>,
-  'note' | 'find' | 'send' | 'prepare' | 'explainLoss'
+  'note' | 'find' | 'send' | 'explainLoss'
 > & {
   send: (content: never, api: never) => Promise<Outcome<unknown>>;
   find?: (sent: never, api: Api) => Promise<unknown>;
   explainLoss?: (content: never, api: Api) => Error;
-  prepare?: (content: never, api: Api) => Promise<void>;
   note?: (content: never, api: Api) => Promise<unknown>;
 };
 

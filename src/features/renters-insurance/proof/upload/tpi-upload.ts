@@ -68,12 +68,8 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   canWait: true,
   isAlwaysShown: true,
 
-  async prepare(upload, api) {
-    const error = upload.skipPreValidation ? undefined : await storeFile(upload, api);
-    if (error) throw error;
-  },
-
   async note(upload, api) {
+    if (!upload.skipPreValidation) await storeFile(upload, api);
     const [policies, tenantUuid] = await Promise.all([
       askForPolicies(api, forLooking),
       askForTenant(api),
@@ -98,13 +94,13 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
   },
 };
 
-/** Brings the file to the storage, or gives what went wrong. */
-async function storeFile(upload: TpiUpload, api: Api): Promise<Error | undefined> {
+/** Brings the file to the storage, or throws what the resident reads. */
+async function storeFile(upload: TpiUpload, api: Api) {
   const { directUploadFile, uploadType } = upload;
   const { completedFileUploads, allSuccess } = await uploadFiles(api, [directUploadFile]);
   if (allSuccess) {
     report(upload, api, { step: 'Upload' });
-    return undefined;
+    return;
   }
   const code = completedFileUploads
     .flatMap(({ errorType = [] }) => errorType.map(toSnakeCase))
@@ -113,7 +109,7 @@ async function storeFile(upload: TpiUpload, api: Api): Promise<Error | undefined
   const kind = uploadType === 'document' ? 'directUploadingDocument' : 'directUploadingImage';
   const message = i18n.t(`rentersInsurance:tpi.upload.errorMessages.${kind}`);
   report(upload, api, { step: 'Upload', error: { code, message } });
-  return new RentersInsuranceError(message);
+  throw new RentersInsuranceError(message);
 }
 
 const toSnakeCase = (name: string) => name.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase();
