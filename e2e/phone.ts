@@ -77,7 +77,6 @@ export async function pressInFrame(button: Locator) {
 export const isAt = (page: Page, path: string) =>
   page.waitForURL(({ pathname }) => pathname === path);
 
-/** Draws the page down with a finger. */
 export async function pullDown(page: Page) {
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>

@@ -4,7 +4,6 @@ import { ScrollView, View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text } from 'design-system';
 
-/** A page of examples, one below the other. */
 export function Examples({ title, children }: { title: string; children: ReactNode }) {
   return (
     <>
@@ -28,7 +27,6 @@ export function Example({ title, children }: { title: string; children: ReactNod
   );
 }
 
-/** What a tab shows. */
 export function TabPage({ title }: { title: string }) {
   return (
     <View style={styles.page}>
@@ -39,7 +37,6 @@ export function TabPage({ title }: { title: string }) {
   );
 }
 
-/** Small things side by side. */
 export function Row({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
 }

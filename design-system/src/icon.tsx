@@ -10,7 +10,6 @@ export type IconName = keyof typeof glyphs;
 export type IconProps = {
   name: IconName;
   size?: number;
-  /** A role of the theme, or a colour as text. */
   color?: ColorRole | (string & {});
   style?: StyleProp<TextStyle>;
   testID?: string;

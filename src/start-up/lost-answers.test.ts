@@ -19,7 +19,7 @@ import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
 import { sendings } from './sendings';
 
-/** So long the server may take for a record, in ms. */
+/** The server may take this long for a record, in ms. */
 let mockAtOnceMs = 0;
 jest.mock('@/shared/outbox/sending', () => ({
   ...jest.requireActual('@/shared/outbox/sending'),

@@ -27,7 +27,6 @@ const Footer = ({ type, showDivider, style, children }: ButtonFooterProps) => (
   </View>
 );
 
-/** The buttons at the bottom of a page or sheet. */
 export const ButtonFooter = Object.assign(Footer, { Button, BackButton: FooterBackButton });
 
 const styles = StyleSheet.create((theme, rt) => ({

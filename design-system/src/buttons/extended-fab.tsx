@@ -42,7 +42,6 @@ const UntrackedExtendedFAB = ({
   </PressableSurface>
 );
 
-/** The floating action of a page. */
 export const ExtendedFAB = withTracking(UntrackedExtendedFAB, { componentName: 'ExtendedFAB' });
 
 const styles = StyleSheet.create((theme) => ({

@@ -59,7 +59,6 @@ export type ChatMessageProps = Omit<ViewProps, 'children'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One line of a conversation. */
 export function ChatMessage({
   messageRole,
   children,

@@ -14,7 +14,6 @@ export const AVATAR_SIZE = 32;
 
 export const BUBBLE_MAX_WIDTH = 300;
 
-/** Styles that several parts of a message use. */
 export const chatStyles = StyleSheet.create((theme) => ({
   messageBodyContainer: (role: MessageRole, tail: MessageTail) => ({
     // The concierge's text has no bubble, which would cut letters that begin left of their line.

@@ -67,13 +67,11 @@ type FieldProps = Omit<
   isRequired?: boolean;
   isFocused?: boolean;
   isHovered?: boolean;
-  /** Grows with its lines. */
   autoGrow?: boolean;
   /** The most the text grows to. Absent: a third of the window. */
   maxHeight?: number;
   /** Before the field, normally a `ChatTextFieldAttachmentIcon` or a menu that it opens. */
   attachmentIcon?: ReactElement;
-  /** A strip above the field. */
   renderAbove?: ReactElement;
   /** Inside the field, above the text. */
   children?: ReactNode;

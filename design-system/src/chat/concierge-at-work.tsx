@@ -6,7 +6,6 @@ import { Text } from '../text';
 import { getFontScaling } from '../theme/get-font-scaling';
 import { AIAvatar } from './ai-avatar';
 
-/** Tells the resident that the concierge is still at work. */
 export function ConciergeAtWork({ maxFontSizeMultiplier }: { maxFontSizeMultiplier?: number }) {
   const { t } = useTranslation('designSystem', { keyPrefix: 'chatMessage' });
   const [text, setText] = useState(() => t('aiThinking'));

@@ -10,7 +10,6 @@ export type ChipSurfaceProps = Omit<PressableSurfaceProps, 'children' | 'layerCo
   leadingIcon?: IconName;
   leadingIconColor?: ColorRole;
   maxFontSizeMultiplier?: number;
-  /** The label. */
   children?: ReactNode;
 };
 

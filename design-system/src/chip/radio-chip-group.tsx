@@ -17,7 +17,6 @@ type RadioChipGroupProps = ViewProps & {
   children?: ReactNode;
 };
 
-/** One choice among chips. */
 export const RadioChipGroup = ({ value, onChange, style, ...rest }: RadioChipGroupProps) => (
   <ChoiceContext value={{ value, onChange }}>
     <View role="radiogroup" {...groupKeys} {...rest} style={[styles.group, style]} />

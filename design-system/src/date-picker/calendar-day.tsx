@@ -15,7 +15,6 @@ type CalendarDayProps = {
   onPress: (day: Date) => void;
 };
 
-/** A day of the month: active, disabled, today or any other. */
 export function CalendarDay({
   day,
   isActive,

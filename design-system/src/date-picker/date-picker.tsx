@@ -36,9 +36,7 @@ export type DatePickerProps = PassedToField & {
   value?: Date;
   /** Where the calendar opens while there is no date. */
   initialDateSelected?: Date;
-  /** The earliest day allowed. */
   minDate?: Date;
-  /** The latest day allowed. */
   maxDate?: Date;
   /** Days that the calendar doesn't offer. They can still be typed. */
   disabledDates?: Date[];
@@ -46,7 +44,6 @@ export type DatePickerProps = PassedToField & {
   mode?: 'input' | 'calendar' | 'auto';
   /** A date was typed or picked: the start of that day, in local time. */
   onDateSelected?: (date: Date) => void;
-  /** The text after each edit. */
   onChangeText?: (text: string) => void;
   /** The calendar was closed without a date. */
   onCancel?: () => void;

@@ -30,7 +30,6 @@ type IconWithNotificationBadgeProps = IconProps & {
   badgeOffset?: { top?: number; horizontal?: number };
 };
 
-/** An icon with a dot when there is something new. */
 export function IconWithNotificationBadge({
   visible = false,
   badgeOffset,

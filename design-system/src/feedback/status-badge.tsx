@@ -15,7 +15,6 @@ export type StatusBadgeProps = Omit<ViewProps, 'children'> & {
   icon?: IconName;
 };
 
-/** A small label that says how something stands. */
 export function StatusBadge({ label, type, icon, style, ...viewProps }: StatusBadgeProps) {
   const { fill, content } = type ? looks[type] : plainLook;
   return (

@@ -13,7 +13,6 @@ const MARGIN = 8;
 
 type TooltipProps = {
   text: string;
-  /** Keeps the text on one line. */
   noWrap?: boolean;
   children: ReactNode;
 };

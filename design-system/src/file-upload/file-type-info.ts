@@ -16,6 +16,5 @@ const typesByExtension = new Map<string, FileTypeInfo>([
   ['docx', letter],
 ]);
 
-/** The icon of a file by its name. */
 export const getFileTypeInfo = (fileName: string): FileTypeInfo =>
   typesByExtension.get(fileName.split('.').at(-1)!.toLowerCase()) ?? anyFile;

@@ -27,7 +27,6 @@ const UntrackedCheckboxListItem = ({
   />
 );
 
-/** A row that is ticked and unticked. */
 export const CheckboxListItem = withTracking(UntrackedCheckboxListItem, {
   componentName: 'CheckboxListItem',
   handlersToTrack: { onChange: 'press' },

@@ -11,7 +11,6 @@ const UntrackedListItemIconButton = ({
   ...rest
 }: ListItemIconButtonProps) => <UntrackedIconButton {...rest} style={[style, styles.button]} />;
 
-/** An icon button in the slot of a row. */
 export const ListItemIconButton = withTracking(UntrackedListItemIconButton, {
   componentName: 'ListItemIconButton',
 });

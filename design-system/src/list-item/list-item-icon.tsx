@@ -4,7 +4,6 @@ import type { SlotProps } from './slot';
 
 type ListItemIconProps = SlotProps & Pick<IconProps, 'name' | 'color' | 'size' | 'testID'>;
 
-/** An icon in the slot of a row. */
 export const ListItemIcon = ({
   style,
   states: _states,

@@ -181,7 +181,6 @@ const TrackedListItem = withTracking(UntrackedListItemV2, {
 
 export type TrackedListItemProps = ListItemProps & { trackingId?: string };
 
-/** One row of a list. */
 export const ListItemV2 = (props: TrackedListItemProps) => (
   <TrackedListItem
     {...props}

@@ -43,7 +43,6 @@ export type AnchoredMenuProps = {
   role?: 'menu' | 'radiogroup';
   side?: MenuSide;
   align?: MenuAlign;
-  /** Lines between the options. */
   divider?: boolean;
   /** The list scrolls beyond it. */
   maxHeight?: number;

@@ -33,7 +33,6 @@ type DropdownSelectProps<Value extends string, LabelKey extends string> = Pick<
   onBlur?: () => void;
 };
 
-/** A field whose value is chosen from a menu. */
 export const DropdownSelect = <Value extends string, LabelKey extends string>({
   ref,
   value,

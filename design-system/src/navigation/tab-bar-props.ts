@@ -10,7 +10,6 @@ export type TabOptions = {
   title?: string;
   headerShown?: boolean;
   tabBarIcon?: (icon: { focused: boolean; color: string; size: number }) => ReactNode;
-  /** Drawn as the tab's button. */
   tabBarButton?: ComponentType<TabButtonProps>;
   /** With a display of none the tab has no button. */
   tabBarItemStyle?: StyleProp<ViewStyle>;

@@ -7,7 +7,6 @@ export const composeEventHandlers =
     for (const handler of handlers) handler?.(...args);
   };
 
-/** The handler without its exceptions. */
 export const swallowErrors =
   <Arguments extends unknown[]>(handler: Handler<Arguments>) =>
   (...args: Arguments): void => {

@@ -13,7 +13,6 @@ type ProgressStepperProps = {
   testID?: string;
 };
 
-/** How far somebody is in a row of steps. */
 export function ProgressStepper({
   numSteps,
   currentStep,

@@ -5,7 +5,6 @@ import { StatusBadge, type StatusBadgeProps } from '../feedback/status-badge';
 
 type ListItemStatusBadgeRowProps = ViewProps & { badges?: StatusBadgeProps[] };
 
-/** Badges under the text of a list row. */
 export function ListItemStatusBadgeRow({
   badges,
   style,

@@ -3,7 +3,6 @@ import type { ColorRole } from '../theme/colors';
 
 type CheckboxIndicatorProps = { isChecked: boolean; isInvalid?: boolean; color?: ColorRole };
 
-/** The box of a control that is ticked. */
 export const CheckboxIndicator = ({ isChecked, isInvalid, color }: CheckboxIndicatorProps) => {
   const ownColor = isInvalid ? 'errorText' : isChecked ? 'primaryText' : 'onSurfaceVariant';
   return (

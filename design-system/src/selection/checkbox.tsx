@@ -53,7 +53,6 @@ const UntrackedCheckbox = ({
   </PressableSurface>
 );
 
-/** A check box with its text. */
 export const Checkbox = withTracking(UntrackedCheckbox, {
   componentName: 'Checkbox',
   handlersToTrack: { onChange: 'press' },

@@ -50,7 +50,6 @@ type SegmentedButtonsProps<Value extends string = string> = ViewProps & {
   onValueChange?: (value: Value) => void;
 };
 
-/** One choice in a row of segments. */
 export const SegmentedButtons = <Value extends string = string>({
   value: chosen,
   buttons,

@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import type { SheetId } from './sheet-id';
 
-/** How long a sheet takes to leave the screen. */
 export const SHEET_EXIT_MS = 180;
 
 export type OpenSheet = {

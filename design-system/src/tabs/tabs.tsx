@@ -9,7 +9,6 @@ import { TabButton, type TabItemButtonProps } from './tab-button';
 
 type TabsProps = Omit<TabBarProps, 'insets'> & {
   insets?: TabBarProps['insets'];
-  /** Drawn for each tab. */
   tabBarButton?: ComponentType<TabItemButtonProps>;
   containerStyle?: StyleProp<ViewStyle>;
   tabContainerStyle?: StyleProp<ViewStyle>;

@@ -21,7 +21,6 @@ export type FieldProps = Omit<TextInputProps, 'ref' | 'style' | 'editable' | 're
   supportingText?: string;
   isInvalid?: boolean;
   isRequired?: boolean;
-  /** Shows the value without editing it. */
   isReadOnly?: boolean;
   isDisabled?: boolean;
   /** Keeps the look of focus, as while a picker of the field is open. */

@@ -59,13 +59,11 @@ type TypeStyle = ReturnType<typeof textStyle>;
 
 const faceSuffix = { regular: '', medium: 'Medium', bold: 'Bold' } as const;
 
-/** The same family in another weight. */
 const faceInWeight = (face: FontFace, weight: TextWeight): FontFace => {
   const family = face.startsWith('HelveticaNowText') ? 'HelveticaNowText' : 'HelveticaNowDisplay';
   return `${family}${faceSuffix[weight]}`;
 };
 
-/** Face, size, line height and letter spacing of a type name. */
 export const typeStyle = (type: TypeName, weight?: TextWeight): TypeStyle => {
   const [group, size, prominent] = type.split('-') as [keyof typeof typography, string, string?];
   const sizes: Record<string, TypeStyle> = typography[group];

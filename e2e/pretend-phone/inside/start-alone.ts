@@ -11,7 +11,6 @@ declare const print: (line: string) => void;
 declare const __r: (id: number) => Record<string, (...details: unknown[]) => unknown>;
 
 export type Scenario = {
-  /** What the servers answer. */
   answers: Record<string, Answer>;
   /** What a resident does, each as soon as it can be done. */
   steps: ['sees' | 'presses', string, string][];

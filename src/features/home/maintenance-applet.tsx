@@ -12,7 +12,6 @@ import { useFeatures } from '@/shared/residency/use-features';
 
 const MOST_ROWS = 2;
 
-/** What is being repaired. */
 export function MaintenanceApplet() {
   const { t } = useTranslation('maintenance');
   const { requests, isLoading, isAsking, refresh } = useMaintenanceRequests();

@@ -35,7 +35,6 @@ export const TrashUtilityIcon = (props: DrawingProps) => (
   </Drawing>
 );
 
-/** The picture of a utility, wherever one is shown. */
 export function UtilityIcon({ kind }: { kind: string }) {
   if (kind === 'Sewer') return <SewerUtilityIcon />;
   if (kind === 'Trash') return <TrashUtilityIcon />;

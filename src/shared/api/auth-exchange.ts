@@ -12,7 +12,6 @@ export type SessionAccess = {
   /** "proactive" gives the stored token while it is good, "reactive" always asks for a new one. */
   getAccessToken: (mode: 'proactive' | 'reactive') => Promise<string>;
   isTokenExpired: (token: string, skewSeconds: number) => boolean;
-  /** The server has ended this session. */
   onSessionRevoked: () => void;
 };
 

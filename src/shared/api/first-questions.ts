@@ -3,7 +3,7 @@ import { findProblem } from './read-answer';
 
 type Question = TypedDocumentNode<unknown, { residencyId: string }>;
 
-/** For so long an answer counts as just given. */
+/** For this long an answer counts as just given. */
 const FRESH_MS = 5_000;
 
 let loadQuestions = (): Question[] => [];

@@ -10,7 +10,6 @@ import {
 import type { HostInstance } from 'react-native';
 import { addShownField } from './first-invalid-field';
 
-/** Which field of which form. */
 export type FieldOf<Values extends FieldValues, Value, Output = Values> = {
   name: FieldPathByValue<Values, Value>;
   /** Absent: the form of the `FormProvider` around the field. */

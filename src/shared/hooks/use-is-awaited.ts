@@ -1,7 +1,7 @@
 import { useIsLasting } from './use-is-lasting';
 import { useIsOffline } from './use-is-offline';
 
-/** So long the main thing waits for an answer that it can do without. */
+/** For this long the main thing waits for an answer that it can do without. */
 export const SIDE_ANSWER_MS = 5_000;
 
 /**

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Does something after so long, counted from the last change of `since`. Without a time, nothing. */
+/** Does something after this time, counted from the last change of `since`. Without a time, nothing. */
 export function useTimeout(act: () => unknown, ms: number | undefined, since?: unknown) {
   const onTime = useEffectEvent(act);
   useEffect(() => {

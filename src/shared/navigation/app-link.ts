@@ -3,6 +3,5 @@ export const appLink = (path: `/${string}`): string => `hearthlane:/${path}`;
 
 export const isAppLink = (address: string): boolean => /^hearthlane:/i.test(address);
 
-/** Whether the address is the link that signs the resident out. */
 export const isSignOutLink = (address: string): boolean =>
   /^hearthlane:\/*sign-out\/*(?:[?#]|$)/i.test(address);

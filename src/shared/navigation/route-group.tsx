@@ -3,7 +3,6 @@ import { createContext, use, type ReactNode } from 'react';
 
 type RouteGroup = 'live-in' | 'onboarding' | 'residesk' | 'embedded';
 
-/** The group of screens that the current screen stands in. */
 export const RouteGroupContext = createContext<RouteGroup | undefined>(undefined);
 
 export const RouteGroupProvider = (props: { group: RouteGroup; children: ReactNode }) => (

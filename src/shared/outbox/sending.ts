@@ -27,10 +27,10 @@ export type SendingApi = Api & {
 export type Sending<Content, Answer, Note = Content> = {
   name: SendingName;
   /**
-   * So long somebody behind the server may be at work on it, from the moment that it goes out: a carrier, a
-   * scan. What isn't there by then won't come any more. Until then the press stays under way, also when the
-   * server answers with an error, and nothing else of the kind goes out. Absent: the server only saves a
-   * record, at once, and its error is the end.
+   * For this long somebody behind the server may be at work on it, from the moment that it goes out: a
+   * carrier, a scan. What isn't there by then won't come any more. Until then the press stays under way, also
+   * when the server answers with an error, and nothing else of the kind goes out. Absent: the server only
+   * saves a record, at once, and its error is the end.
    */
   takesAtMostMs?: number;
   send: (content: Content, api: SendingApi) => Promise<Outcome<Answer>>;

@@ -8,7 +8,6 @@ export type DismissType = 'button' | 'back' | 'icon' | 'backIcon';
 
 export type HeaderRightProps = { style: StyleProp<ViewStyle>; isLandscapeLayout: boolean };
 
-/** The header settings of a page. */
 export type PageHeaderConfig = Omit<
   HeaderTitleSettings,
   'isLandscapeLayout' | 'headerHeight' | 'scrollOffset'

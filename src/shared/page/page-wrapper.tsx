@@ -7,7 +7,6 @@ export type PageWrapperProps = ViewProps & {
   disableRouterModals?: boolean;
 };
 
-/** The container of a page. */
 export const PageWrapper = ({
   isModal = false,
   disableRouterModals: _disableRouterModals,

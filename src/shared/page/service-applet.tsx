@@ -23,7 +23,6 @@ type ServiceAppletProps = ServiceAppletBodyProps & {
   trackingId?: string;
 };
 
-/** The card of a service that a resident may want. */
 export function ServiceApplet({ header, href, trackingId, ...content }: ServiceAppletProps) {
   if (!header || !href) {
     return (

@@ -31,7 +31,6 @@ type PhoneEvents = {
   'phone:push-token': string;
   /** A push notification arrives while the app is open. */
   'phone:notification': ReceivedNotification;
-  /** A notification is tapped. */
   'phone:notification-tap': NotificationTap;
   /** Another app opens a link into this one. */
   'phone:link': string;

@@ -11,7 +11,6 @@ export const FullStoryConfig = {
 /** Some systems keep an app's secrets when it is removed; a new installation must not find them. */
 export const clearSecureStoreOnFirstLaunch = async (): Promise<void> => {};
 
-/** The page icon of a web site. */
 export const FavIcon = (_props: { isResidesk?: boolean }) => null;
 
 /** The browser's bar above a web site. */
@@ -20,7 +19,6 @@ export const StatusBarColor = (_props: { statusBarColor: string }) => null;
 /** Sign-in data that a web address carries. */
 export const useAuthInfoFromNavigation = (): void => {};
 
-/** Watches the navigation in development. */
 export const useNavigationDevTools = (): void => {};
 
 /** A text that a build for residents must not hold. */

@@ -1,6 +1,5 @@
 import { File } from 'expo-file-system';
 
-/** The bytes of a file on the phone. */
 export const readFile = (uri: string): Promise<Uint8Array<ArrayBuffer>> => new File(uri).bytes();
 
 /** In bytes. */

@@ -1,7 +1,7 @@
 /** For what the app asks of its servers once it has started. */
 export const REQUEST_LIMIT_MS = 30_000;
 
-/** An answer may take so long on a slow network: whoever gives up before never gets one there. */
+/** An answer may take this long on a slow network: whoever gives up before never gets one there. */
 export const SLOW_ANSWER_MS = 20_000;
 
 /**

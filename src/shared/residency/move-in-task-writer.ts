@@ -145,7 +145,7 @@ const deeds = {
   conciergeAnswered: { task: 'UtilitySetup', makes: (_task, now) => utilitiesBegun(now) },
 } satisfies Record<string, Deed>;
 
-/** So long whoever does a task waits for what was written before. */
+/** For this long whoever does a task waits for what was written before. */
 const LONGEST_WAIT_MS = 5_000;
 
 async function write(deed: keyof typeof deeds, client: Client, residencyId: string): Promise<void> {

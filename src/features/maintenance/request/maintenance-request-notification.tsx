@@ -37,7 +37,6 @@ function useMarkRead({ id, read }: Notification) {
   }, [client, id, read, residencyId]);
 }
 
-/** One message about the request. */
 export function MaintenanceRequestNotification({ notification }: { notification: Notification }) {
   const formatDateTime = useFormatter(dateTimeFormatter);
   useMarkRead(notification);

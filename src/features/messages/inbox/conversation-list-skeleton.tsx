@@ -15,7 +15,6 @@ const SkeletonRow = () => (
   </View>
 );
 
-/** Until the inbox is there. */
 export const ConversationListSkeleton = () => (
   <Animated.View exiting={FadeOut.duration(150)}>
     {rows.map((row) => (

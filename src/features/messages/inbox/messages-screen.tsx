@@ -11,7 +11,6 @@ import { pageStyles } from '@/shared/page/page-styles';
 import { NEW_CONVERSATION_ID } from '../inbox-message';
 import { ConversationList, GRADIENT_OVERLAY_HEIGHT } from './conversation-list';
 
-/** The inbox. */
 export function MessagesScreen({ isModal = false }: { isModal?: boolean }) {
   const { t } = useTranslation('messages', { keyPrefix: 'messagesPage' });
   return (

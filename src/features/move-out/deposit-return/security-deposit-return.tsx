@@ -34,7 +34,6 @@ const SecurityDepositReturnMethod = {
   PaperCheck: 'PAPER_CHECK',
 } as const;
 
-/** How the security deposit comes back. */
 export function SecurityDepositReturn() {
   const { t } = useTranslation('contact', { keyPrefix: 'moveOut.securityDepositRefund' });
   const {

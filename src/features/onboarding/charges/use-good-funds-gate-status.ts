@@ -33,7 +33,7 @@ export function useIsBalanceDue(hasCard: boolean) {
 }
 
 /**
- * Asks again so long after each focus: a payment takes a moment to count, and charges a minute to be
+ * Asks again this long after each focus: a payment takes a moment to count, and charges a minute to be
  * prepared.
  */
 const RECHECKS_MS = [2_000, 60_000];

@@ -6,7 +6,6 @@ import { ObligoWidget } from './obligo-widget';
 import { useObligoSession } from './use-obligo-session';
 import { useResideskRedirect } from './use-residesk-redirect';
 
-/** The sign-up with the partner who stands in for the deposit. */
 export function SecurityDepositAlternativeEnrollRoute() {
   const { session, renewSession } = useObligoSession();
   const writeTask = useTaskWriter();

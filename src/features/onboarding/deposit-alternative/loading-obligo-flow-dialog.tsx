@@ -12,7 +12,6 @@ type LoadingObligoFlowDialogProps = {
   delay?: number | null;
 };
 
-/** Stands before the partner's flow while that loads. */
 export function LoadingObligoFlowDialog({ delay = 5000 }: LoadingObligoFlowDialogProps) {
   const { t } = useTranslation('securityDepositAlternative', { keyPrefix: 'components' });
   const isFocused = useIsFocused();

@@ -4,7 +4,7 @@ import { useSingleRun } from '@/shared/hooks/use-single-run';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { checkAndPollLeaseDocument, type LeaseDocumentCheckResult } from './lease-check';
 
-/** The loading screen stays at least so long: if it flashed, it would only startle. */
+/** The loading screen stays at least this long: if it flashed, it would only startle. */
 const LEAST_MS = 2000;
 
 /**

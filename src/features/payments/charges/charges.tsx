@@ -32,7 +32,6 @@ type ChargesConfig = {
 export const useChargesAnswer = () =>
   useHomeAnswer(openChargeBalanceCardQuery, { asksOnFocus: true, inParts: true });
 
-/** What is owed, and by when. */
 export function Charges({ config = {} }: { config?: ChargesConfig }) {
   const { t } = useTranslation('payments', { keyPrefix: 'chargeDisplay' });
   const { t: tCommon } = useTranslation('common');

@@ -8,7 +8,6 @@ import { HomeErrorCard } from '../home-error-card';
 import { paymentHistoryQuery } from './ledger';
 import { ChargesList, PaymentsList } from './ledger-lists';
 
-/** What was paid, and for what. */
 export function PaymentHistory() {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
   const [segment, setSegment] = useState<'payments' | 'charges'>('payments');

@@ -1,4 +1,3 @@
-/** What the lender's pages say. */
 export type LenderMessage = { event: string; data?: unknown };
 
 /**

@@ -14,7 +14,6 @@ type LenderPageProps = Pick<
   onLost: (failure: PageFailure) => void;
 };
 
-/** A page of the lender's. */
 export function LenderPage({ url, token, onEvent, onLost, ...page }: LenderPageProps) {
   return (
     <WebPage

@@ -1,4 +1,3 @@
-/** Where a policy on file came from. */
 export const PolicySource = {
   CANOPY_CONNECT: 'CanopyConnect',
   WARDELLA: 'Wardella',

@@ -5,7 +5,6 @@ import { getIsEmbeddedInIframe } from '@/shared/platform/page-frame';
 import { datadogEnvDefault, readDatadogEnvOverride } from './datadog-env';
 import { errorEventMapper } from './error-event-mapper';
 
-/** The settings with which monitoring starts. */
 export function createDatadogConfig() {
   const envOverride = readDatadogEnvOverride();
   const { api, qaApi } = build.addresses;

@@ -34,7 +34,6 @@ export const getPushNotificationBuildSuffix = (): string => build.pushBuildSuffi
 let currentRun = 0;
 let listeners: (() => void)[] = [];
 
-/** Ends what `initPushNotifications` began. */
 export function stopPushNotifications() {
   currentRun += 1;
   for (const stop of listeners) stop();

@@ -6,7 +6,6 @@ import { useBaseUrl, useUserInfo } from '@/shared/session/session-hooks';
 import { handleInitialNotification } from './notification-handler';
 import { initPushNotifications, stopPushNotifications } from './push-registration';
 
-/** Push notifications for whoever is signed in. */
 export function useInitializePushNotifications() {
   const actor = AuthContext.useActorRef();
   const baseUrl = useBaseUrl();

@@ -17,7 +17,6 @@ import { rememberCall } from './remembered-call';
 import { CalendlyWidget, KickflipWidget } from './scheduling-page';
 import { useConciergeCall } from './use-concierge-call';
 
-/** Books the concierge's call. */
 export function ConciergeScheduleScreen() {
   const { t } = useTranslation('onboarding', { keyPrefix: 'utilities.conciergeSchedule' });
   const { t: tCommon } = useTranslation('common');

@@ -1,6 +1,5 @@
 import { readCodes } from '../regions';
 
-/** The countries in Spanish, by code. */
 export const countriesInSpanish: Record<string, string> = Object.fromEntries(
   readCodes(`US: Estados Unidos, CA: Canadá, AF: Afganistán, AX: Islas Aland, AL: Albania, DZ: Argelia,
     AD: Andorra, AO: Angola, AI: Anguila, AG: Antigua y Barbuda, AR: Argentina, AM: Armenia,

@@ -44,7 +44,6 @@ type ModalHeaderV2Props = Pick<
   'title' | 'dismissType' | 'dismissText' | 'fallbackDismissRoute' | 'forceDismissRoute'
 > & { headerRight?: ReactNode; isLandscapeLayout?: boolean };
 
-/** Declares the header of a modal screen. */
 export const ModalHeaderV2 = ({
   dismissType = 'button',
   headerRight,

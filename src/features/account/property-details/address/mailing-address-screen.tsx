@@ -10,7 +10,6 @@ import { MailingAddressForm } from './mailing-address-form';
 import { mailingAddressUpdateSchema, type MailingAddressValues } from './mailing-address-schema';
 import { mailingAddressSaving } from './save-mailing-address';
 
-/** Where a home's letters go. */
 export function MailingAddressScreen() {
   const { t } = useTranslation('account');
   const residencyId = useResidencyParam();

@@ -10,7 +10,6 @@ import { emergencyContactCreateSchema, emergencyContactValues } from './emergenc
 import { emergencyContactSaving } from './save-emergency-contact';
 import { useEmergencyContact } from './use-emergency-contact';
 
-/** Whom to call when something happens in a home. */
 export function EmergencyContactScreen() {
   const { t } = useTranslation('account', { keyPrefix: 'emergencyContactPage' });
   const residencyId = useResidencyParam();

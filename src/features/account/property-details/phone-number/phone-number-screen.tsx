@@ -18,7 +18,6 @@ export const phoneNumberCreateSchema = (t: TFunction<'account'>) =>
     ),
   });
 
-/** Under which number a home's resident can be reached. */
 export function PhoneNumberScreen() {
   const { t } = useTranslation('account');
   const residencyId = useResidencyParam();

@@ -6,7 +6,6 @@ import {
   type NavigationRule,
 } from '@/shared/web-page/page-rules';
 
-/** The page around a partner's widget. */
 export const writePage = (element: string) =>
   pageAroundScript({
     styles:

@@ -80,7 +80,7 @@ function useUpload() {
   };
 }
 
-/** So long an upload may take, as the sheet says. */
+/** An upload may take this long, as the sheet says. */
 const USUAL_MS = 45_000;
 
 function useIsLate(startedAt = Infinity) {

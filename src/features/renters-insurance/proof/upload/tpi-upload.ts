@@ -56,7 +56,7 @@ export const isOnRejectedScreen = ({ skipPreValidation }: TpiUpload) =>
 /** The policy that the server has made of a document, or that it takes it for none. */
 export type TpiUploadResult = { policyId: string } | typeof TPI_INVALID_DOCUMENT_ERROR;
 
-/** So long the server may look at a document before it answers. */
+/** For this long the server may look at a document before it answers. */
 const LONGEST_CHECK_MS = 45_000;
 
 /** Which policies there were before: one of them may come from the same document. */

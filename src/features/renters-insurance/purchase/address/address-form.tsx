@@ -6,7 +6,6 @@ import { AddressFields } from './address-fields';
 
 type AddressFormProps = { control: Control<EnteredAddress, unknown, InsuredAddress> };
 
-/** The fields of a form that is an address. */
 export function AddressForm({ control }: AddressFormProps) {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: 'steps.propertyInformation' });
   return (

@@ -5,7 +5,6 @@ import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { i18n } from '@/shared/localization/i18n';
 import { Datadog } from '@/shared/monitoring/datadog';
 
-/** Which call of the purchase has failed. */
 export const BuyFlowErrorSource = {
   Bind: 'BIND',
   BuyFlow: 'BUY_FLOW',

@@ -39,7 +39,6 @@ type PaymentFormProps = TokenHandlers & {
   flowId: string;
 };
 
-/** Where the resident enters the card. */
 export function PaymentForm(form: PaymentFormProps) {
   const { data, failure } = useHomeAnswer(settingsQuery);
   useErrorPageFor(failure, BuyFlowErrorSource.Settings, 'settings');

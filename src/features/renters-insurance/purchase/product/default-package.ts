@@ -1,4 +1,3 @@
-/** The package that is proposed for a home. */
 export function getDefaultCoveragePackage(propertyType: string | null, isPlusOffered = false) {
   if (propertyType === 'StudentHousing') return 'WardellaLite';
   return isPlusOffered ? 'WardellaPlus' : 'WardellaBasic';

@@ -12,7 +12,6 @@ import { useStartDates } from './use-start-dates';
 
 const name = 'policy.effectiveDate';
 
-/** The day on which the policy starts. */
 export function PolicyEffectiveDatePicker() {
   const { t } = useTranslation('rentersInsurance', { keyPrefix: name });
   const { setValue, trigger } = useBuyFlowForm();

@@ -17,7 +17,6 @@ function WizardFeedback() {
   return <PurchaseFeedback dismissRoute={useExitRoute()} />;
 }
 
-/** How buying the policy went. */
 export function PurchaseFeedback({ dismissRoute }: { dismissRoute?: Href }) {
   const policyNumber = usePurchasedPolicyStore((state) => state.policy?.number);
   const policyholder = useBuyFlowValue('policyholder');
