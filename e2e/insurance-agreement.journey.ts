@@ -274,7 +274,7 @@ journey(
     });
     for (const [name, data] of Object.entries({
       tenantCovered: false,
-      uncoveredTenantNames: ['Maya Okafor'],
+      uncoveredTenantNames: ['Maya Okafor', 'Tomás Rivera'],
     })) {
       await sandbox.answer({ field: `${household}.${name}`, answer: { data } });
     }
