@@ -105,6 +105,24 @@ for (const [path, change] of Object.entries(pages)) {
   });
 }
 
+for (const path of [
+  '/account',
+  '/contact/messages/new',
+  `/account/property-details/${home}/vehicle/new`,
+]) {
+  journey(`Taken up again, ${path} has nothing old on it, and doesn't say so`, async (way) => {
+    const { page, openAs } = way;
+    await page.clock.install();
+    await openAs('Living in', path);
+    await page.getByRole('main').last().waitFor();
+    await slowDown(way);
+    await sleep(page, '10:00:00');
+    await page.clock.fastForward(4_000);
+    await page.waitForTimeout(500);
+    assert.equal(await outdated(page).count(), 0);
+  });
+}
+
 journey('A page around several screens says too that they may be out of date', async (way) => {
   const { page, openAs } = way;
   await page.clock.install();

@@ -3,10 +3,10 @@ import { useCallback, type ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   getLatestPolicy,
-  usePoliciesAnswer,
+  useCoveragePolicies,
 } from '@/features/renters-insurance/coverage/use-coverage-policies';
 import {
-  useOccupancyAnswer,
+  useOccupancyCoverage,
   type OccupancyCoverage,
 } from '@/features/renters-insurance/coverage/use-occupancy-coverage';
 import { useUpdateOnboarding } from '@/features/renters-insurance/coverage/use-update-onboarding';
@@ -27,7 +27,7 @@ const flags = ['renters_insurance_single_step_buy_flow'] as const;
 /** The card of the insurance task: what the lease asks for decides what it says and where it leads. */
 export function RentersInsuranceStep({ onboardingFlowStep: task }: TaskCardProps) {
   const { t } = useTranslation('onboarding', { keyPrefix: 'onboardingHubCard.RentersInsurance' });
-  const { coverage } = useOccupancyAnswer(inBackground);
+  const coverage = useOccupancyCoverage(inBackground);
   const isSingleStep = useFeatures(flags).data?.renters_insurance_single_step_buy_flow ?? false;
   useTaskLookedAfter(task.status === 'Complete');
   if (!coverage) return <OnboardingHubCardSkeleton />;
@@ -44,7 +44,7 @@ function BegunCard({ coverage, href }: { coverage: OccupancyCoverage; href: Href
   const { t } = useTranslation('onboarding', {
     keyPrefix: 'onboardingHubCard.RentersInsurance.doesRequireProof',
   });
-  const { policies } = usePoliciesAnswer(inBackground);
+  const policies = useCoveragePolicies(inBackground);
   const { residency } = useResidency(inBackground);
   if (!policies || !residency) return <OnboardingHubCardSkeleton />;
 

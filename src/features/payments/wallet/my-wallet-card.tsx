@@ -8,7 +8,7 @@ import { canPayOnline, myWalletCardQuery } from '../payment-settings';
 export function MyWalletCard() {
   const { t } = useTranslation('account');
   const { data: flags } = useFeatures(['wallet']);
-  const { data } = useHomeAnswer(myWalletCardQuery);
+  const { data } = useHomeAnswer(myWalletCardQuery, { isUrgent: false });
   if (!flags?.wallet || !canPayOnline(data?.paymentSettings)) return null;
   return (
     <Applet

@@ -4,8 +4,8 @@ import { graphql } from '@/shared/api/graphql';
 import { readDate } from '@/shared/localization/read-date';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { useHomeAnswer } from '@/shared/session/use-home-answer';
-import { readRecord, type FailureOption } from './read-record';
-import type { Polling } from './use-occupancy-coverage';
+import { readRecord } from './read-record';
+import type { CoverageOptions } from './use-occupancy-coverage';
 
 export const CoveragePolicyFragment = graphql(`
   fragment CoveragePolicyFragment on RentersInsuranceCoveragePolicy {
@@ -62,7 +62,7 @@ export const coveragePoliciesQuery = graphql(
 type Answer = ResultOf<typeof coveragePoliciesQuery>['rentersInsuranceCoveragePolicies'];
 export type CoveragePolicy = Extract<Answer, { policies: unknown }>['policies'][number];
 
-export function usePoliciesAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
+export function usePoliciesAnswer({ pollInterval, ...option }: CoverageOptions = {}) {
   const residencyId = useResidencyId();
   const answer = useHomeAnswer(coveragePoliciesQuery, {
     requestPolicy: 'cache-and-network',
@@ -79,7 +79,8 @@ export function usePoliciesAnswer({ pollInterval, ...option }: Polling & Failure
 }
 
 /** The policies on file; null until the server has been asked. Without a network, the cached ones count. */
-export const useCoveragePolicies = (polling?: Polling) => usePoliciesAnswer(polling).policies;
+export const useCoveragePolicies = (options?: CoverageOptions) =>
+  usePoliciesAnswer(options).policies;
 
 /** This tenant has submitted it. */
 export const isOf = ({ submitter }: CoveragePolicy, tenantUuid: string) =>

@@ -36,12 +36,12 @@ export const occupancyCoverageQuery = graphql(`
 type Answer = ResultOf<typeof occupancyCoverageQuery>['rentersInsuranceOccupancyCoverage'];
 export type OccupancyCoverage = Exclude<Answer, ProblemOf<Answer>>;
 
-export type Polling = {
+export type CoverageOptions = FailureOption & {
   /** In milliseconds, while the screen is in front. */
   pollInterval?: number;
 };
 
-export function useOccupancyAnswer({ pollInterval, ...option }: Polling & FailureOption = {}) {
+export function useOccupancyAnswer({ pollInterval, ...option }: CoverageOptions = {}) {
   const answer = useHomeAnswer(occupancyCoverageQuery, {
     requestPolicy: 'cache-and-network',
     pollMs: pollInterval || undefined,
@@ -50,4 +50,5 @@ export function useOccupancyAnswer({ pollInterval, ...option }: Polling & Failur
 }
 
 /** What the lease asks for, and who in the household has it; null until known. */
-export const useOccupancyCoverage = (polling?: Polling) => useOccupancyAnswer(polling).coverage;
+export const useOccupancyCoverage = (options?: CoverageOptions) =>
+  useOccupancyAnswer(options).coverage;

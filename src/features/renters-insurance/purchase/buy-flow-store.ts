@@ -19,7 +19,7 @@ const noQuotes = () => ({
 
 const newPurchase = () => ({
   ...noQuotes(),
-  /** The resident was away for a while, so packages, prices and the first possible start may have changed. */
+  /** It is another day, so packages, prices and the first possible start may have changed. */
   isOfferOutdated: false,
   hasHadQuotes: false,
   /** The server can't be asked for the prices that the screens had. */

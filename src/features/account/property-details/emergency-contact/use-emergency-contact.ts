@@ -34,7 +34,7 @@ export const emergencyContactQuery = graphql(
   [EmergencyContactFragment],
 );
 
-/** Whom to call for a home. Where nobody is named yet, the record is there and empty. */
+/** Whom to call for a home. Where nobody is named yet, the record may be there and empty. */
 export function useEmergencyContact(residencyId: string) {
   const answer = useAnswer({
     query: emergencyContactQuery,
