@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native-unistyles';
 import { Text } from '../text';
 
 type ChatEventMarkerProps = ViewProps & {
+  /** The label. */
   children: string;
   type?: 'neutral' | 'error';
   /** Lines on both sides of the label. */

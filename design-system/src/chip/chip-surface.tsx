@@ -10,6 +10,7 @@ export type ChipSurfaceProps = Omit<PressableSurfaceProps, 'children' | 'layerCo
   leadingIcon?: IconName;
   leadingIconColor?: ColorRole;
   maxFontSizeMultiplier?: number;
+  /** The label. */
   children?: ReactNode;
 };
 

@@ -23,6 +23,7 @@ export const RadioGroup = ({ value, onChange, isInvalid, ...rest }: RadioGroupPr
 type RadioItemProps = Omit<PressableSurfaceProps, 'children' | 'layerColor'> & {
   value: string;
   maxFontSizeMultiplier?: number;
+  /** The label. */
   children?: ReactNode;
 };
 
