@@ -274,7 +274,7 @@ journey(
     });
     for (const [name, data] of Object.entries({
       tenantCovered: false,
-      uncoveredTenantNames: ['Maya Okafor', 'Tomás Rivera'],
+      uncoveredTenantNames: ['Maya Okafor'],
     })) {
       await sandbox.answer({ field: `${household}.${name}`, answer: { data } });
     }

@@ -42,9 +42,12 @@ function Confirmation({ policy }: { policy: PurchasedPolicy }) {
 
 function OthersWithoutCover() {
   const { coverage, isCurrent } = useOccupancyAnswer({ orThrow: false });
-  // Before the server has counted the new policy, nobody can tell who is left without cover.
-  if (!isCurrent || !coverage?.tenantCovered || !coverage.insuranceRequired) return null;
-  return coverage.uncoveredTenantNames.length > 0 && <NotFullyCoveredAlert coverage={coverage} />;
+  // What is known of before doesn't count the new policy.
+  if (!isCurrent || !coverage?.insuranceRequired) return null;
+  const { tenantCovered, uncoveredTenantNames } = coverage;
+  // The server may not have counted the new policy yet: then the buyer is still among the names.
+  const hasOthers = uncoveredTenantNames.length > (tenantCovered ? 0 : 1);
+  return hasOthers && <NotFullyCoveredAlert coverage={coverage} />;
 }
 
 const styles = StyleSheet.create((theme) => ({
