@@ -359,6 +359,8 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   await button(page, 'New request').click();
   await say(page, 'The stove is dead');
   await page.getByRole('radio', { name: 'Oven or stove' }).waitFor();
+  // A network that has just come may lose what is sent first.
+  await sandbox.answer({ field: 'triageDetails', answer: { none: 'before' }, times: 1 });
   await page.context().setOffline(true);
   await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();

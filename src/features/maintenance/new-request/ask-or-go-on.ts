@@ -1,11 +1,13 @@
 import type { AnyVariables, Client, DocumentInput } from '@urql/core';
+import { isOutOfReach } from '@/shared/errors/combined-error';
 import { hasNetwork } from '@/shared/platform/connection';
 import { createPauses } from '@/shared/platform/pauses';
 import { SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 
 /**
- * Asks what the conversation can do without: an error, or a while without an answer, gives undefined. Only
- * without a network it waits: nothing could be sent anyway, and the request would lack the resident's answers.
+ * Asks what the conversation can do without: an error, or a while without an answer, gives undefined. What gets
+ * lost on its way is asked again until then, and without a network this waits: the request would lack the
+ * resident's answers.
  */
 export async function askOrGoOn<Data, Variables extends AnyVariables>(
   client: Client,
@@ -15,11 +17,14 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
 ): Promise<Data | undefined> {
   const inTime = { timeLimitMs: SLOW_ANSWER_MS };
   const pause = createPauses();
+  let endsAt = Date.now() + SLOW_ANSWER_MS;
   while (!signal.aborted) {
-    const { data } = await client.query(query, variables, inTime).toPromise();
+    const { data, error } = await client.query(query, variables, inTime).toPromise();
     if (data && Object.values(data).every((field) => field != null)) return data;
-    if (await hasNetwork()) return undefined;
+    const isOnline = await hasNetwork();
+    if (isOnline && (!isOutOfReach(error) || Date.now() >= endsAt)) return undefined;
     await pause(signal);
+    if (!isOnline) endsAt = Date.now() + SLOW_ANSWER_MS;
   }
   return undefined;
 }
