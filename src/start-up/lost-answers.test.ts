@@ -460,7 +460,8 @@ test.each(errors)(
   'after %o nothing has come of it',
   async (error) => {
     const { answer, pressAll, until, read, byName } = await begin(600);
-    await answer({ answer: error });
+    // Two kinds share a field: the second try of one must not take the error that is meant for the other.
+    await answer({ answer: error, delay: 100 });
     pressAll();
     await until(isSettled);
     expect(await read()).toEqual(
