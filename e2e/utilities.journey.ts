@@ -69,7 +69,9 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   await cannotSave(page);
   assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);
   await enterAccount(page);
+  const goOn = await holdFirst(page, 'submitResidentUtilityInfo');
   await tapTwice(button(page, 'Save'));
+  goOn();
   await utility(page, /^Electric.*Done/s).waitFor();
   await button(page, 'Save and finish later').click();
   await button(page, /Confirm utilities.*1\/3 utilities still needed/s).click();
