@@ -85,7 +85,12 @@ function resolveRootField(
   { fieldName }: GraphQLResolveInfo,
 ) {
   const answer = rootFields[fieldName];
-  if (!answer) throw failure('NOT_IMPLEMENTED', `The sandbox doesn't answer ${fieldName} yet.`);
+  if (!answer) {
+    const message = `The sandbox doesn't answer "${fieldName}" yet: sandbox/resident-api/root-fields.ts lacks it.`;
+    // The app itself can't tell why its page is empty.
+    console.error(message);
+    throw failure('NOT_IMPLEMENTED', message);
+  }
   const residencyId = args.residencyId ?? args.input?.residencyId;
   // Events may come before a home is selected; everything else names one of the resident's.
   if (residencyId) {
