@@ -22,6 +22,7 @@ import { en as resideskEn } from '@/features/residesk/texts/en';
 import { es as resideskEs } from '@/features/residesk/texts/es';
 import { en as commonEn } from '@/shared/localization/texts/en';
 import { es as commonEs } from '@/shared/localization/texts/es';
+import type { TranslationOf } from '@/shared/localization/translation-of';
 
 /**
  * Every namespace of the app with its tables. A table loads when a screen first looks up one of its
@@ -46,6 +47,9 @@ export const texts = {
 };
 
 type Tables = { [Namespace in keyof typeof texts]: ReturnType<(typeof texts)[Namespace]['en']> };
+
+// A text that Spanish lacks would stand there in English.
+texts satisfies { [Namespace in keyof Tables]: { es: () => TranslationOf<Tables[Namespace]> } };
 
 declare module 'i18next' {
   interface CustomTypeOptions {
