@@ -217,9 +217,11 @@ journey('A message that fails is kept, and sent once when tried again', async (w
   await sandbox.answer({ field: 'createConversation', answer: problem, times: 1 });
   await write(page, 'Which internet can I get?');
   await failure(page).waitFor();
+  await page.getByRole('textbox').fill('And is it fast?');
   await page.getByRole('button', { name: 'Try again' }).tap();
   await said(page, 'fiber from Northlight').waitFor();
   await places(page, 'Which internet');
+  assert.equal(await page.getByRole('textbox').inputValue(), 'And is it fast?');
 });
 
 /** It leads to what couldn't be sent while its own page wasn't in front. */
@@ -361,6 +363,7 @@ journey('Without a network nothing is lost, doubled or out of order', async (way
 journey('What one reads stays in place while older messages arrive', async (way) => {
   const { page, openAs } = way;
   await openAs('Moving in', '/onboarding/messages/conversation-moving-in-2');
+  await page.getByRole('heading', { name: 'Everyday questions' }).waitFor();
   const oldest = said(page, 'Is the tap water hard here?');
   await oldest.waitFor({ state: 'attached' });
   // Without a network they come as soon as there is one again.
@@ -617,6 +620,8 @@ journey('Who has a conversation open sees what is written to them', async (way) 
   await said(page, 'Did you find them?').waitFor({ state: 'attached' });
   await settle(page, sandbox);
   assert.deepEqual(await restingPlace(said(page, /Where do I pick up the keys/)), place);
+  await write(page, 'Yes, I have them');
+  await comesIntoSight(page, 'Yes, I have them');
 });
 
 journey('A document of the manager has its name, and opens', async (way) => {

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { launchImageLibraryAsync, type ImagePickerResult } from 'expo-image-picker';
 import type { ReactNode } from 'react';
+import { Alert, Linking } from 'react-native';
 import { Provider, type Client } from 'urql';
 import { initializeLocalization } from '@/shared/localization/i18n';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
@@ -12,7 +13,10 @@ import { addImages } from './selected-images';
 import { MAX_FILE_SIZE_BYTES, useAttachmentUpload } from './use-attachment-upload';
 
 // The phone's pickers would bring the phone's own network with them.
-jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  getCameraPermissionsAsync: async () => ({ granted: false, canAskAgain: false }),
+}));
 jest.mock('@/shared/session/session-hooks', () => ({
   useResidencyId: () => 'residency-living-in',
   useUserInfo: () => null,
@@ -174,6 +178,14 @@ it('goes on with a picture that was on its way when the app ended', async () => 
   const { now } = await openComposer();
   expect(now().hasUploadingImages).toBe(true);
   await waitFor(() => expect(now().hasUploadingImages).toBe(false));
+});
+
+it('leads whoever has refused the camera to the settings', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  const { now } = await openComposer();
+  await act(() => now().handleImageUpload(true));
+  alert.mock.lastCall?.[2]?.find(({ text }) => text === 'Open Settings')?.onPress?.();
+  expect(Linking.openSettings).toHaveBeenCalled();
 });
 
 it.each([
