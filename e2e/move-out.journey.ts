@@ -363,9 +363,10 @@ journey('Who was led away from a notice on its way hears what became of it', asy
 });
 
 journey('Where no notice is taken, the request leads back', async ({ page, sandbox, openAs }) => {
-  await sandbox.patchState('Living in', { features: { move_out_notice: false } });
+  const features = { move_out_notice: false, resident_messages: false };
+  await sandbox.patchState('Living in', { features });
   await openAs('Living in', '/contact/move-out');
   await page.getByTestId('contact-screen').getByText('Alder Court').waitFor();
   await isAt(page, '/contact');
-  assert.equal(await page.getByText('Request Move-Out').count(), 0);
+  assert.equal(await page.getByText(/Request Move-Out|Messages/).count(), 0);
 });

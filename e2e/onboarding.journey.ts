@@ -107,10 +107,12 @@ journey('What others have done stays done when an old card is pressed', async (w
   const { page, sandbox, openAs } = way;
   const home = 'residency-moving-in';
   const names = ['Documents', 'UtilitySetup'];
-  await sandbox.patchState('Moving in', begun('moving-in'));
+  const features = { resident_messages: false };
+  await sandbox.patchState('Moving in', { ...begun('moving-in'), features });
   await openAs('Moving in');
   await button(page, 'Confirm utilities').waitFor();
   await settle(page, sandbox);
+  assert.equal(await button(page, 'Contact').count(), 0);
   const isDone = { status: 'Complete', actionRequired: false } as const;
   const tasks = Object.fromEntries(names.map((name) => [`task-moving-in-${name}`, isDone]));
   await sandbox.patchState('Moving in', { moveIns: { [home]: { tasks } } });
