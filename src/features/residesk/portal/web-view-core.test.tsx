@@ -19,6 +19,8 @@ jest.mock('@/shared/platform/push', () => ({}));
 jest.mock('@/shared/platform/connection');
 jest.mock('@/shared/platform/device', () => ({
   ...jest.requireActual<object>('@/shared/platform/device'),
+  getDeviceModel: () => 'Pixel 7',
+  getSystemVersion: () => '16',
   getWebViewUserAgent: async () => 'Phone',
 }));
 jest.mock('@/shared/session/get-access-token');
@@ -72,7 +74,16 @@ beforeEach(() => {
 test('A phone opens the portal once all is ready, and anew only when it has lost it', async () => {
   await render(portal);
   expect(mockViews.at(-1)?.props).toMatchObject({
-    source: { uri: redirectPage, headers: { Authorization: 'Bearer token 1' } },
+    source: {
+      uri: redirectPage,
+      headers: {
+        Authorization: 'Bearer token 1',
+        'X-Device-Model': 'Pixel 7',
+        'X-OS-Type': 'android',
+        'X-OS-Version': '16',
+        'X-Package-Hash': build.versionNumber,
+      },
+    },
     userAgent: `Phone AppCapabilities/1 (b1d0f1g1) (OstrelMobileApp-residesk/android/${build.buildNumber})`,
   });
 
