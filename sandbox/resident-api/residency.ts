@@ -9,6 +9,7 @@ export const answerResidency = (residency: Residency) => ({
   ...residency,
   unitAddress: address(residency.unitAddress),
   primaryAddress: address(residency.primaryAddress),
+  phoneNumber: residency.phoneNumber && { __typename: 'PhoneNumber', ...residency.phoneNumber },
   companySetting: { __typename: 'CompanySetting', ...residency.companySetting },
   property: { __typename: 'Property', ...residency.property },
 });

@@ -31,8 +31,10 @@ export const ResidencyFragment = graphql(
       }
       phoneNumber {
         __typename
-        number
-        label
+        ... on PhoneNumber {
+          number
+          label
+        }
       }
       residentPerformerEnabled
     }

@@ -47,8 +47,10 @@ const residencyPhoneNumber = graphql(`
     id
     phoneNumber {
       __typename
-      number
-      label
+      ... on PhoneNumber {
+        number
+        label
+      }
     }
   }
 `);

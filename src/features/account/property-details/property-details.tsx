@@ -35,7 +35,7 @@ export function PropertyDetails({
   });
   return (
     <View style={styles.block}>
-      {multipleResidencies && unit.__typename === 'Address' && (
+      {multipleResidencies && unit?.__typename === 'Address' && (
         <Text type="title-medium" testID="unit-address">
           {formatStreet(unit)}
         </Text>

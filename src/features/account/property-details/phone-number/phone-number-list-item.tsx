@@ -27,15 +27,16 @@ function ResidencyPhoneNumberListItem({ residency }: { residency: Residency }) {
       params: { residencyId },
     },
   } as const;
-  return phoneNumber ? (
-    <DetailRow
-      {...row}
-      layoutVariant="inline"
-      body={phoneNumber.number}
-      trackingId="phone-number-link"
-    />
-  ) : (
-    <AddRow {...row} trackingId="add-phone-number" />
+  if (!phoneNumber) return <AddRow {...row} trackingId="add-phone-number" />;
+  return (
+    phoneNumber.__typename === 'PhoneNumber' && (
+      <DetailRow
+        {...row}
+        layoutVariant="inline"
+        body={phoneNumber.number}
+        trackingId="phone-number-link"
+      />
+    )
   );
 }
 

@@ -22,10 +22,13 @@ export function PhoneNumberScreen() {
   const { t } = useTranslation('account');
   const residencyId = useResidencyParam();
   const { residency } = useFetchResidency(residencyId);
+  const known = residency?.phoneNumber;
   const form = useForm({
     schema: phoneNumberCreateSchema(t),
     defaultValues: { number: '' },
-    loaded: residency ? { number: residency.phoneNumber?.number ?? '' } : undefined,
+    loaded: residency
+      ? { number: known?.__typename === 'PhoneNumber' ? known.number : '' }
+      : undefined,
   });
   const editor = useEditor({
     form,
