@@ -224,6 +224,11 @@ test('a first answer that fails says so, and comes once the network is back', as
   const { now } = await openScreen(homeQuery);
   await waitFor(() => expect(now().failure).toBeDefined());
   expect(now()).toMatchObject({ data: undefined, isLoading: false });
+  // Whoever reports a failure does so once.
+  const { failure } = now();
+  await sandbox.answer({ field: 'residency', answer: { none: 'before' }, times: 1 });
+  await act(() => now().refresh());
+  expect(now().failure).toBe(failure);
   await act(async () => reconnect());
   await waitFor(() => expect(now().data?.residency.id).toBe(residencyId));
 });

@@ -7,7 +7,7 @@ import {
   type RequestPolicy,
 } from '@urql/core';
 import { useIsFocused } from 'expo-router';
-import { use, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { use, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useClient } from 'urql';
 import { ErrorsToHandleInBoundary, hasGraphQLError } from '@/shared/errors/combined-error';
 import type { HearthlaneBaseError } from '@/shared/errors/errors';
@@ -103,9 +103,8 @@ export function useAnswer<
     (InParts extends true ? Data : Known<Data>) | undefined;
 
   const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
-  const found = useMemo(
-    () => (problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error)),
-    [error, problem],
+  const found = useNews(
+    problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error),
   );
   const failure = isHomeGone || !data || lacksPart(data as Data) ? found : undefined;
 
@@ -126,7 +125,7 @@ export function useAnswer<
     disabled: intervalMs === undefined || question.pause,
   });
 
-  if (failure && isHomeGone && orThrow !== false) throw failure;
+  if (isHomeGone && orThrow !== false) throw error;
   if (failure && orThrow) throw new orThrow(failure.message, { cause: failure });
   return {
     data,
@@ -144,6 +143,14 @@ function readFailure(error: CombinedError | undefined) {
   const [{ message, extensions } = {}] = error?.graphQLErrors ?? [];
   const type = String(extensions?.code);
   return type.endsWith('Problem') ? new ProblemError({ __typename: type, message }) : error;
+}
+
+/** A failure that says the same as the last is that one: each request that fails would be reported anew. */
+function useNews<Failure extends Error>(failure: Failure | undefined): Failure | undefined {
+  const [last, setLast] = useState(failure);
+  if (last?.message === failure?.message) return last;
+  setLast(failure);
+  return failure;
 }
 
 /** What was brought last under the same key, also while the cache lacks a part of it. */
