@@ -624,14 +624,15 @@ journey('Who has a conversation open sees what is written to them', async (way) 
   await comesIntoSight(page, 'Yes, I have them');
 });
 
-journey('A document of the manager has its name, and opens', async (way) => {
+journey('A document has its name, and opens, whoever has sent it', async (way) => {
   const { page, sandbox, openAs } = way;
-  const lease = { id: 'lease', fileName: 'House rules.pdf', mimeType: 'application/pdf' };
+  // An automatic message has no sender, and not every file a type.
   const message = {
-    id: 'with-lease',
+    id: 'with-rules',
     createdAt: new Date().toISOString(),
-    from: 'property_manager' as const,
-    attachments: { lease: { ...lease, path: '/pictures/keys.jpg' } },
+    attachments: {
+      rules: { id: 'rules', fileName: 'House rules.pdf', path: '/pictures/keys.jpg' },
+    },
   };
   await sandbox.patchState('Moving in', {
     conversations: { [conversationId]: { messages: { [message.id]: message } } },

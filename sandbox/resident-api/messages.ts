@@ -169,7 +169,7 @@ function messageAnswer(message: Message, { origin, state }: Context) {
   const common = {
     id,
     createdAt,
-    sentBy: { id: from === 'resident' ? state.user.id : from, role: from },
+    sentBy: from && { id: from === 'resident' ? state.user.id : from, role: from },
   };
   if (attachments) {
     return {

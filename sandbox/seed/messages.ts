@@ -34,7 +34,8 @@ export type Conversation = {
 export type Message = {
   id: string;
   createdAt: string;
-  from: Line['from'];
+  /** The servers write some by themselves. */
+  from?: Line['from'];
   text?: string;
   /** Reply chips: what is written on each, by its key. */
   options?: Record<string, string>;
@@ -46,7 +47,7 @@ export type Message = {
 export type Attachment = {
   id: string;
   fileName: string;
-  mimeType: string;
+  mimeType?: string;
   /** Its path at the stand-in servers. */
   path: string;
   blurHash?: string;

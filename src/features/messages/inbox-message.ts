@@ -29,7 +29,8 @@ export const messagesOf = (
     ? answer.messages.nodes.filter((message) => message !== null)
     : [];
 
-export const isImage = ({ mimeType }: { mimeType: string }) => mimeType.startsWith('image/');
+export const isImage = ({ mimeType }: { mimeType: string | null }) =>
+  mimeType?.startsWith('image/') ?? false;
 
 /** One line that stands for a message in the inbox. */
 export function messagePreview(message: Message): string {
@@ -40,9 +41,11 @@ export function messagePreview(message: Message): string {
   return i18n.t('messages:messagesPage.attachmentPreview', { count: attachments.length });
 }
 
+export type Role = NonNullable<InboxMessage['sentBy']>['role'];
+
 /** How the chat draws each sender. */
 export const messageRoleMapping = {
   resident: 'user',
   property_manager: 'pm',
   ai_agent: 'ai',
-} as const satisfies Record<InboxMessage['sentBy']['role'], MessageRole>;
+} as const satisfies Record<Role, MessageRole>;

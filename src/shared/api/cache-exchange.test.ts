@@ -197,14 +197,21 @@ it.each([
   expect(later.error?.message).toContain(message);
 });
 
-it('leaves out of a list what the server can’t read', async () => {
+const wallet = { __typename: 'Feature', id: 'wallet', enabled: true };
+
+it.each([
+  ['with a record that can’t be read', [null, wallet], [], { features: [{ id: 'wallet' }] }],
+  ['that is missing', null, [], { features: [] }],
+  // Whether it is empty, nobody knows.
+  ['that has failed', null, [{ message: 'Down', path: ['features', 'features'] }], null],
+])('reads a list %s', async (_what, features, errors, shown) => {
   const { client } = await signedInClient(sandbox);
-  const features = [null, { __typename: 'Feature', id: 'wallet', enabled: true }];
-  const answer = { data: { features: { __typename: 'Features', features } } };
+  const answer = { data: { features: { __typename: 'Features', features } }, errors };
   const fetch = async () => new Response(JSON.stringify(answer));
   const variables = { residencyId: 'residency-living-in' };
-  const { data } = await client.query(flagsQuery, variables, { fetch }).toPromise();
-  expect(data?.features).toMatchObject({ features: [{ id: 'wallet' }] });
+  const { data, error } = await client.query(flagsQuery, variables, { fetch }).toPromise();
+  expect({ features: data?.features ?? null }).toMatchObject({ features: shown });
+  expect(error?.graphQLErrors ?? []).toHaveLength(errors.length);
 });
 
 it('answers with a failure where a feature’s share in the cache throws', async () => {

@@ -4,12 +4,22 @@ import { introspectionSchema } from './schema/generated/introspection';
 
 const { types } = introspectionSchema.data.__schema;
 
+type Shape = { kind: string; ofType?: Shape };
+
+/** The kind of what a field always holds, such as "LIST". One that may be null promises nothing. */
+function findPromise(type: string, field: string) {
+  const { fields } = types.find(({ name }) => name === type) ?? {};
+  const shape: Shape | undefined = fields?.find(({ name }) => name === field)?.type;
+  return shape?.kind === 'NON_NULL' ? shape.ofType?.kind : undefined;
+}
+
 /**
  * The cache throws on a type that it doesn't know, and problems may come with any answer. Lists hold null for a
- * record that can't be read: pages show the others.
+ * record that can't be read: pages show the others. A promised list that is null is an empty one, unless an error
+ * came with it: then nobody knows, and this gives false.
  */
-function fit(part: unknown) {
-  if (typeof part !== 'object' || part === null) return;
+function fit(part: unknown, hasError: boolean): boolean {
+  if (typeof part !== 'object' || part === null) return true;
   const { __typename: type } = part as { __typename?: string };
   if (type?.endsWith('Problem') && types.every(({ name }) => name !== type)) {
     Object.assign(part, { message: '', ...part, __typename: 'UnknownProblem' });
@@ -17,19 +27,25 @@ function fit(part: unknown) {
   if (Array.isArray(part) && part.includes(null)) {
     part.splice(0, part.length, ...part.filter((item) => item !== null));
   }
-  Object.values(part).forEach(fit);
+  return Object.entries(part).every(([field, value]) => {
+    if (value !== null || !type || findPromise(type, field) !== 'LIST') return fit(value, hasError);
+    Object.assign(part, { [field]: [] });
+    return !hasError;
+  });
 }
 
-const mayBeNull = (field: string) =>
-  types
-    .find(({ name }) => name === 'Query')
-    ?.fields.every(({ name, type }) => name !== field || type.kind !== 'NON_NULL');
+function fitAnswers({ data, error }: OperationResult) {
+  for (const [field, answer] of Object.entries(data ?? {})) {
+    const hasError = error?.graphQLErrors.some(({ path }) => path?.[0] === field) ?? false;
+    if (!fit(answer, hasError)) data[field] = null;
+  }
+}
 
 /** Without this, a page would take for empty what the server hasn't said. */
 function refuseNull({ operation, data, error }: OperationResult) {
   if (error || operation.kind !== 'query') return error;
   const missing = Object.keys(data ?? {}).find(
-    (field) => data[field] === null && !mayBeNull(field),
+    (field) => data[field] === null && findPromise('Query', field),
   );
   if (!missing) return undefined;
   const message = 'Not fetching but no data or error';
@@ -43,7 +59,7 @@ export const fitToSchema: Exchange =
     pipe(
       forward(operations$),
       map((result) => {
-        fit(result.data);
+        fitAnswers(result);
         return { ...result, error: refuseNull(result) };
       }),
     );

@@ -55,7 +55,7 @@ function PaymentRemindersScreen() {
             {settings.map(({ id, emailEnabled, residency: { id: residencyId, unitAddress } }) => (
               <PaymentReminder
                 key={id}
-                heading={unitAddress.__typename === 'Address' ? unitAddress.address1 : ''}
+                heading={unitAddress?.__typename === 'Address' ? unitAddress.address1 : ''}
                 currentEmailValue={emailEnabled}
                 reminderSettingId={id}
                 {...{ residencyId, email }}

@@ -1,8 +1,9 @@
 import type { InboxMessage } from '../documents';
+import type { Role } from '../inbox-message';
 import { anchorOf, conversationItems, isAwaitingConcierge } from './conversation-items';
 import { writeMessage } from './outgoing-message';
 
-const messageFrom = (role: InboxMessage['sentBy']['role'], id: string = role): InboxMessage => ({
+const messageFrom = (role: Role, id: string = role): InboxMessage => ({
   __typename: 'InboxTextMessage',
   id,
   createdAt: '2026-01-01T10:00:00Z',

@@ -24,7 +24,7 @@ export const isAwaitingConcierge = ({
 }: Waiting) =>
   isConciergeEnabled &&
   unsentMessages.length === 0 &&
-  messages.at(-1)?.sentBy.role === 'resident' &&
+  messages.at(-1)?.sentBy?.role === 'resident' &&
   (messages.length <= 1 || isStreaming);
 
 export function conversationItems(

@@ -12,7 +12,13 @@ import { useFormatter } from '@/shared/localization/use-formatter';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
 import { onReconnect } from '@/shared/platform/connection';
 import type { InboxMessage } from '../documents';
-import { isAttachmentMessage, isImage, isTextMessage, messageRoleMapping } from '../inbox-message';
+import {
+  isAttachmentMessage,
+  isImage,
+  isTextMessage,
+  messageRoleMapping,
+  type Role,
+} from '../inbox-message';
 import { isOnSameDay, type MessageGrouping } from './message-groupings';
 import type { useFormatSenderLabel } from './use-format-sender-label';
 import type { UnsentMessage as Message } from './use-send-message';
@@ -57,8 +63,10 @@ export function ConversationMessage({
       name: fileName,
       onOpen: () => openUrl(url, { prependWithBase: false }),
     }));
-  const sender = senders.formatSenderLabel(sentBy.role);
-  const isRated = sentBy.role === 'ai_agent' && !isAttachmentMessage(item);
+  // An automatic message names nobody, and a newer server somebody else: both stand on the left.
+  const role = sentBy?.role as Role;
+  const sender = senders.formatSenderLabel(role);
+  const isRated = role === 'ai_agent' && !isAttachmentMessage(item);
   // A kind of message that this version of the app doesn't know has none.
   const hasBubble = isAttachmentMessage(item) ? text || attachments.length > 0 : text !== undefined;
 
@@ -72,14 +80,11 @@ export function ConversationMessage({
         <View testID="chat-message-wrapper">
           <ChatMessage
             testID={images.length > 0 ? 'chat-message-image' : 'chat-message'}
-            messageRole={messageRoleMapping[sentBy.role]}
+            messageRole={messageRoleMapping[role]}
             senderLabel={grouping?.showHeader ? sender : undefined}
             spokenSender={sender}
             timestamp={grouping?.shouldShowTimestamp ? formatTimestamp(createdAt) : undefined}
-            {...senders.getPmAvatarProps(
-              sentBy.role,
-              grouping?.lastMessageFromCurrentSender ?? false,
-            )}
+            {...senders.getPmAvatarProps(role, grouping?.lastMessageFromCurrentSender ?? false)}
             images={images}
             files={files}
             ratingActions={

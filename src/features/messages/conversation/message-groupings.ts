@@ -23,10 +23,10 @@ export const isOnSameDay = (one: string, other: string) => {
 };
 
 const timeOf = ({ createdAt }: Message) => readDate(createdAt)?.getTime() ?? 0;
-const isFromResident = ({ sentBy }: Message) => sentBy.role === 'resident';
+const isFromResident = ({ sentBy }: Message) => sentBy?.role === 'resident';
 
 const isNewSpeaker = (message: Message, previous: Message) =>
-  message.sentBy.role !== previous.sentBy.role ||
+  message.sentBy?.role !== previous.sentBy?.role ||
   !isOnSameDay(message.createdAt, previous.createdAt);
 
 /** For each message, oldest first, how it stands among its neighbours. One pass. */
@@ -47,13 +47,14 @@ export function computeAllMessageGroupings(messages: readonly Message[]): Messag
 
   return messages.map((message, index) => {
     const previous = messages[index - 1];
-    const { role } = message.sentBy;
+    const role = message.sentBy?.role;
     const isLast = opensGroup[index + 1]?.isFirst ?? true;
     return {
       firstMessageFromCurrentSender:
         opensGroup[index]!.isFirst || opensGroup[index]!.isAtGroupStart,
       lastMessageFromCurrentSender: isLast,
-      showHeader: role !== 'resident' && (!previous || isNewSpeaker(message, previous)),
+      showHeader:
+        role !== undefined && role !== 'resident' && (!previous || isNewSpeaker(message, previous)),
       shouldShowTimestamp: role !== 'ai_agent' && isLast,
     };
   });

@@ -1,9 +1,7 @@
 import { ProfileAvatar, type ChatMessageProps } from 'design-system';
 import { useTranslation } from 'react-i18next';
 import { usePortfolioName } from '@/shared/residency/use-portfolio-name';
-import type { messageRoleMapping } from '../inbox-message';
-
-type Role = keyof typeof messageRoleMapping;
+import type { Role } from '../inbox-message';
 
 /** Names and pictures of those who write in a conversation. */
 export function useFormatSenderLabel(residencyId: string) {

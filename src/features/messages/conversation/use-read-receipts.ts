@@ -9,7 +9,7 @@ export function useReadReceipts(
 ) {
   const client = useClient();
   const newest = messages.at(-1);
-  const messageId = newest?.sentBy.role === 'resident' ? undefined : newest?.id;
+  const messageId = newest?.sentBy?.role === 'resident' ? undefined : newest?.id;
   useEffect(() => {
     if (!messageId) return;
     const input = { residencyId, conversationId, messageId };

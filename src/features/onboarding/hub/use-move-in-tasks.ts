@@ -10,10 +10,10 @@ function readMoveIn({
   residency,
   residentOnboardingSettings: rules,
 }: ResultOf<typeof TenantOnboardingInformation>) {
-  if (steps?.__typename !== 'OnboardingFlowStepsType' || residency?.__typename !== 'Residency')
-    return undefined;
+  const tasks = steps?.__typename === 'OnboardingFlowStepsType' && steps.onboardingFlowSteps;
+  if (!tasks || residency?.__typename !== 'Residency') return undefined;
   return {
-    tasks: steps.onboardingFlowSteps,
+    tasks,
     leaseDocument: steps.leaseDocuments[0],
     moveInOn: residency.moveInOn,
     isWaiting: residency.onboardingWaiting,

@@ -15,7 +15,8 @@ import { InsurancePage } from '../coverage/insurance-page';
 /** For leases that include insurance: what it covers. Others have nothing here. */
 export function LeaseIncludedScreen() {
   const { t } = useTranslation('rentersInsurance');
-  const isIncluded = useOccupancyCoverage()?.leaseEnabledInsuranceAllowed;
+  const coverage = useOccupancyCoverage();
+  const isIncluded = coverage?.leaseEnabledInsuranceAllowed;
   const policy = useOptimalGroupPolicy({ pause: !isIncluded });
   return (
     <InsurancePage
@@ -23,7 +24,7 @@ export function LeaseIncludedScreen() {
       StickyFooterComponent={isIncluded && policy && <Footer />}
       testID="ri-lease-enabled-info-page"
     >
-      {isIncluded === false && <DismissTo href="/onboarding" />}
+      {coverage && !isIncluded && <DismissTo href="/onboarding" />}
       {isIncluded && <LeaseIncluded policy={policy} />}
     </InsurancePage>
   );

@@ -82,7 +82,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
           }}
         />
         <UtilityProviderCard
-          name={provider.companyName}
+          name={provider.companyName ?? ''}
           phone={provider.phoneNumber}
           url={provider.websiteUrl}
         />

@@ -27,7 +27,7 @@ import { useIsSingleStep } from '../../coverage/use-is-single-step';
 /** All that belongs to buying a policy: what was saved of it, the one form, and the screens that fill it. */
 export function BuyFlowLayout() {
   const residencyId = useResidencyId();
-  const { featureSettings, failure, refresh } = useCompanyFeaturesEnabled();
+  const { featureSettings, fetching, failure, refresh } = useCompanyFeaturesEnabled();
   const [isGreeted, setIsGreeted] = useState(false);
   const isFocused = useIsFocused();
   useLeaveWhereNothingIsSold(featureSettings?.rentersInsuranceEnabled === false);
@@ -51,7 +51,7 @@ export function BuyFlowLayout() {
             </PortalProvider>
           </BuyFlowFormProvider>
         ) : (
-          <Loading>{failure && <LoadFailure error={failure} onRetry={refresh} />}</Loading>
+          <Loading>{!fetching && <LoadFailure error={failure} onRetry={refresh} />}</Loading>
         )}
       </BuyFlowProvider>
     </ErrorPageBoundary>
