@@ -208,10 +208,12 @@ journey('Offers that are put off stay on the home page until one is signed', asy
   assert.equal(await ready.count(), 0);
 
   // The next year's have their row. The notice comes once.
-  const next = { 'offer-of-next-year': Object.values(renewalOffers)[0]! };
+  const next = { 'offer-of-next-year': { ...Object.values(renewalOffers)[0]!, allowNotice: true } };
   await sandbox.patchState(resident, { renewalOffers: { ...noneOf(renewalOffers), ...next } });
   await staysAway();
-  await ready.waitFor();
+  await ready.click();
+  await button(page, 'Request to move out').click();
+  await isAt(page, '/contact/move-out');
 });
 
 journey('A link ends the offers only when the app has opened the page to sign', async (way) => {

@@ -74,6 +74,7 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await heading(page, 'Review').waitFor();
   await reviewed(page, 'March 1, 2031', 'A new job', '12 Rue Cler\nParis, 75001');
   await reviewed(page, 'Direct Deposit account ending in •4321');
+  await page.getByText('I authorize my property company to deposit any funds').waitFor();
 
   // When the resident chooses another account, the typed one isn't sent.
   await button(page, 'Back').click();
@@ -243,6 +244,11 @@ journey('Nothing that happens half-way costs an answer', async ({ page, sandbox,
   await fillDetails(page);
   await skipAddress(page);
 
+  // With the paper check, the account that was chosen before is given up.
+  await page.getByRole('radio', { name: 'saved bank account', checked: true }).waitFor();
+  await goOn(page);
+  await reviewed(page, 'Direct Deposit account ending in •1234');
+  await button(page, 'Back').click();
   await page.getByRole('radio', { name: 'Paper check' }).click();
   await goOn(page);
   await heading(page, 'Review').waitFor();
