@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { eventsOf } from './business-events.ts';
-import { atHome, chooseHome, homes } from './homes.ts';
+import { atHome, chooseHome, homes, taskOf } from './homes.ts';
 import {
   button,
   errorPage,
@@ -44,6 +44,23 @@ async function openCharges({ page, sandbox, openAs }: Journey) {
   await chooseHome(page, homes.next);
 }
 
+const isDone = { status: 'Complete', actionRequired: false } as const;
+
+/** To the hub of a home where all is done but the charges, which have to be paid. */
+async function openLastTask({ page, sandbox, openAs }: Journey) {
+  const { moveIns } = await sandbox.patchState('Moving in', {});
+  const others = Object.entries(moveIns[movingIn]?.tasks ?? {}).filter(
+    ([, { name }]) => name !== 'SecurityDeposit',
+  );
+  await sandbox.patchState('Moving in', {
+    residencies: { [movingIn]: begun },
+    moveInCharges: { [movingIn]: { gatingActive: true } },
+    moveIns: { [movingIn]: { tasks: Object.fromEntries(others.map(([id]) => [id, isDone])) } },
+  });
+  await openAs('Moving in');
+  await page.getByText('Remaining balance due on').waitFor();
+}
+
 /** Through the intro to the partner's flow, past the sign that stands before it. */
 async function openPartner(page: Page) {
   await toReview(page).or(toPay(page)).click();
@@ -59,13 +76,11 @@ const changes = async (sandbox: TestSandbox) =>
     ({ variables }) => (variables as { status: string }).status,
   );
 
-const chargesTask = async (sandbox: TestSandbox) =>
-  (await sandbox.patchState('Moving in', {})).moveIns[movingIn]?.tasks[
-    'task-moving-in-SecurityDeposit'
-  ];
+const chargesTask = (sandbox: TestSandbox) =>
+  taskOf(sandbox, 'Moving in', 'task-moving-in-SecurityDeposit');
 
 const isReviewed = async (sandbox: TestSandbox) =>
-  (await chargesTask(sandbox))?.status === 'Complete';
+  (await chargesTask(sandbox)).status === 'Complete';
 
 type PartnerEvent = { type: string; flow_id: string; data?: unknown };
 
@@ -91,32 +106,16 @@ journey('Charges are due by their day, and done once they are paid', async (way)
 });
 
 journey('Whoever declines the partner finishes once the deposit is paid', async (way) => {
-  const { page, sandbox, openAs } = way;
+  const { page, sandbox } = way;
   const finish = button(page, 'Finish move-in');
-  const { moveIns } = await sandbox.patchState('Moving in', {});
-  const others = Object.entries(moveIns[movingIn]?.tasks ?? {}).filter(
-    ([, { name }]) => name !== 'SecurityDeposit',
-  );
-  await sandbox.patchState('Moving in', {
-    residencies: { [movingIn]: begun },
-    moveInCharges: { [movingIn]: { gatingActive: true } },
-    moveIns: {
-      [movingIn]: {
-        tasks: Object.fromEntries(
-          others.map(([id]) => [id, { status: 'Complete', actionRequired: false }]),
-        ),
-      },
-    },
-  });
-  await openAs('Moving in');
-  await page.getByText('Remaining balance due on').waitFor();
+  await openLastTask(way);
   await toPay(page).click();
   await skip(page).click();
   await inPortal(page, 'Pay all').waitFor();
   await button(page, 'Close').click();
   await hub(page).waitFor();
   await settle(page, sandbox);
-  assert.equal((await chargesTask(sandbox))?.actionRequired, false);
+  assert.equal((await chargesTask(sandbox)).actionRequired, false);
   assert.equal(await finish.count(), 0);
   // Charges that can't be read hold nobody.
   const field = 'goodFundsGateStatus';
@@ -130,6 +129,19 @@ journey('Whoever declines the partner finishes once the deposit is paid', async 
   await skip(page).click();
   await inPortal(page, 'Pay all').click();
   await finish.waitFor();
+});
+
+journey('Charges that somebody else has paid are done here too', async (way) => {
+  const { page, sandbox } = way;
+  await page.clock.install();
+  await openLastTask(way);
+  await settle(page, sandbox);
+  await sandbox.patchState('Moving in', {
+    moveInCharges: { [movingIn]: { isPaid: true } },
+    moveIns: { [movingIn]: { tasks: { 'task-moving-in-SecurityDeposit': isDone } } },
+  });
+  await page.clock.fastForward(60_000);
+  await button(page, 'Finish move-in').waitFor();
 });
 
 journey('Charges are read again in their time, while the tasks are in front', async (way) => {
@@ -249,7 +261,7 @@ journey('Charges that became due overnight stay to be paid', async (way) => {
   await settle(page, sandbox);
   await button(page, 'Close').click();
   await toPay(page).waitFor();
-  assert.equal((await chargesTask(sandbox))?.actionRequired, true);
+  assert.equal((await chargesTask(sandbox)).actionRequired, true);
 });
 
 const noOffers = {
@@ -291,9 +303,7 @@ journey('Whoever leaves or declines the partner gets back, or to the payments', 
   await withPartner(page, 'Leave without a word').click();
   await hub(page).waitFor();
   // Nothing has been reviewed or signed.
-  const { moveIns } = await sandbox.patchState('Moving in', {});
-  const task = moveIns[movingIn]?.tasks['task-moving-in-SecurityDeposit'];
-  assert.deepEqual([task?.status, task?.actionRequired], ['InProgress', false]);
+  assert.deepEqual(await chargesTask(sandbox), { status: 'InProgress', actionRequired: false });
 
   // The flow closes itself too, which must not close the payments.
   await openPartner(page);

@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import type { ResidentName } from '../sandbox/seed/resident-names.ts';
+import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import build from '../src/shared/configuration/build.json' with { type: 'json' };
 
 /** The homes of the resident "Every kind of home". */
@@ -16,6 +18,14 @@ export async function chooseHome(page: Page, address: string) {
   const home = page.getByRole('dialog').getByRole('radio', { name: address });
   await home.click();
   await home.waitFor({ state: 'hidden' });
+}
+
+/** How a move-in task stands on the server, such as 'task-moving-in-Documents'. */
+export async function taskOf(sandbox: TestSandbox, resident: ResidentName, id: string) {
+  const { moveIns } = await sandbox.patchState(resident, {});
+  const tasks = Object.values(moveIns).flatMap((moveIn) => Object.values(moveIn.tasks));
+  const { status, actionRequired } = tasks.find((task) => task.id === id)!;
+  return { status, actionRequired };
 }
 
 /** A portal's address, and the state that gives it to the home with a portal. */

@@ -252,6 +252,7 @@ journey('A link that launches the app is heard once', async ({ page, sandbox, op
   await page.getByText('Saving your choices...').waitFor();
   await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
   await button(page, 'Close').click();
+  await page.getByTestId('messages-unread-badge').waitFor();
   await tapTwice(button(page, 'Contact'));
   await button(page, 'New message').waitFor();
   await page.goBack();

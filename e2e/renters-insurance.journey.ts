@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { asks, journey, settle } from './journey.ts';
+import { taskOf } from './homes.ts';
+import { asks, journey, settle, until } from './journey.ts';
 import { givePhone, happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -182,8 +183,10 @@ journey(
   async ({ page, openAs, open, sandbox }) => {
     await openAs('Moving in', '/renters-insurance/info');
     await isHome(page);
+    await sandbox.patchState('Moving in', inHub);
     await isAt(sandbox, { insurance: { lease: { leaseEnabledInsuranceAllowed: true } } });
-    await open('/renters-insurance/info');
+    await open();
+    await page.getByText('Review insurance coverage').tap();
     await page.getByText('for $12.50 a month').waitFor();
     await page.getByText('$100,000 in liability protection').waitFor();
     await page.getByRole('button', { name: 'Continue' }).tap();
@@ -225,6 +228,8 @@ journey(
     await isAt(sandbox, { insurance: { coResidents: { 'Tomás Rivera': { isCovered: true } } } });
     await page.clock.fastForward(16_000);
     await card(page).getByText('Policy confirmed').waitFor();
+    const task = 'task-moving-in-RentersInsurance';
+    await until(page, async () => (await taskOf(sandbox, 'Moving in', task)).status === 'Complete');
   },
 );
 

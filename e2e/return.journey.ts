@@ -127,7 +127,7 @@ journey('A page around several screens says too that they may be out of date', a
   const { page, openAs } = way;
   await page.clock.install();
   await openAs('Moving in', '/security-deposit-alternative');
-  await page.getByText('$1,500').waitFor();
+  await page.getByText('$1,500', { exact: true }).waitFor();
   await sleep(page, '10:00:00', () => page.context().setOffline(true));
   await page.clock.fastForward(4_000);
   await outdated(page).waitFor();

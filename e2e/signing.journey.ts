@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page, Request } from 'playwright-core';
 import { offerLease } from '../sandbox/seed/onboarding.ts';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { atHome, chooseHome, homes } from './homes.ts';
+import { atHome, chooseHome, homes, taskOf } from './homes.ts';
 import {
   asks,
   button,
@@ -11,6 +11,7 @@ import {
   hub,
   inPortal,
   journey,
+  until,
   type Journey,
 } from './journey.ts';
 import { givePhone, happens, setAway, tapTwice } from './phone.ts';
@@ -160,6 +161,12 @@ journey('A document that was signed shows as signed, also on the hub', async (wa
   await openHub(way);
   await tapTwice(button(page, 'Sign documents'));
   await button(page, 'Save and finish later').waitFor();
+  // Opened once, they hold nobody up.
+  const task = 'task-every-kind-next-Documents';
+  await until(
+    page,
+    async () => !(await taskOf(sandbox, 'Every kind of home', task)).actionRequired,
+  );
   await document(page).click();
   await inPortal(page, 'Sign').click();
   await button(page, 'Done').waitFor();

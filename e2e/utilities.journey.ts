@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { chooseHome, homes } from './homes.ts';
+import { chooseHome, homes, taskOf } from './homes.ts';
 import {
   asks,
   button,
@@ -410,6 +410,8 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   await button(page, /Set up utilities.*3\/3 utilities still needed/s).waitFor();
   assert.equal(await sandbox.timesAsked('createConciergeServiceConsent'), 1);
   assert.equal(await sandbox.timesAsked('scheduleConciergeCall'), 1);
+  const task = await taskOf(sandbox, 'Moving twice', 'task-moving-today-UtilitySetup');
+  assert.deepEqual(task, { status: 'InProgress', actionRequired: false });
 });
 
 journey('Who agrees to a concierge can agree again after a lost answer', async (way) => {
@@ -461,7 +463,13 @@ journey('Without utilities the concierge can still be called, through the partne
   const { page, sandbox } = way;
   await openHub(way, 'Every kind of home');
   await card(page).click();
-  await button(page, 'Not interested').waitFor();
+  await button(page, 'Not interested').click();
+  const task = 'task-every-kind-next-UtilitySetup';
+  await until(
+    page,
+    async () => (await taskOf(sandbox, 'Every kind of home', task)).status === 'Complete',
+  );
+  await card(page).click();
   await sandbox.answer({
     field: '/onboarding/utilities/kickflip_widget',
     answer: { status: 503 },

@@ -28,6 +28,8 @@ type IconWithNotificationBadgeProps = IconProps & {
   visible?: boolean;
   /** Moves the dot from the icon's upper corner. */
   badgeOffset?: { top?: number; horizontal?: number };
+  /** Names the dot, not the icon. */
+  testID?: string;
 };
 
 export function IconWithNotificationBadge({
@@ -38,10 +40,13 @@ export function IconWithNotificationBadge({
   ...iconProps
 }: IconWithNotificationBadgeProps) {
   return (
-    <View testID={testID}>
+    <View>
       <Icon {...iconProps} style={style} />
       {visible && (
-        <View style={[styles.dot, styles.corner(badgeOffset?.top, badgeOffset?.horizontal)]} />
+        <View
+          testID={testID}
+          style={[styles.dot, styles.corner(badgeOffset?.top, badgeOffset?.horizontal)]}
+        />
       )}
     </View>
   );
