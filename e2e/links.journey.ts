@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { holdBack, journey, logIn, settle, signIn, until } from './journey.ts';
+import { button, holdBack, journey, logIn, settle, signIn, tab, until } from './journey.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
 const page = `${portal}/connect/payments?month=3`;
@@ -30,6 +30,10 @@ for (const [link, path, address] of links) {
   journey(`${link} launches the app`, async ({ page: app, sandbox, openAs }) => {
     await sandbox.patchState(resident, homeWithPortal);
     await givePhone(app, { link });
+    // The app has started anew, and then the phone's clock was set back.
+    await app.addInitScript(() =>
+      localStorage.setItem('device-storer\\started-anew-at', `${Date.now() + 60_000}`),
+    );
     await openAs(resident);
     await shows(app, path, address);
   });
@@ -80,6 +84,28 @@ journey('a link outlives the session that has ended meanwhile', async (walk) => 
   refuse();
   await logIn(app, resident);
   await isAt(app, '/contact/messages');
+});
+
+journey('a link waits for nobody but the resident to whom it came', async (walk) => {
+  const { page: app, sandbox, openAs } = walk;
+  await app.clock.install();
+  await givePhone(app, { link: 'hearthlane://contact' });
+  await sandbox.answer({ field: 'units', answer: { error: 'SESSION_REVOKED' }, times: 1 });
+  await openAs(resident);
+  await logIn(app, 'Living in');
+  await app.getByText('Kitchen faucet drips').waitFor();
+
+  // "Log out" forgets the next one, though it is still on its way.
+  const renew = await holdBack(app, 'refresh_token', '**/identity/token');
+  await app.clock.fastForward('10:00');
+  await happens(app, 'phone:link', 'hearthlane://contact');
+  await isAt(app, '/contact');
+  await tab(app, 'Me').click();
+  await button(app, 'Log out').click();
+  renew();
+  await logIn(app, resident);
+  await app.getByRole('dialog').waitFor();
+  await isAt(app, '/onboarding');
 });
 
 /** Two homes of one kind, so that a link can name either. */

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
-import { holdBack, journey, portalOf, settle, signIn, until } from './journey.ts';
+import { holdBack, journey, logIn, portalOf, settle, signIn, until } from './journey.ts';
 import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 import { givePhone, happens, isAt } from './phone.ts';
 
@@ -113,8 +113,22 @@ journey('a notification that launched the app leads to its page once', async (wa
 journey('a notification that was tapped signed out waits for the sign-in', async (walk) => {
   const { page, sandbox } = walk;
   await sandbox.patchState(resident, homeWithPortal);
+  await page.clock.install();
   await givePhone(page, { pushToken: 'token-1', notificationTap });
   await signIn(walk, resident);
+  await opensPortal(page);
+
+  // The session ends while the app is put away, which shows only after the next tap.
+  await happens(page, 'phone:link', 'hearthlane://contact');
+  await atHome(page, homes.current).waitFor();
+  await sandbox.answer({ field: '/identity/token', answer: { error: 'invalid_grant' }, times: 1 });
+  const refuse = await holdBack(page, 'refresh_token', '**/identity/token');
+  await page.clock.fastForward('10:00');
+  const next = { ...notification, date: notification.date + 1 };
+  await happens(page, 'phone:notification', next);
+  await page.getByRole('button', { name: 'Rent is due' }).click();
+  refuse();
+  await logIn(page, resident);
   await opensPortal(page);
 });
 

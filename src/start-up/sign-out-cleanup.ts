@@ -1,6 +1,7 @@
 import { downloadsFolder } from '@/features/residesk/downloads/downloads-folder';
 import { endSession as endPortalSession } from '@/features/residesk/portal-session';
 import { forgetDrafts } from '@/features/messages/use-draft-message';
+import { forgetWaitingLink } from '@/features/shell/links/late-links';
 import { forgetWaitingTap } from '@/features/shell/notifications/notification-handler';
 import { removePageTraces } from '@/shared/platform/in-app-browser';
 import { removeTemporaryFiles } from '@/shared/platform/temporary-files';
@@ -13,6 +14,7 @@ import { ResidentStorer } from '@/shared/storage/resident-storer';
 export function registerSignOutCleanup() {
   ResidentStorer.onClear(() => forgetDrafts());
   ResidentStorer.onClear(() => forgetWaitingTap());
+  ResidentStorer.onClear(() => forgetWaitingLink());
   onSignOut(() => giveBackPushToken());
   onSignOut(() => withdrawAllNotifications());
   onSignOut(() => removeTemporaryFiles());

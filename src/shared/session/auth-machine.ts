@@ -254,7 +254,7 @@ export const authMachine = setup({
     assignAuthCode: assign((_, authCode: string | null) => ({ authCode })),
     assignCodeVerifier: assign((_, codeVerifier: string | null) => ({ codeVerifier })),
     assignUserInfo: assign((_, userInfo: Record<string, unknown>) => ({ userInfo })),
-    assignInitialRoute: assign((_, initialRoute: string) => ({ initialRoute })),
+    assignInitialRoute: assign((_, initialRoute: string | null) => ({ initialRoute })),
     assignRedirectToKeycloak: assign((_, redirectToKeycloak: boolean) => ({ redirectToKeycloak })),
     assignAuthError: assign((_, authError: SessionContext['authError']) => ({ authError })),
     clearAuthError: assign({ authError: null }),

@@ -54,7 +54,7 @@ export type SessionEvent =
   | { type: 'REFRESH_TOKEN_REACTIVE' }
   /** New tokens have come, perhaps after everybody stopped waiting. `refreshToken` is the one used up. */
   | { type: 'TOKENS_RENEWED'; refreshToken?: string; tokens: Partial<KeycloakTokens> }
-  | { type: 'UPDATE_INITIAL_ROUTE'; initialRoute: string };
+  | { type: 'UPDATE_INITIAL_ROUTE'; initialRoute: string | null };
 
 export type SessionSnapshot = Snapshot<unknown> & {
   context: SessionContext;

@@ -12,5 +12,8 @@ export async function startAnew() {
 }
 
 /** The system gives such a start the link that launched the app once more: it has opened before. */
-export const isStartedAnew = () =>
-  Date.now() - Number(DeviceStorer.getItem(STARTED_AT_KEY)) < LONGEST_START_MS;
+export function isStartedAnew(): boolean {
+  const age = Date.now() - Number(DeviceStorer.getItem(STARTED_AT_KEY));
+  // It lies ahead once the phone's clock was set back.
+  return age >= 0 && age < LONGEST_START_MS;
+}

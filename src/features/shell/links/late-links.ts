@@ -4,6 +4,8 @@ import { authActor } from '@/shared/session/auth-actor';
 
 let pathname: string | undefined;
 let newest = {};
+/** Stays the same until another link or a notification comes, or a sign-out. */
+export const newestLink = () => newest;
 const watchers = new Set<() => void>();
 
 export const pathOf = (route: string) => route.replace(/[?#].*$/, '');
@@ -33,6 +35,12 @@ export const untilLeft = (path: string) =>
 /** A link or a notification takes the place of those that are still on their way. */
 export function forgetEarlierLinks() {
   newest = {};
+}
+
+/** A link that waits for a sign-in is for the resident to whom it came. */
+export function forgetWaitingLink() {
+  forgetEarlierLinks();
+  authActor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: null });
 }
 
 /**

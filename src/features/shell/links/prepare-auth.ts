@@ -10,7 +10,7 @@ import {
 } from '@/shared/session/selectors';
 import { switchToUnitType } from '@/shared/session/switch-to-unit-type';
 import { isMistakenAtStart, unitRequestOf } from '@/shared/session/units';
-import { untilLeft, isStillAwaited, pathOf } from './late-links';
+import { isStillAwaited, newestLink, pathOf, untilLeft } from './late-links';
 
 /**
  * Selects a home that has the route. When the resident has to sign in first, they land on the route
@@ -19,6 +19,7 @@ import { untilLeft, isStillAwaited, pathOf } from './late-links';
  */
 export async function prepareAuth(route: string, isOpening: boolean, portalPage?: string) {
   const isAwaited = isStillAwaited(route);
+  const link = newestLink();
   const noteRoute = () => authActor.send({ type: 'UPDATE_INITIAL_ROUTE', initialRoute: route });
   noteRoute();
   const drawsLater = isOpening && isLoggedInSelector(authActor.getSnapshot());
@@ -30,7 +31,7 @@ export async function prepareAuth(route: string, isOpening: boolean, portalPage?
   );
   if (!isLoggedInSelector(snapshot)) {
     // A stored session that has ended took the route with it, though nobody has signed out.
-    noteRoute();
+    if (link === newestLink()) noteRoute();
     return;
   }
 
