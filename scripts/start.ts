@@ -1,12 +1,12 @@
 import { startSandbox } from '../sandbox/start-sandbox.ts';
 import { startDevServer } from './dev-server.ts';
-import { freePort } from './free-port.ts';
+import { claimPort } from './free-port.ts';
 import { writeGeneratedTypes } from './prepare.ts';
 import { step } from './step.ts';
 
 await step('Types of routes and API', writeGeneratedTypes);
 
-const servers = await startSandbox({ port: await freePort(4000) });
+const servers = await startSandbox({ port: await claimPort(4000) });
 const address = await startDevServer(8081, {
   EXPO_PUBLIC_API_BASE_URL: servers.url,
   EXPO_PUBLIC_LENDER_URL: '/lender',
