@@ -7,6 +7,7 @@ import { AuthError } from '@/shared/errors/errors';
 import { Datadog, type Context } from '@/shared/monitoring/datadog';
 import { clearSecureStoreOnFirstLaunch } from '@/shared/platform/does-nothing-on-android';
 import { hideInReports } from '@/shared/platform/private-texts';
+import { withTimeLimit } from '@/shared/platform/time-awake';
 import { getStorage, setLastHome, setSelectedUnitForUser, setStorage } from './auth-storage';
 import { clearPhone, finishClearing, noteSignOut, takeOverPhone } from './clear-phone';
 import type {
@@ -29,7 +30,6 @@ import {
   type LoginResult,
 } from './identity-service';
 import { untilServiceAnswers, type Missing } from './service-return';
-import { withTimeLimit } from '@/shared/platform/time-awake';
 import { newestRefreshToken, renewTokens } from './token-renewal';
 import {
   assertReadable,

@@ -5,8 +5,8 @@ import { graphqlClientStore } from '@/shared/api/graphql-client-store';
 import { AuthError } from '@/shared/errors/errors';
 import { Datadog } from '@/shared/monitoring/datadog';
 import { hideInReports } from '@/shared/platform/private-texts';
-import { getLastHome, getSelectedUnitForUser } from './auth-storage';
 import { withTimeLimit } from '@/shared/platform/time-awake';
+import { getLastHome, getSelectedUnitForUser } from './auth-storage';
 import { getUserIdFromToken } from './tokens';
 import { pickDefaultUnit, pickUnitForType, unitRequestOf, UnitType, type Unit } from './units';
 

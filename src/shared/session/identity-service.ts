@@ -11,8 +11,8 @@ import {
   getLastingBrowserOptions,
 } from '@/shared/platform/in-app-browser';
 import { signInRedirectUri } from '@/shared/platform/sign-in-session';
-import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { withTimeLimit } from '@/shared/platform/time-awake';
+import type { DiscoveryDocument, KeycloakTokens } from './auth-types';
 import { assertReadable } from './tokens';
 import {
   forgetUnfinishedSignIn,

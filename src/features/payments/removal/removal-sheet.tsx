@@ -7,8 +7,8 @@ import { useComeIntoSight } from '@/shared/forms/form-failure';
 import type { Sending } from '@/shared/outbox/sending';
 import { StillChecking } from '@/shared/outbox/still-checking';
 import { useSendOnce } from '@/shared/outbox/use-send-once';
-import { HomeErrorCard } from '../home-error-card';
 import { WaitingButton } from '@/shared/page/waiting-button';
+import { HomeErrorCard } from '../home-error-card';
 import type { Removal } from './removal';
 
 type SheetButton = Pick<ButtonProps, 'text' | 'type' | 'style'> & { trackingId: string };
