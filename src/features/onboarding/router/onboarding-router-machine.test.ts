@@ -1,11 +1,12 @@
 import type { OnboardingStatus } from '../onboarding-status';
 import { firstScreen, onboardingRouterMachine } from './onboarding-router-machine';
 
-const startAt = (onboardingStatus: OnboardingStatus) =>
-  firstScreen({ onboardingStatus, residencyId: 'home' });
+const startAt = (status: string) =>
+  firstScreen({ onboardingStatus: status as OnboardingStatus, residencyId: 'home' });
 
 it.each([
   ['NotStarted', 'welcome'],
+  ['A word that this app doesn’t know', 'welcome'],
   ['InProgress', 'hub'],
   ['Complete', 'hub'],
   ['Bypassed', 'hub'],

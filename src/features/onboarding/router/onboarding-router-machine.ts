@@ -9,12 +9,15 @@ type RouterState = { value: (typeof screens)[number]; context: RouterContext };
 /** The screen at hand is finished; the value is the status that it reached. */
 export type RouterEvent = { type: 'CONTINUE'; value: { onboardingStatus: OnboardingStatus } };
 
+/** What the app itself writes, from the welcome on. The server has words of its own for what comes before. */
+const begun: OnboardingStatus[] = ['InProgress', 'Complete', 'Bypassed'];
+
 /**
  * The home's status only chooses the first screen: whoever has begun goes on with the tasks, also when they
  * were finished without leading to the new home.
  */
 export const firstScreen = (context: RouterContext): RouterState => ({
-  value: context.onboardingStatus === 'NotStarted' ? 'welcome' : 'hub',
+  value: begun.includes(context.onboardingStatus) ? 'hub' : 'welcome',
   context,
 });
 
