@@ -361,7 +361,8 @@ journey(
     await page.getByText('confirmation.pdf').waitFor();
     await button(page, 'Delete file').click();
     await button(page, 'Save').click();
-    await list(page).waitFor();
+    await utility(page, /^Water/).click();
+    await button(page, /^Upload your utility confirmation/).waitFor();
     const keepsFile = (await submissions(sandbox)).map(({ hasExistingFile }) => hasExistingFile);
     assert.deepEqual(keepsFile, [true, false]);
   },

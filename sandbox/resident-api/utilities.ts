@@ -50,11 +50,12 @@ export const utilities = {
       return problem('Your confirmation hasn’t arrived. Please choose it again.');
     }
     const { attachmentFileName, attachmentFileSize } = provider.submission ?? {};
+    const isTakenBack = clientGeneratedUuid === '' && !hasExistingFile;
     provider.submission = {
       id: provider.submission?.id ?? `${provider.id}-submission`,
       accountNumber,
       serviceStartDate,
-      ...(hasExistingFile && { attachmentFileName, attachmentFileSize }),
+      ...(!isTakenBack && { attachmentFileName, attachmentFileSize }),
       ...(file && { attachmentFileName: file.fileName, attachmentFileSize: file.fileSize }),
       completed: submission.completed,
     };

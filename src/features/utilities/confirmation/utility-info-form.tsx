@@ -49,7 +49,7 @@ export function UtilityInfoForm({ provider, ...settings }: UtilityInfoFormProps)
   const saving = useSaving(form, utilitySaving, {
     subject: segmentOf(provider.utilityType),
     contentOf: (info) => infoOf(provider, info),
-    valuesOf: ({ providerId: _id, file, ...answers }) => ({ ...answers, file }),
+    valuesOf: ({ providerId: _id, file, ...answers }) => ({ ...answers, file: file ?? undefined }),
     failureText: t('errorMessage'),
     onSaved: () => router.dismissTo('/onboarding/utilities'),
   });
@@ -168,11 +168,13 @@ const valuesOnRecord = (known: UtilitySubmission | null): UtilityInfoValues => (
 });
 
 function infoOf(provider: UtilityProvider, values: UtilityInfoValues): UtilityInfo {
+  const { file: onRecord } = valuesOnRecord(provider.residentSubmission);
   const isThere = !values.file || values.file.status === 'ready';
   // Until a new file is there, nothing takes the place of the one on record.
-  const { file } = isThere ? values : valuesOnRecord(provider.residentSubmission);
+  const file = isThere ? values.file : onRecord;
   // In a browser its address can be the whole picture.
-  return { ...values, providerId: provider.id, file: file && { ...file, uri: '' } };
+  const sent = file ? { ...file, uri: '' } : onRecord && null;
+  return { ...values, providerId: provider.id, file: sent };
 }
 
 const styles = StyleSheet.create((theme) => ({

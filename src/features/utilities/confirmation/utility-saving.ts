@@ -8,7 +8,11 @@ import { SubmitUtilityInfoMutation, type UtilitySubmission } from '../documents'
 import type { UtilityInfoValues } from './utility-info-schema';
 
 /** What the resident has entered to confirm a utility, or what is on record of it. */
-export type UtilityInfo = UtilityInfoValues & { providerId: string };
+export type UtilityInfo = Omit<UtilityInfoValues, 'file'> & {
+  providerId: string;
+  /** Null: the resident takes back the one on record. */
+  file: UtilityInfoValues['file'] | null;
+};
 
 /** The id of the file that the server has already. */
 export const ON_RECORD = 'existing';
@@ -27,7 +31,8 @@ export const utilitySaving: Sending<UtilityInfo, UtilitySubmission> = {
     const submission = {
       providerId,
       ...(Object.fromEntries(given) as Pick<Submission, keyof typeof answers>),
-      clientGeneratedUuid: hasExistingFile ? undefined : file?.id,
+      // Only an empty id has the server delete the file that it has.
+      clientGeneratedUuid: file === null ? '' : hasExistingFile ? undefined : file?.id,
       hasExistingFile,
       completed: true,
     };
