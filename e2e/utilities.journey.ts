@@ -413,6 +413,16 @@ journey('A concierge call is booked, and waits in the hub', async (way) => {
   assert.equal(await sandbox.timesAsked('scheduleConciergeCall'), 1);
   const task = await taskOf(sandbox, 'Moving twice', 'task-moving-today-UtilitySetup');
   assert.deepEqual(task, { status: 'InProgress', actionRequired: false });
+
+  // Where the manager requires utilities, a task that was released stays so.
+  await sandbox.patchState('Moving twice', {
+    moveIns: { 'residency-moving-today': { settings: { obligatedUtilitiesRequired: true } } },
+  });
+  await happens(page, 'phone:link', 'hearthlane://onboarding/utilities/intro');
+  await button(page, 'Set up manually').click();
+  await list(page).waitFor();
+  await settle(page, sandbox);
+  assert.equal(await sandbox.timesAsked('updateOnboardingFlowStep'), 1);
 });
 
 journey('Who agrees to a concierge can agree again after a lost answer', async (way) => {

@@ -141,8 +141,17 @@ const deeds = {
     makes: ({ actionRequired }, now) =>
       (actionRequired || isNothingToSetUp(now)) && utilitiesBegun(now),
   },
-  /** The resident has decided whether a concierge sets them up. */
-  conciergeAnswered: { task: 'UtilitySetup', makes: (_task, now) => utilitiesBegun(now) },
+  /**
+   * The resident has decided whether a concierge sets them up. That can begin the task or end it: whether a
+   * task that has begun is required, the server may have decided anew.
+   */
+  conciergeAnswered: {
+    task: 'UtilitySetup',
+    makes: ({ status }, now) => {
+      const next = utilitiesBegun(now);
+      return status !== 'Complete' && status !== next.status && next;
+    },
+  },
 } satisfies Record<string, Deed>;
 
 /** Whoever does a task waits this long for what was written before. */
