@@ -4,7 +4,7 @@ import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { appUrl } from './app.ts';
 import { eventsOf } from './business-events.ts';
 import { chooseHome } from './homes.ts';
-import { button, heading, journey, settle } from './journey.ts';
+import { button, heading, journey, settle, until } from './journey.ts';
 import { emptyFile, happens, tapTwice } from './phone.ts';
 
 const home = 'residency-moving-in';
@@ -39,6 +39,12 @@ async function pick(page: Page, name: string, size?: number) {
 /** What the business has heard of each upload. */
 const uploadSteps = (sandbox: TestSandbox) =>
   eventsOf(sandbox, 'renters_insurance_tpi_upload_frontend_events');
+
+/** What the business has heard of policies that aren't good enough. */
+const reportedReasons = async (sandbox: TestSandbox) =>
+  (await eventsOf(sandbox, 'renters_insurance_tpi_upload_non_compliance_reasons')).map(
+    ({ non_compliance_reasons: reasons }) => reasons,
+  );
 
 /** The server has begun to look at the document. */
 async function isChecked(sandbox: TestSandbox) {
@@ -148,6 +154,10 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     assert.equal(await button(page, 'Purchase policy').count(), 0);
     await button(page, 'Upload a different file').tap();
   }
+  assert.deepEqual(await reportedReasons(sandbox), [
+    '["InsufficientLiabilityCoverage"]',
+    '["ExpiredPolicyByMoveIn"]',
+  ]);
 
   await page.clock.install();
   await pickNext(page, 'slow.pdf');
@@ -437,8 +447,18 @@ journey('who proves a policy in another way, or not at all, is led there', async
     insurances: { [home]: { lease: { insuranceRequired: false } } },
   });
   await open(upload);
-  await pick(page, 'good.pdf');
-  await heading(page, 'Thank you for uploading your insurance coverage').waitFor();
+  await pick(page, 'little.pdf');
+  const thanks = heading(page, 'Thank you for uploading your insurance coverage');
+  await thanks.waitFor();
+  // Also once it is scanned, nobody compares it with the lease.
+  await until(page, async () => {
+    const { insurances } = await sandbox.patchState('Moving in', {});
+    return Object.values(insurances[home]!.policies).some(({ status }) => status === 'Invalid');
+  });
+  await page.reload();
+  await thanks.waitFor();
+  await settle(page, sandbox);
+  assert.deepEqual(await reportedReasons(sandbox), []);
 
   await features(['remove_upload']);
   await sandbox.patchState('Moving in', {

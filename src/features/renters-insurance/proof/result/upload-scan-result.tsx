@@ -40,7 +40,7 @@ function UploadPolicyResult({ policy, coverage, isCompared }: ScanResultProps) {
   const result = readScanResult({ policy, coverage, isCompared, isTakingTooLong }, t);
   const isShown = result && (result.view !== 'scanning' || waiting.message !== undefined);
   useVisit({ data: isShown ? { policy_id: policy.id, screen: result.visitScreen } : null });
-  useReportReasons(policy);
+  useReportReasons(policy, result?.view === 'compared');
   useForgetUpload(policy);
 
   if (!result) return <LoadingSpinner />;
@@ -49,10 +49,13 @@ function UploadPolicyResult({ policy, coverage, isCompared }: ScanResultProps) {
   );
 }
 
-/** Tells the business why a policy isn't good enough, as the server puts it. */
-function useReportReasons({ id, policyScanStatus, nonComplianceReasons }: CoveragePolicyRecord) {
+/** Tells the business why the resident reads that a policy isn't good enough, as the server puts it. */
+function useReportReasons(
+  { id, policyScanStatus, nonComplianceReasons }: CoveragePolicyRecord,
+  isRead: boolean,
+) {
   const sendEvent = useEventStream();
-  const isTold = policyScanStatus === 'Invalid' && nonComplianceReasons.length > 0;
+  const isTold = isRead && policyScanStatus === 'Invalid' && nonComplianceReasons.length > 0;
   const reasons = JSON.stringify(nonComplianceReasons);
   useFocusEffect(() => {
     if (!isTold) return;
