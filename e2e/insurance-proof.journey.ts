@@ -129,17 +129,30 @@ journey('whatever is wrong with a document, its resident learns what is next', a
     await progress(page).waitFor({ state: 'detached' });
   }
 
+  // Without the policies on file, nobody could tell what becomes of another.
+  const onFile = 'rentersInsuranceCoveragePolicies';
+  await sandbox.answer({ field: onFile, answer: { problem: 'GenericProblem' } });
+  await pick(page, 'good.pdf');
+  await failure(page).waitFor();
+  await sandbox.answer({ field: onFile });
+  await button(page, 'Upload again').tap();
+  await progress(page).waitFor({ state: 'detached' });
+
   await settle(page, sandbox);
-  const faults = await uploadSteps(sandbox);
+  const steps = await uploadSteps(sandbox);
   assert.deepEqual(
-    faults.map(({ error_type, result_step }) => [error_type, result_step]),
+    steps.map(({ error_type, result_step }) => [error_type, result_step]),
     [
       ['too_big', 'file_picker'],
       ['invalid_enum_value', 'file_picker'],
+      [null, 'file_picker'],
+      [null, 'direct_upload'],
+      ['direct_upload_create_smart_scan_error', 'direct_upload_create_smart_scan'],
+      ['direct_upload_create_smart_scan_error', 'direct_upload_create_smart_scan'],
     ],
   );
-  assert.equal(new Set(faults.map(({ flow_id }) => flow_id)).size, 1);
-  assert.equal(new Set(faults.map(({ upload_id }) => upload_id)).size, 2);
+  assert.equal(new Set(steps.map(({ flow_id }) => flow_id)).size, 1);
+  assert.equal(new Set(steps.map(({ upload_id }) => upload_id)).size, 3);
 
   const scanned = [
     ['little.pdf', "This policy doesn't provide enough liability coverage"],
@@ -301,7 +314,7 @@ journey('an upload outlives the app, and ends where it was begun', async (way) =
   assert.equal(await policiesOnFile(sandbox), 2);
 });
 
-journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
+journey('a storage that hangs holds nobody', async ({ page, sandbox, openAs }) => {
   await page.clock.install();
   await openAs('Moving in', upload);
   await page.route('**/storage', () => {}, { times: 1 });
@@ -318,6 +331,7 @@ journey('a storage that hangs holds nobody', async ({ page, openAs }) => {
   await progress(page).waitFor({ state: 'detached' });
   await pick(page, 'good.pdf');
   await isAtResult(page);
+  assert.equal(new Set((await uploadSteps(sandbox)).map(({ upload_id }) => upload_id)).size, 2);
 });
 
 journey('nothing is chosen above the result of a document that is on its way', async (way) => {

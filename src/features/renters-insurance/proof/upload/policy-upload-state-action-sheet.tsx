@@ -1,4 +1,5 @@
 import { ActionSheet, Button, Heading, Text, type SheetProps } from 'design-system';
+import { randomUUID } from 'expo-crypto';
 import { useEffect, useState, type ComponentProps } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native-unistyles';
@@ -76,7 +77,14 @@ function useUpload() {
     fileInfo: content && fileUploadToFileInfo(content.directUploadFile),
     startedAt: content?.startedAt,
     // Possible only while the file is being stored: after that, the server may make a policy of it.
-    giveUp: upload?.status === 'sending' && !upload.isOverAt ? () => remove(upload.id) : undefined,
+    giveUp:
+      upload?.status === 'sending' && !upload.isOverAt
+        ? () => {
+            remove(upload.id);
+            // The next try counts as another.
+            usePolicyDirectUploadStateStore.getState().setData({ uploadId: randomUUID() });
+          }
+        : undefined,
   };
 }
 

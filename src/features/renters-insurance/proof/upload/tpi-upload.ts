@@ -73,7 +73,9 @@ export const tpiUpload: Sending<TpiUpload, TpiUploadResult, Note> = {
     const [policies, tenantUuid] = await Promise.all([
       askForPolicies(api, forLooking),
       askForTenant(api),
-    ]);
+    ]).catch(() => {
+      throw notCreated(upload, api);
+    });
     return { upload, knownPolicyIds: policies.map(({ id }) => id), tenantUuid };
   },
 
