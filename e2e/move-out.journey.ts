@@ -61,6 +61,8 @@ journey('The notice says what the review showed', async ({ page, sandbox, openAs
   await field(page, 'Address 1').fill('12 Rue Cler');
   await field(page, 'City').fill('Paris');
   await field(page, 'Zip Code').fill('75001');
+  await button(page, /^State/).click();
+  await page.getByText('Oregon', { exact: true }).click();
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByText('France', { exact: true }).click();
   await button(page, /^Country/)

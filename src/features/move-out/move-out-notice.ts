@@ -1,4 +1,5 @@
 import { graphql } from '@/shared/api/graphql';
+import { needsState } from '@/shared/localization/countries';
 import { sendMutation, type Sending } from '@/shared/outbox/sending';
 import type { MoveOutForm } from './move-out-form-schema';
 
@@ -24,10 +25,12 @@ export function writeNotice(
   { hasDetails }: { hasDetails: boolean },
 ) {
   const { address2, state, ...address } = forwardingAddress;
+  // Who has chosen a state, and then another country, can't empty the state again.
+  const hasState = state && needsState(address.country);
   return {
     ...(hasDetails && { desiredMoveOutDate: noonOf(moveOutDate), moveOutReason }),
     ...(address.address1 && {
-      forwardingAddress: { ...address, ...(address2 && { address2 }), ...(state && { state }) },
+      forwardingAddress: { ...address, ...(address2 && { address2 }), ...(hasState && { state }) },
     }),
     ...(answers.sdrBankAccountId && {
       sdrBankAccountId: answers.sdrBankAccountId,
