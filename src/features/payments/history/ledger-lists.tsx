@@ -1,6 +1,6 @@
 import { ListItemV2 } from 'design-system';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native-unistyles';
+import { StyleSheet, useUnistyles } from 'react-native-unistyles';
 import { useFormatter } from '@/shared/localization/use-formatter';
 import { Page } from '@/shared/page/page';
 import { writeMonthDayShortYear } from '../day-texts';
@@ -42,11 +42,17 @@ type LedgerListProps = {
 
 function LedgerList({ entries, trackingId, getBody }: LedgerListProps) {
   const { t } = useTranslation('payments', { keyPrefix: 'paymentHistory' });
+  const { colors } = useUnistyles().theme;
   return (
     <Page.List
       // Each list begins at its top.
       key={trackingId}
-      header={{ title: t('paymentHistory'), showHeader: true, hideTitle: true }}
+      header={{
+        title: t('paymentHistory'),
+        showHeader: true,
+        hideTitle: true,
+        headerBackgroundColor: colors.containerLowest,
+      }}
       data={entries}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
