@@ -107,7 +107,9 @@ async function readMultipart({ headers, body }: Exchange) {
       headers: { 'Content-Type': headers['content-type'] ?? '' },
     }).formData();
     // The types of the phone's own form hide this one's reading side.
-    return form as unknown as { get(name: string): unknown };
+    const fields = [...(form as unknown as Iterable<[string, unknown]>)];
+    // Like any such service, this one ignores what follows the file.
+    return new Map(fields.slice(0, fields.findIndex(([name]) => name === 'file') + 1));
   } catch {
     return undefined;
   }

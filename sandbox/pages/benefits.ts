@@ -11,8 +11,10 @@ const style = `
 
 /** Where residents choose their benefits. The lease comes after that, if it comes. */
 export const benefitsRoutes = ({ residents }: Servers): Routes => ({
-  'GET /benefits': (exchange) =>
-    sendPage(
+  'GET /benefits': (exchange) => {
+    // The page for a computer's browser doesn't lead back to the app.
+    if (exchange.url.searchParams.get('isMobile') !== 'true') return send(exchange, 404);
+    return sendPage(
       exchange,
       page(
         'Your benefits',
@@ -35,7 +37,8 @@ export const benefitsRoutes = ({ residents }: Servers): Routes => ({
         </script>`,
         style,
       ),
-    ),
+    );
+  },
 
   'POST /benefits': (exchange) => {
     const { searchParams } = exchange.url;

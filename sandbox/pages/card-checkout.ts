@@ -6,12 +6,24 @@ const moods = { '0002': 'refused', '0003': 'late', '0005': 'broken' };
 /** The last digits of a card that is verified, and then can't be charged. */
 export const emptyCard = '0009';
 
+/** For whom the carrier draws its form, and which. */
+export const customer = {
+  custLoginId: 'hearthlane-residents',
+  custName: 'Corvanta',
+  paymentMethodsAllowed: ['CC'],
+  widget: 'payment',
+  useCheckOutFrames: true,
+};
+
 /**
  * The carrier's script: draws a small card form into the page that loads it, and tells that page's window
  * what becomes of the card. It knows what the page has left in its storage, and nothing else.
  */
 const script = `(() => {
-  const { custTheme: theme } = JSON.parse(sessionStorage.getItem('dozInsuranceData'));
+  const { custTheme: theme, ...session } = JSON.parse(sessionStorage.getItem('dozInsuranceData'));
+  for (const [name, value] of Object.entries(${JSON.stringify(customer)})) {
+    if (JSON.stringify(session[name]) !== JSON.stringify(value)) throw new Error('Who is this?');
+  }
   const { ccName, ccNumber, ccExpiration, ccCVV } = theme.paymentFields.creditCard;
   const moods = ${JSON.stringify(moods)};
 

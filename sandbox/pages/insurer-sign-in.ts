@@ -67,8 +67,8 @@ const canopyConnect = `window.CanopyConnect = {
 const measureOne = `customElements.define('m1-link', class extends HTMLElement {
   static observedAttributes = ['config'];
   attributeChangedCallback(name, before, config) {
-    const { access_key: key, datarequest_id: id, branding } = JSON.parse(config);
-    if (!key || !id) throw new Error('Who is this?');
+    const { access_key: key, host_name: host, datarequest_id: id, branding } = JSON.parse(config);
+    if (!key || !host || !id) throw new Error('Who is this?');
     const events = {
       password: 'loginAttempted',
       refused: 'invalidCredentials',

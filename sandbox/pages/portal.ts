@@ -36,6 +36,12 @@ const repairForm = ({ what = '', where }: Record<string, string> = {}) => `
     <button class="main">Send</button>
   </form>`;
 
+/** A link of the move-in says who comes and, where something is signed, that it is signed from afar. */
+const isWhole = ({ pathname, searchParams }: URL) =>
+  !searchParams.has('return_to') ||
+  (searchParams.has('tenant_uuid') &&
+    (pathname === '/payments' || searchParams.get('remote') === 'true'));
+
 /** The portal site of each home, as the app shows it: it knows its resident by the app's token. */
 export function portalRoutes({ residents, identity }: Servers): Routes {
   const sessions = new Map<string, Session>();
@@ -67,6 +73,7 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     async (exchange: Exchange) => {
       const session = sessionOf(exchange);
       if (!session) return send(exchange, 401);
+      if (!isWhole(exchange.url)) return send(exchange, 404);
       const menu = `<nav><a href="/">Home</a> <a href="/payments">Payments</a>
         <a href="/documents">Documents</a></nav><p class="quiet">${addressOf(session)}</p>`;
       return sendPage(exchange, page(title, menu + content(exchange), style), status);

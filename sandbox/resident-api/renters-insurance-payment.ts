@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { emptyCard } from '../pages/card-checkout.ts';
+import { customer, emptyCard } from '../pages/card-checkout.ts';
 import type { Coverage, InsuredAddress } from '../seed/renters-insurance-purchase.ts';
 import { dateIn } from '../seed/residency.ts';
 import { problem, type Context } from './context.ts';
@@ -9,7 +9,12 @@ type Person = { firstName?: string; lastName?: string };
 type BindInput = OfResidency & {
   policy: { effectiveDate: string; coverageList: Coverage[]; paymentPlan: string };
   personalInfo: Person & { mailingAddress?: InsuredAddress; roommates?: Person[] };
-  paymentInfo: { paymentData: { creditCardInfo: { last4Digits: string } } };
+  paymentInfo: {
+    paymentProcessor: string;
+    paymentMethod: string;
+    paymentToken: string;
+    paymentData: { creditCardInfo: { last4Digits: string } };
+  };
 };
 
 const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
@@ -19,7 +24,7 @@ export const rentersInsurancePayment = {
     __typename: 'RentersInsuranceSettings',
     id: `insurance-settings-${residencyId}`,
     checkoutClientScriptUrl: `${origin}/checkout/client.js`,
-    dozUsername: 'hearthlane-residents',
+    dozUsername: customer.custLoginId,
   }),
 
   /** Each call buys a policy, also the second one for the same card and home. */
@@ -30,6 +35,11 @@ export const rentersInsurancePayment = {
     if (!policies) return problem('There is no such lease.', 'DataValidationProblem');
     if (!personalInfo.firstName || !personalInfo.lastName || !personalInfo.mailingAddress) {
       return problem('A policy needs a name and an address.', 'DataValidationProblem');
+    }
+    const { paymentProcessor, paymentMethod, paymentToken } = paymentInfo;
+    const wayToPay = [paymentProcessor, paymentMethod, paymentToken].join(' ');
+    if (!/^CheckOut CreditDebit card-token/.test(wayToPay)) {
+      return problem('Nobody knows this way to pay.', 'DataValidationProblem');
     }
     if (last4Digits === emptyCard) {
       return problem('Your bank has declined this card.', 'PaymentDeclinedProblem');

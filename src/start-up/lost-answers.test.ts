@@ -329,7 +329,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
         name: 'Maya Okafor',
         last4: '4242',
         exp: { month: '03', year: '2027' },
-        token: 'token',
+        token: 'card-token',
       }),
     }),
     field: 'rentersInsuranceBind',
