@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
-import { events } from './business-events.ts';
+import { events, eventsOf } from './business-events.ts';
 import {
   cardNumber,
   dayIn,
@@ -96,6 +96,9 @@ journey(
     await expectNoTrace(page, sandbox);
     await settle(page, sandbox);
     assert.deepEqual(await snapshots(sandbox), ['coverages', parseFloat(due.slice(1))]);
+    const told = await eventsOf(sandbox, 'renters_insurance_buy_flow_payment_widget_events');
+    const steps = ['token_generation_completed', 'token_generation_initiated', 'widget_loaded'];
+    assert.deepEqual([...new Set(told.map(({ type }) => type))].sort(), steps);
     await button(page, 'Done').click();
     await insuranceTask(page).getByText('Coverage needed from others').waitFor();
   },

@@ -82,6 +82,11 @@ journey('Insurance that can’t be loaded says so, and opens at the next try', a
   await button(page, 'Try again').click();
   goOn();
   await isAt(page, 'property-information');
+
+  const companySetting = { rentersInsuranceEnabled: false };
+  await sandbox.patchState('Moving in', { residencies: { [home]: { companySetting } } });
+  await open(purchase);
+  await page.waitForURL('**/onboarding');
 });
 
 journey('A slow server is waited for once when the purchase opens', async ({ page, openAs }) => {

@@ -26,7 +26,7 @@ const saved = (sandbox: TestSandbox, state: string, effectiveDate: string) =>
     buyFlows: {
       'residency-moving-in': {
         // Nobody sells these any more.
-        policy: { effectiveDate, coverageList: [{ name: 'contents' }], paymentPlan: 'Monthly' },
+        policy: { effectiveDate, coverageList: [{ name: 'contents' }], paymentPlan: 'Annual' },
         policyholder: {
           firstName: 'Maya',
           lastName: 'Okafor',
@@ -84,6 +84,7 @@ journey('Each choice has its price at once, and the summary and terms say it', a
 
   await page.getByRole('link', { name: 'See your policy details' }).click();
   await page.getByText('$25,000').waitFor();
+  await page.getByText('includes a $15 fully earned policy fee').waitFor();
   await page.getByText('Water backup of sewers and drains\nEarthquake coverage').waitFor();
   await button(page, 'Back').click();
   await tile(page, 'WardellaPlus').waitFor();
@@ -95,6 +96,8 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   for (const step of ['coverage-date', 'payment-plan-details', 'payment-information']) {
     await button(page, 'Next').click();
     await page.waitForURL(`**/${step}`);
+    if (step === 'payment-plan-details')
+      await page.getByRole('radio', { name: /^Pay monthly/ }).click();
   }
   await page.getByRole('link', { name: 'terms and conditions' }).click();
   await button(page, 'Refresh').click();

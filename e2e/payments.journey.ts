@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import type { Books } from '../sandbox/seed/payments.ts';
-import { countOf, events } from './business-events.ts';
+import { countOf, events, eventsOf } from './business-events.ts';
 import { atHome, chooseHome, homes } from './homes.ts';
 import { button, holdBack, journey, settle, text } from './journey.ts';
 import { happens, setAway, tapTwice } from './phone.ts';
@@ -75,10 +75,14 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
       assert.equal(await button(page, 'List of charges').count(), 0);
 
       await changeBooks(sandbox, { paymentsEnabled: false });
+      const features = { manage_payments_when_payments_disabled: true };
+      await sandbox.patchState('Living in', { features });
       await lookElsewhere(page);
       await comeBack(page);
       await page.getByText('You are not able to make payments online.').waitFor();
       await page.getByText('upcoming autopay').first().waitFor({ state: 'detached' });
+      // What is scheduled can be called off all the same.
+      await page.getByRole('button', { name: 'Cancel payment of $1,029.50' }).waitFor();
     },
     { timezoneId },
   );
@@ -114,6 +118,15 @@ journey('Whoever has paid is warned before they pay again', async ({ page, sandb
   await entry(page).getByText('Payments that are already scheduled go on as planned.').waitFor();
   await button(page, 'Go to Contact').click();
   await page.getByRole('heading', { name: 'Contact' }).waitFor();
+
+  await changeBooks(sandbox, pending('pending-1', '120.00'));
+  await sandbox.patchState('Living in', { features: { pending_payments_warning: false } });
+  await comeBack(page);
+  await settle(page, sandbox);
+  await pay(page).click();
+  await entry(page).waitFor();
+  // The risk service is off here.
+  assert.deepEqual(await eventsOf(sandbox, 'threatmetrix_profiling_event'), []);
 });
 
 journey('A press waits while the page reads what is pending', async (resident) => {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { CoveragePolicy } from '../sandbox/seed/renters-insurance.ts';
 import type { Patch, TestSandbox } from '../sandbox/testing/sandbox-client.ts';
+import { eventsOf } from './business-events.ts';
 import { taskOf } from './homes.ts';
 import { asks, journey, settle, until } from './journey.ts';
 import { givePhone, happens, tapTwice } from './phone.ts';
@@ -114,6 +115,8 @@ journey(
     await isHome(page);
     await warning(page).waitFor({ state: 'hidden' });
     assert.equal(await sandbox.timesAsked('rentersInsuranceUpdateOnboarding'), 1);
+    const visit = { data: {}, path: '/renters-insurance/get-started', ref: 'onboarding' };
+    assert.deepEqual(await eventsOf(sandbox, 'renters_insurance_visit'), [visit]);
   },
 );
 

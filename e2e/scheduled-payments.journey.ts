@@ -294,6 +294,7 @@ journey(
       ...buttons,
     ]);
     const autopay = await readSheet('$1,029.50');
+    assert(autopay.includes('$1,029.50'));
     assert(autopay.includes('Includes a $29.50 transaction fee'));
     assert(autopay.includes('Autopays the 22nd of each month'));
     assert.deepEqual(autopay.slice(-5, -2), ['Next 2 scheduled dates:', '5/22/2099', '6/22/2099']);
