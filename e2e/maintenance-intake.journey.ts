@@ -382,7 +382,7 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   await page.context().setOffline(true);
   await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();
-  await page.waitForTimeout(1000);
+  await page.getByText('Please check your connection.').waitFor();
   await page.context().setOffline(false);
   await choose(
     page,
@@ -408,18 +408,21 @@ journey('On a slow network, no question is passed over', async ({ page, sandbox,
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.clock.runFor(15_000);
   goOn();
-  await page.getByText('Is it gas or electric?').waitFor();
+  await choose(page, ['Is it gas or electric?', 'Electric']);
+
+  // In a cellar, nothing gets through, however long that takes.
+  await page.getByText('What doesn’t work?').waitFor();
+  const comeBack = await holdBack(page, 'query');
+  await pressChip(page, 'The oven');
+  await page.getByTestId('chat-message-skeleton').waitFor();
+  await page.clock.runFor(25_000);
+  comeBack();
+  await page.clock.runFor(5_000);
 
   // The phone sleeps, and its connection doesn't outlive that.
   const silence = { answer: { none: 'before' }, delay: 3_000, times: 1 } as const;
   await sandbox.answer({ field: 'maintenanceSetting', ...silence });
-  await choose(
-    page,
-    ['Is it gas or electric?', 'Electric'],
-    ['What doesn’t work?', 'The oven'],
-    ['permission to enter', 'Yes'],
-    ['anything maintenance should know', 'No'],
-  );
+  await choose(page, ['permission to enter', 'Yes'], ['anything maintenance should know', 'No']);
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.clock.fastForward(60_000);
   await page.getByText('When do you want us to come in?').waitFor();

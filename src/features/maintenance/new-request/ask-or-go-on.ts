@@ -1,13 +1,16 @@
 import type { AnyVariables, Client, DocumentInput } from '@urql/core';
+import { askServer } from '@/shared/api/ask-server';
 import { isOutOfReach } from '@/shared/errors/combined-error';
-import { hasNetwork } from '@/shared/platform/connection';
 import { createPauses } from '@/shared/platform/pauses';
 import { afterTimeAwake, SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
+import { GetUser } from '@/shared/residency/use-user';
+
+const inTime = { timeLimitMs: SLOW_ANSWER_MS };
 
 /**
  * Asks what the conversation can do without: an error, or a while without an answer, gives undefined. What gets
- * lost on its way is asked again until then, and without a network this waits: the request would lack the
- * resident's answers.
+ * lost on its way is asked again until then, and while nothing gets through to the server this waits: the
+ * request would lack the resident's answers.
  */
 export async function askOrGoOn<Data, Variables extends AnyVariables>(
   client: Client,
@@ -15,18 +18,27 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
   variables: Variables,
   signal: AbortSignal,
 ): Promise<Data | undefined> {
-  const inTime = { timeLimitMs: SLOW_ANSWER_MS };
   const pause = createPauses();
   let isOver = false;
   afterTimeAwake(SLOW_ANSWER_MS, () => (isOver = true));
   while (!signal.aborted) {
+    // Beside the question, not after it: that would wait for the signal, and get through when it comes.
+    const reach = canReachServer(client);
     const { data, error } = await client.query(query, variables, inTime).toPromise();
     if (data && Object.values(data).every((field) => field != null)) return data;
-    const isOnline = await hasNetwork();
-    if (isOnline && (!isOutOfReach(error) || isOver)) return undefined;
+    if (!isOutOfReach(error)) return undefined;
+    const isWithinReach = await reach;
+    if (isWithinReach && isOver) return undefined;
     await pause(signal);
-    // The time without a network doesn't count.
-    if (!isOnline) return askOrGoOn(client, query, variables, signal);
+    // The time without a signal doesn't count.
+    if (!isWithinReach) return askOrGoOn(client, query, variables, signal);
   }
   return undefined;
 }
+
+/** Asks the server for what it always has: in a cellar, a phone calls itself connected. */
+const canReachServer = (client: Client) =>
+  askServer(client, GetUser, {}, inTime).then(
+    () => true,
+    (error) => !isOutOfReach(error),
+  );

@@ -1,8 +1,10 @@
 import { ChatMessage, Snackbar } from 'design-system';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { ChatList, useChatList } from '@/shared/chat-list/chat-list';
+import { useIsOffline } from '@/shared/hooks/use-is-offline';
 import type { Chat } from './chat';
 import { ChatTextInput } from './chat-text-input';
 import { Message } from './message';
@@ -33,7 +35,10 @@ export function Conversation({
   onDismissError,
   onSubmission,
 }: ConversationProps) {
+  const { t } = useTranslation('common');
   const chat = useChatList();
+  const isOffline = useIsOffline();
+  const notice = errorMessage || (responding && isOffline ? t('checkConnection') : '');
   const lastChat = chats.at(-1) ?? null;
   const shown = chats.filter(({ hidden, interactions }) => !hidden || interactions.length > 0);
   const newest = shown.at(-1);
@@ -42,7 +47,7 @@ export function Conversation({
   useEffect(() => {
     const frame = requestAnimationFrame(scrollToEnd);
     return () => cancelAnimationFrame(frame);
-  }, [newest, responding, errorMessage]);
+  }, [newest, responding, notice]);
 
   // When a row grows, as with more visit times, the list scrolls to its end, or the next button would be out
   // of sight. A row that only comes back into view has its former height.
@@ -60,11 +65,11 @@ export function Conversation({
 
   const renderItem = ({ item }: { item: Chat }) => {
     const place = chats.indexOf(item);
-    const isAboveError = errorMessage !== '' && item === newest;
+    const isAboveNotice = notice !== '' && item === newest;
     return (
       <View
         onLayout={({ nativeEvent }) => followGrowth(item.id, nativeEvent.layout.height)}
-        style={[item === shown[0] && styles.besideFeedback, isAboveError && styles.aboveError]}
+        style={[item === shown[0] && styles.besideFeedback, isAboveNotice && styles.aboveNotice]}
       >
         <Message
           chat={item}
@@ -102,9 +107,9 @@ export function Conversation({
         onSubmission={onSubmission}
       />
       <Snackbar
-        visible={errorMessage !== ''}
-        text={errorMessage}
-        showCloseIcon
+        visible={notice !== ''}
+        text={notice}
+        showCloseIcon={errorMessage !== ''}
         onDismiss={onDismissError}
         wrapperStyle={chat.aboveComposerStyle}
       />
@@ -116,7 +121,7 @@ const styles = StyleSheet.create((theme) => ({
   body: { flex: 1, backgroundColor: theme.colors.containerLowest },
   /** On a narrow phone the feedback button, in the corner above, would hide the ends of its lines. */
   besideFeedback: { marginRight: 56 + theme.spacing.xs },
-  /** An error doesn't hide the button that it asks to press. */
-  aboveError: { paddingBottom: 80 },
+  /** A notice hides neither what is new nor the button that it asks to press. */
+  aboveNotice: { paddingBottom: 80 },
   composer: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 }));
