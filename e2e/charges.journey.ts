@@ -341,7 +341,12 @@ journey('A partner who breaks keeps nobody from paying', async (way) => {
   await toReview(page).click();
   await learnMore(page).click();
   const onTheWay = page.getByText("You're on the way to Obligo");
-  await onTheWay.waitFor();
+  await errorPage(page).waitFor();
+  await sandbox.patchState('Moving in', {
+    moveInCharges: { [movingIn]: { partnerScript: '/obligo/sdk.js' } },
+  });
+  await button(page, 'Refresh').click();
+  await withPartner(page, 'Sign up').waitFor();
   await page.clock.runFor(6000);
   await onTheWay.waitFor({ state: 'detached' });
   await button(page, 'Cancel').click();

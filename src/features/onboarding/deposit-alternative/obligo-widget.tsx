@@ -4,11 +4,14 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
+import { ObligoError } from '@/shared/errors/errors';
+import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
 import { WebPage, type PageMessage } from '@/shared/web-page/web-page';
 import {
   ObligoEvents,
   readWidgetMessage,
+  SCRIPT_MISSING,
   widgetLoader,
   widgetPage,
   type ObligoSession,
@@ -33,12 +36,16 @@ export function ObligoWidget({
   const { t } = useTranslation('onboarding', { keyPrefix: 'securityDepositAlternative' });
   const router = useRouter();
   const recordEvent = useRecordEvent();
+  const { throwToErrorBoundary } = useThrowToErrorBoundary();
   const hasEnded = useRef(false);
 
   const hear = ({ data }: PageMessage) => {
     const message = readWidgetMessage(data);
     if (!message) return;
     const event = String(message.eventType);
+    if (event === SCRIPT_MISSING) {
+      throwToErrorBoundary(new ObligoError('[Network] The script of Obligo is missing'));
+    }
     // The first word about the end holds: a flow that was declined closes itself too, and the payments with it.
     const isEnd = !hasEnded.current && ends.includes(event);
     if (isEnd) hasEnded.current = true;

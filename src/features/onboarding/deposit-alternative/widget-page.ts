@@ -11,6 +11,9 @@ export const ObligoEvents = {
   WIDGET_LOADED: 'onRenterFlowLoadedSuccessfully',
 } as const;
 
+/** Posted when the partner's script can't be had. */
+export const SCRIPT_MISSING = 'scriptMissing';
+
 /** The page on which the partner's script draws its flow. */
 export const widgetPage = pageAroundScript({ title: 'Obligo Widget' });
 
@@ -48,6 +51,7 @@ export const widgetLoader = ({ sdkUrl, clientId, obligoSessionToken }: ObligoSes
     script.async = true;
     script.src = ${scriptValue(sdkUrl)};
     script.onload = start;
+    script.onerror = () => tell(${scriptValue(SCRIPT_MISSING)});
     document.body.append(script);
   } catch (error) {
     tell('obligo-widget-render-error', { error: wordsOf(error) });
