@@ -137,9 +137,12 @@ journey('What is done stays done, however late the first press arrives', async (
 });
 
 journey('The form says why it can’t be saved, and nothing that is no longer so', async (way) => {
-  const { page } = way;
+  const { page, sandbox } = way;
   await openHub(way, 'Moving in');
   await card(page).click();
+  await utility(page, /^Gas/).waitFor();
+  // The list has brought all that the form shows.
+  await sandbox.answer({ field: 'residentUtilityProviders', answer: { none: 'before' } });
   await utility(page, /^Gas/).click();
   const number = page.getByLabel(/^Account number/);
   const date = page.getByLabel(/^Start date/);

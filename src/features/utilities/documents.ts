@@ -64,6 +64,8 @@ export const OnboardingUtilitiesQuery = graphql(
         __typename
         ... on ResidentOnboardingSettings {
           conciergeEnabled
+          utilityAccountNumberEnabled
+          utilityUploadEnabled
         }
       }
       scheduledConciergeCall(residencyId: $residencyId) {
