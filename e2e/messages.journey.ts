@@ -130,6 +130,24 @@ journey('While the concierge thinks, the resident can write on, and sends it the
   await page.getByRole('button', { name: 'Yes, please' }).waitFor();
   await send.tap();
   await said(page, 'Now it runs').waitFor();
+
+  // A question that never got an answer doesn't close its conversation for good.
+  const createdAt = new Date(Date.now() - 3_600_000).toISOString();
+  const question = { id: 'question', createdAt, from: 'resident', text: 'Anybody there?' } as const;
+  const unanswered = {
+    id: 'unanswered',
+    residencyId: 'residency-moving-in',
+    title: 'Keys',
+    titlePending: false,
+    read: true,
+    streaming: false,
+    messages: { question },
+  };
+  await sandbox.patchState('Moving in', { conversations: { unanswered } });
+  await openAs('Moving in', '/onboarding/messages/unanswered?title=Keys');
+  await said(page, 'Anybody there?').waitFor();
+  await write(page, 'The tap still runs');
+  await said(page, 'The tap still runs').waitFor();
 });
 
 journey(
