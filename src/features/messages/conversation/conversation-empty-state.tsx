@@ -59,6 +59,10 @@ const styles = StyleSheet.create((theme) => ({
     justifyContent: 'center',
     gap: theme.spacing.xs,
     paddingHorizontal: theme.spacing.lg,
+    // On a small phone with its keyboard open, the greeting ends where the composer's field begins.
+    marginBottom: -theme.spacing.md,
+    paddingBottom: theme.spacing.md,
+    overflow: 'hidden',
   },
   art: { width: '100%', maxWidth: 240, aspectRatio: 1, flexShrink: 1 },
 }));
