@@ -5,7 +5,8 @@ import { createPauses } from '@/shared/platform/pauses';
 import { afterTimeAwake, SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import { GetUser } from '@/shared/residency/use-user';
 
-const inTime = { timeLimitMs: SLOW_ANSWER_MS };
+/** A longer question would wait for the signal, and get through when that comes. */
+const LONGEST_LOOK_MS = 3_000;
 
 /**
  * Asks what the conversation can do without: an error, or a while without an answer, gives undefined. What gets
@@ -18,16 +19,15 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
   variables: Variables,
   signal: AbortSignal,
 ): Promise<Data | undefined> {
+  const inTime = { timeLimitMs: SLOW_ANSWER_MS };
   const pause = createPauses();
   let isOver = false;
   afterTimeAwake(SLOW_ANSWER_MS, () => (isOver = true));
   while (!signal.aborted) {
-    // Beside the question, not after it: that would wait for the signal, and get through when it comes.
-    const reach = canReachServer(client);
     const { data, error } = await client.query(query, variables, inTime).toPromise();
     if (data && Object.values(data).every((field) => field != null)) return data;
     if (!isOutOfReach(error)) return undefined;
-    const isWithinReach = await reach;
+    const isWithinReach = await canReachServer(client);
     if (isWithinReach && isOver) return undefined;
     await pause(signal);
     // The time without a signal doesn't count.
@@ -38,7 +38,7 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
 
 /** Asks the server for what it always has: in a cellar, a phone calls itself connected. */
 const canReachServer = (client: Client) =>
-  askServer(client, GetUser, {}, inTime).then(
+  askServer(client, GetUser, {}, { timeLimitMs: LONGEST_LOOK_MS }).then(
     () => true,
     (error) => !isOutOfReach(error),
   );
