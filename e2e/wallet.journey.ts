@@ -105,9 +105,12 @@ journey('The wallet opens only where there is one', async ({ page, sandbox, open
   await sandbox.answer({ field: 'paymentSettings', answer: { error: 'OOPS' } });
   await openAs('Living in', '/account/wallet');
   await page.getByText('There was an error fetching your payment settings').waitFor();
-  await sandbox.reset();
+  // Only a "no" closes it.
+  const answer = { data: { paymentsEnabled: null, mustPayBalanceInFull: false } };
+  await sandbox.answer({ field: 'paymentSettings', answer });
   await wallet(page).waitFor();
 
+  await sandbox.reset();
   await sandbox.patchState('Living in', { features: { wallet: false } });
   await page.reload();
   await page.getByTestId('payments-home-screen').waitFor();

@@ -7,8 +7,7 @@ import { graphql } from '@/shared/api/graphql';
  */
 export const canPayOnline = (
   settings?: ResultOf<typeof paymentSettingsQuery>['paymentSettings'],
-) =>
-  settings?.__typename === 'PaymentSettings' ? (settings.paymentsEnabled ?? undefined) : undefined;
+) => (settings?.__typename === 'PaymentSettings' ? settings.paymentsEnabled !== false : undefined);
 
 // The same question three times, for the server knows each by its name. Whoever else needs the answer takes one
 // of these.
