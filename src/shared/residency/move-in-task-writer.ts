@@ -142,8 +142,8 @@ const deeds = {
       (actionRequired || isNothingToSetUp(now)) && utilitiesBegun(now),
   },
   /**
-   * The resident has decided whether a concierge sets them up. That can begin the task or end it: whether a
-   * task that has begun is required, the server may have decided anew.
+   * The resident has decided whether a concierge sets them up. That begins the task or ends it: between the two,
+   * the server says whether it is required.
    */
   conciergeAnswered: {
     task: 'UtilitySetup',

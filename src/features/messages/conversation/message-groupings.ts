@@ -54,8 +54,9 @@ export function computeAllMessageGroupings(messages: readonly Message[]): Messag
         opensGroup[index]!.isFirst || opensGroup[index]!.isAtGroupStart,
       lastMessageFromCurrentSender: isLast,
       showHeader:
-        role !== undefined && role !== 'resident' && (!previous || isNewSpeaker(message, previous)),
-      shouldShowTimestamp: role !== 'ai_agent' && isLast,
+        (role === 'property_manager' || role === 'ai_agent') &&
+        (!previous || isNewSpeaker(message, previous)),
+      shouldShowTimestamp: (role === 'resident' || role === 'property_manager') && isLast,
     };
   });
 }

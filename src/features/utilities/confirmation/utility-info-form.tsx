@@ -173,7 +173,7 @@ function infoOf(provider: UtilityProvider, values: UtilityInfoValues): UtilityIn
   // Until a new file is there, nothing takes the place of the one on record.
   const file = isThere ? values.file : onRecord;
   // In a browser its address can be the whole picture.
-  const sent = file ? { ...file, uri: '' } : onRecord && null;
+  const sent = file ? { ...file, uri: '' } : onRecord ? null : undefined;
   return { ...values, providerId: provider.id, file: sent };
 }
 

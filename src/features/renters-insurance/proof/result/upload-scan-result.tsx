@@ -49,7 +49,7 @@ function UploadPolicyResult({ policy, coverage, isCompared }: ScanResultProps) {
   );
 }
 
-/** Tells the business why the resident reads that a policy isn't good enough, as the server puts it. */
+/** Tells the business what the resident reads to be wrong with a policy, in the server's words. */
 function useReportReasons(
   { id, policyScanStatus, nonComplianceReasons }: CoveragePolicyRecord,
   isRead: boolean,
