@@ -3,8 +3,7 @@ import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { atHome, chooseHome, homes, homeWithPortal, portal } from './homes.ts';
 import { holdBack, journey, logIn, portalOf, settle, signIn, until } from './journey.ts';
-import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
-import { givePhone, happens, isAt } from './phone.ts';
+import { givePhone, happens, isAt, phoneOf } from './phone.ts';
 
 const url = `${portal}/connect/payments`;
 const portalPath = `/webview?initialURL=${encodeURIComponent(url)}`;
@@ -39,12 +38,13 @@ async function staysAtHome(page: Page) {
   await isAt(page, '/onboarding');
 }
 
-/** What the servers were told about phones, once there is this much of it. */
+/** What the servers have accepted about phones, once there is this much of it. */
 async function registrations(sandbox: TestSandbox, count: number) {
   for (;;) {
     const requests = await sandbox.requests();
     const registered = requests
       .filter(({ path }) => path === '/push_notifications/register')
+      .filter(({ answered }) => answered?.status === 204)
       .map((request) => ('body' in request ? request.body : {}) as Record<string, string>);
     if (registered.length >= count) return registered;
     await new Promise((resolve) => setTimeout(resolve, 100));
@@ -143,8 +143,6 @@ journey('a notification is forgotten with the session that it came to', async (w
   await staysAtHome(page);
 });
 
-const phoneOf = (page: Page) => page.evaluate(() => (window as { phone?: BrowserPhone }).phone);
-
 journey('the phone is registered for whoever is signed in', async (walk) => {
   const { page, sandbox, openAs } = walk;
   await givePhone(page, { pushToken: 'token-1', channels: { old_channel: { name: 'Old' } } });
@@ -155,9 +153,7 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   const refusal = { field: '/push_notifications/register', answer: { status: 401 } } as const;
   await sandbox.answer({ ...refusal, times: 1 });
   await openAs('Moving in');
-  const [, first] = await registrations(sandbox, 2);
-  assert.equal(first?.user_uuid, 'user-moving-in');
-  assert.equal(first?.token, 'token-1');
+  await registrations(sandbox, 1);
 
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
@@ -166,12 +162,11 @@ journey('the phone is registered for whoever is signed in', async (walk) => {
   assert.notEqual((await phoneOf(page))?.pushToken, 'token-1');
   await happens(page, 'phone:push-token', 'token-2');
   await signIn(walk, 'Living in');
-  await registrations(sandbox, 3);
+  await registrations(sandbox, 2);
   await happens(page, 'phone:push-token', 'token-3');
   assert.deepEqual(
-    (await registrations(sandbox, 4)).map(({ user_uuid, token }) => [user_uuid, token]),
+    (await registrations(sandbox, 3)).map(({ user_uuid, token }) => [user_uuid, token]),
     [
-      ['user-moving-in', 'token-1'],
       ['user-moving-in', 'token-1'],
       ['user-living-in', 'token-1'],
       ['user-living-in', 'token-3'],

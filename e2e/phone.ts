@@ -7,6 +7,10 @@ import type { BrowserPhone } from '../src/shared/platform/browser-phone.ts';
 export const givePhone = (page: Page, phone: BrowserPhone) =>
   page.addInitScript((known) => Object.assign(window, { phone: known }), phone);
 
+/** The same with what the app has changed of it. */
+export const phoneOf = (page: Page) =>
+  page.evaluate(() => (window as { phone?: BrowserPhone }).phone);
+
 /** Something happens on the phone while the app runs. */
 export const happens = (page: Page, name: string, detail: unknown) =>
   page.evaluate(

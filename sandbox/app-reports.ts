@@ -1,4 +1,5 @@
-import { send, type Handler, type Routes } from './http.ts';
+import build from '../src/shared/configuration/build.json' with { type: 'json' };
+import { readJson, send, type Handler, type Routes } from './http.ts';
 import type { Servers } from './servers.ts';
 import { isResidentName } from './seed/resident-names.ts';
 
@@ -9,6 +10,10 @@ export const appReportRoutes = ({ identity }: Servers): Routes => ({
   'POST /monitoring': take,
   'POST /analytics': take,
   'POST /analytics/*': take,
-  'PUT /push_notifications/register': async (exchange) =>
-    send(exchange, isResidentName(await identity.caller(exchange)) ? 204 : 401),
+  'PUT /push_notifications/register': async (exchange) => {
+    if (!isResidentName(await identity.caller(exchange))) return send(exchange, 401);
+    const { token_type, build_suffix } = readJson(exchange) ?? {};
+    const isKnown = token_type === 'fcm' && build_suffix === build.pushBuildSuffix;
+    return send(exchange, isKnown ? 204 : 400);
+  },
 });

@@ -17,6 +17,7 @@ import type { Residents } from './state.ts';
 
 const clientId = 'hearthlane-client';
 const codeSeconds = 60;
+const scopes = ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'];
 
 type Keys = Awaited<ReturnType<typeof generateKeyPair>>;
 type Session = { id: string; resident: ResidentName; ended: boolean };
@@ -98,8 +99,10 @@ export class IdentityService {
     if (!challenge || request.get('code_challenge_method') !== 'S256') {
       return answer({ error: 'invalid_request', error_description: 'PKCE with S256 is required.' });
     }
-    if (!request.get('scope')?.split(' ').includes('openid'))
-      return answer({ error: 'invalid_scope' });
+    const asked = request.get('scope')?.split(' ') ?? [];
+    if (!scopes.every((scope) => asked.includes(scope))) return answer({ error: 'invalid_scope' });
+    // Without it, whoever signed in last on this phone would be signed in again.
+    if (request.get('prompt') !== 'login') return answer({ error: 'invalid_request' });
 
     const { resident } = exchange.method === 'POST' ? readForm(exchange) : {};
     if (!isResidentName(resident)) return sendPage(exchange, authorizationPage(exchange.url));
@@ -175,7 +178,7 @@ export class IdentityService {
       refresh_token: refreshToken,
       token_type: 'Bearer',
       expires_in: accessTokenSeconds,
-      scope: 'openid profile phone email hearthlane-info offline_access',
+      scope: scopes.join(' '),
     };
   }
 
@@ -236,7 +239,7 @@ function discovery(exchange: Exchange) {
     subject_types_supported: ['public'],
     id_token_signing_alg_values_supported: ['ES256'],
     code_challenge_methods_supported: ['S256'],
-    scopes_supported: ['openid', 'profile', 'phone', 'email', 'hearthlane-info', 'offline_access'],
+    scopes_supported: scopes,
   };
 }
 

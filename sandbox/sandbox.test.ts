@@ -31,6 +31,7 @@ const form = (fields: Record<string, string>) => new URLSearchParams(fields).toS
 const query = (document: string, variables: object = {}, token = accessToken) =>
   ask('POST', '/graphql', JSON.stringify({ query: document, variables }), {
     Authorization: `Bearer ${token}`,
+    'X-Bypass-User-Lookup': 'true',
   }).then(({ body }) => body);
 
 const residencyId = 'residency-living-in';
@@ -43,7 +44,8 @@ describe('identity service', () => {
     client_id,
     redirect_uri,
     response_type: 'code',
-    scope: 'openid offline_access',
+    scope: 'openid profile phone email hearthlane-info offline_access',
+    prompt: 'login',
     state: 'kept',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
     code_challenge_method: 'S256',

@@ -1,4 +1,5 @@
 import type { FileStorage } from '../file-storage.ts';
+import type { Exchange } from '../http.ts';
 import type { ResidentName } from '../seed/resident-names.ts';
 import type { ResidentState } from '../seed/residents.ts';
 
@@ -7,6 +8,7 @@ export type Context = {
   state: ResidentState;
   /** The address under which the caller reaches the stand-in servers. */
   origin: string;
+  headers: Exchange['headers'];
   storage: FileStorage;
 };
 

@@ -66,6 +66,7 @@ export function graphqlEndpoint({ identity, residents, storage, answers }: Serve
         resident: caller,
         state: residents.state(caller),
         origin: origin(exchange),
+        headers: exchange.headers,
         storage,
         interruption,
       } satisfies RequestContext,

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { User } from '../seed/session.ts';
-import type { Context } from './context.ts';
+import { problem, type Context } from './context.ts';
 
 const answer = (user: User) => ({
   __typename: 'User',
@@ -9,14 +9,18 @@ const answer = (user: User) => ({
 });
 
 export const session = {
-  units: (_: unknown, { state, origin }: Context) => ({
-    __typename: 'Units',
-    units: Object.values(state.units).map((unit) => ({ vhostUrl: origin, ...unit })),
-    filteredUnits: Object.entries(state.filteredUnits).map(([uuid, { reasons }]) => ({
-      uuid,
-      reasons: Object.keys(reasons),
-    })),
-  }),
+  units: (_: unknown, { state, origin, headers }: Context) => {
+    if (headers['x-bypass-user-lookup'] !== 'true')
+      return problem('Ask for them with the header X-Bypass-User-Lookup.');
+    return {
+      __typename: 'Units',
+      units: Object.values(state.units).map((unit) => ({ vhostUrl: origin, ...unit })),
+      filteredUnits: Object.entries(state.filteredUnits).map(([uuid, { reasons }]) => ({
+        uuid,
+        reasons: Object.keys(reasons),
+      })),
+    };
+  },
 
   user: (_: unknown, { state }: Context) => answer(state.user),
 

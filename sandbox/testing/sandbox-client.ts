@@ -103,6 +103,7 @@ async function signIn(url: string, resident: ResidentName): Promise<Tokens> {
     redirect_uri: redirectUri,
     response_type: 'code',
     scope: 'openid profile phone email hearthlane-info offline_access',
+    prompt: 'login',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
     code_challenge_method: 'S256',
   });
