@@ -9,8 +9,9 @@ import { root } from './step.ts';
 const takeNext = async () => (await fetch(process.env.HEARTHLANE_JOURNEYS!)).text();
 
 for (let file = await takeNext(); file; file = await takeNext()) {
-  // What hangs counts as failed.
-  await suite(file, { timeout: 600_000 }, async () => {
+  // What hangs counts as failed. A resident's journey has a limit of its own, and first waits for room.
+  const timeout = file.startsWith('gallery/') ? 600_000 : Infinity;
+  await suite(file, { timeout }, async () => {
     await import(pathToFileURL(path.resolve(root, file)).href);
   });
 }

@@ -37,10 +37,11 @@ it('ends at once when there is no lease', async () => {
 
 it('waits for a lease that is still being written', async () => {
   await sandbox.answer(existing);
-  setTimeout(() => void offer('WaitingForSigners'), 200);
-  const { result, polls } = await check();
-  expect(result).toMatchObject({ success: true, leaseDocumentId: id });
-  expect(polls).toBeGreaterThan(1);
+  const checking = check(15_000);
+  const polls = () => sandbox.requestsFor('onboardingFlowSteps');
+  while (!(await polls()).some(({ answered }) => answered));
+  await offer('WaitingForSigners');
+  expect((await checking).result).toMatchObject({ success: true, leaseDocumentId: id });
 });
 
 it('gives up after its time', async () => {
