@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { dateIn } from '../sandbox/seed/residency.ts';
 import { atHome, chooseHome } from './homes.ts';
 import { button, heading, holdBack, journey, link, settle, signIn, until } from './journey.ts';
-import { givePhone, happens, isAt, setAway, tapTwice } from './phone.ts';
+import { givePhone, happens, isAt, pullDown, setAway, tapTwice } from './phone.ts';
 
 const resident = 'Living in';
 const signedLink = 'hearthlane://?renewalDocumentSigned=true';
@@ -58,6 +58,13 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await page.getByRole('tab', { name: 'Home' }).click();
   await until(page, async () => (await sandbox.timesAsked('features')) > before);
   await settle(page, sandbox);
+  for (const field of ['maintenanceRequests', 'openChargeBalance']) {
+    const asked = await sandbox.timesAsked(field);
+    await until(page, async () => {
+      await pullDown(page);
+      return (await sandbox.timesAsked(field)) > asked;
+    });
+  }
   await page.getByText('Kitchen faucet drips').waitFor();
 
   // A refused list leaves the page empty, and is there at the next visit.

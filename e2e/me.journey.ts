@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { reportsOf } from './business-events.ts';
 import { chooseHome, homes } from './homes.ts';
-import { asks, holdBack, journey, settle, tab } from './journey.ts';
+import { asks, button, holdBack, journey, settle, tab } from './journey.ts';
 import { happens, isAt, tapTwice } from './phone.ts';
 
 const preferences = '/account/notification-preferences';
@@ -62,7 +62,15 @@ journey('The link to the account page opens once, here or not at all', async (re
   const field = 'loginTokenLinkQuery';
   const row = page.getByTestId('emailAndSecurity');
   const failure = page.getByText(linkError);
+  await sandbox.patchState('Living in', { user: { unconfirmedEmail: 'daniel@new.example' } });
   await openAs('Living in', '/account');
+  // The reminder to verify the new address leads there too.
+  const [account] = await Promise.all([
+    page.context().waitForEvent('page'),
+    button(page, 'View').click(),
+  ]);
+  await account.getByRole('heading', { name: 'Your account' }).waitFor();
+  await account.close();
 
   await sandbox.answer({ field, answer: { problem: 'GenericProblem' }, times: 1 });
   await row.click();

@@ -29,7 +29,7 @@ journey('signs in, stays signed in, signs out while the server fails', async (re
   await logIn(page).waitFor();
 
   const told = await reportsOf(sandbox);
-  assert.notEqual(told.length, 0);
+  assert.match(JSON.stringify(told), /"user":"user-living-in","attributes":\{[^}]*"supportId":"\w/);
   const heard = JSON.stringify(told) + console.join();
   for (const secret of (await sandbox.requests()).flatMap(secretsOf))
     assert(!heard.includes(secret), secret);
@@ -172,13 +172,16 @@ journey('a phone without any room left does all that it can', async ({ page, ope
   await page.getByTestId('message-list').getByText('passed it on').waitFor();
 });
 
-journey('a resident without a home is told so on the sign-in page', async (resident) => {
+journey('who has no browser or no home is told so on the sign-in page', async (resident) => {
+  const { page, open } = resident;
+  await open();
+  await page.evaluate(() => Object.assign(window, { phone: { hasNoBrowser: true } }));
+  await logIn(page).click();
+  await button(page, 'Sign in on web').waitFor();
+
   await signIn(resident, 'No home');
-  await resident.page
-    .getByRole('alert')
-    .filter({ hasText: 'contact your property manager' })
-    .waitFor();
-  await isAt(resident.page, '/sign-in');
+  await page.getByRole('alert').filter({ hasText: 'contact your property manager' }).waitFor();
+  await isAt(page, '/sign-in');
 });
 
 journey(

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import build from '../src/shared/configuration/build.json' with { type: 'json' };
-import { journey } from './journey.ts';
-import { givePhone } from './phone.ts';
+import { journey, settle, until } from './journey.ts';
+import { givePhone, phoneOf, setAway } from './phone.ts';
 
 const advice = (update: 'soft' | 'hard', text: object = { message: 'This version is old.' }) => ({
   data: {
@@ -39,10 +39,13 @@ journey('an unsupported version only leads to the update', async ({ page, sandbo
   assert.equal(store.url(), 'https://store.example/hearthlane');
 });
 
-for (const text of [{ message: '' }, {}]) {
-  const name = `an update whose title says it all is forced too: ${JSON.stringify(text)}`;
+for (const [field, text] of [
+  ['/user_version_check', { message: '' }],
+  ['/version_check', {}],
+] as const) {
+  const name = `an update whose title says it all is forced too: ${field}`;
   journey(name, async ({ page, sandbox, openAs }) => {
-    await sandbox.answer({ field: '/user_version_check', answer: advice('hard', text) });
+    await sandbox.answer({ field, answer: advice('hard', text) });
     await openAs('Living in');
     const notice = page.getByTestId('forced-update');
     await notice.getByText('Time to update').waitFor();
@@ -66,7 +69,8 @@ const newer = {
   fullConfigVersion: build.versionNumber.replace(/\d+$/, (count) => `${Number(count) + 1}`),
   forcedOTAIndex: build.forceUpdateIndex + 1,
 };
-const manifest = { extra: { expoClient: { extra: { corvanta: newer } } } };
+const manifestOf = (corvanta: object) => ({ extra: { expoClient: { extra: { corvanta } } } });
+const manifest = manifestOf(newer);
 
 journey('a forced update is installed before anything else', async ({ page, openAs }) => {
   await givePhone(page, { update: { manifest, seconds: 6 } });
@@ -92,4 +96,28 @@ journey('a forced update that fails lets the resident in', async ({ page, openAs
   await givePhone(page, { update: { manifest, fails: true } });
   await openAs('Living in');
   await showsHome(page);
+});
+
+journey('an update that can wait interrupts nobody, at the start or later', async (way) => {
+  const { page, sandbox, openAs } = way;
+  const isFetched = async () => Boolean((await phoneOf(page))?.update?.isFetched);
+  let starts = 0;
+  page.on('load', () => (starts += 1));
+  await page.clock.install();
+  const optional = manifestOf({ ...newer, forcedOTAIndex: build.forceUpdateIndex });
+  await givePhone(page, { update: { manifest: optional } });
+  await openAs('Living in');
+  await until(page, isFetched);
+  await showsHome(page);
+  await settle(page, sandbox);
+
+  // Nobody is interrupted, not even by an update that is forced at a start.
+  await page.evaluate((update) => Object.assign(window, { phone: { update } }), { manifest });
+  await setAway(page, true);
+  await page.clock.fastForward(30_000);
+  await setAway(page, false);
+  await until(page, isFetched);
+  await settle(page, sandbox);
+  await showsHome(page);
+  assert.equal(starts, 1);
 });

@@ -92,11 +92,14 @@ test('A dialog that asks for a decision stays until there is one', async () => {
   await page.getByRole('button', { name: 'Confirmation' }).click();
   const dialog = page.getByRole('dialog', { name: 'Skip this task?' });
   await dialog.waitFor();
+  const action = (name: string) => dialog.getByRole('button', { name });
+  const placeOf = async (name: string) => (await action(name).boundingBox())!.x;
+  assert((await placeOf('Cancel')) < (await placeOf('Skip')));
   for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Escape');
   await page.mouse.click(200, 880);
   await page.waitForTimeout(300);
   assert(await dialog.isVisible());
-  await dialog.getByRole('button', { name: 'Skip' }).click();
+  await action('Skip').click();
   await dialog.waitFor({ state: 'detached' });
   await page.close();
 });

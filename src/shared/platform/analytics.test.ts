@@ -10,7 +10,7 @@ type Sent = { url: string; uid?: string; co: string };
 test('the collector hears what the app reports, under the session that the app knows', async () => {
   const clock = jest.spyOn(Date.prototype, 'getTime');
   const sent: Sent[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (request) => {
+  const collector = jest.spyOn(globalThis, 'fetch').mockImplementation(async (request) => {
     sent.push(...JSON.parse(await (request as Request).text()).data);
     return new Response();
   });
@@ -34,6 +34,7 @@ test('the collector hears what the app reports, under the session that the app k
   tracker.trackPageViewEvent({ pageUrl: '/sign-in' });
   while (sent.length < 2) await new Promise((resolve) => setTimeout(resolve, 10));
 
+  expect(collector.mock.lastCall![0]).toHaveProperty('url', 'https://collector.example/events');
   const contexts = sent.map(({ co }): Context[] => JSON.parse(co).data);
   const sessionOf = (found: Context[]) => found.find(({ data }) => data.sessionId)?.data.sessionId;
   expect(sent.map(({ url, uid }) => [url, uid])).toEqual([

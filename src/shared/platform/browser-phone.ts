@@ -5,8 +5,8 @@ import type { NotificationTap, ReceivedNotification } from './push-service';
  * app starts, and later dispatches events with these names on it.
  */
 export type BrowserPhone = {
-  /** The update that the update service offers, and whether its download fails. */
-  update?: { manifest: object; seconds?: number; fails?: boolean };
+  /** The update that the update service offers, whether its download fails, and whether it is there. */
+  update?: { manifest: object; seconds?: number; fails?: boolean; isFetched?: boolean };
   /** The phone's token for push notifications; without one it is an emulator. */
   pushToken?: string;
   /** The tap that the system remembers: it launched the app, or was the last one. */
@@ -19,6 +19,8 @@ export type BrowserPhone = {
   shortLinks?: Record<string, string>;
   /** The address of a picture that the camera took while the system ended the app. */
   pendingPicture?: string;
+  /** Nothing on the phone can show a page over the app. */
+  hasNoBrowser?: boolean;
   /** The name endings of files that no app on the phone can show. */
   hasNoViewerFor?: string[];
 };

@@ -1,8 +1,8 @@
 import * as WebBrowser from 'expo-web-browser';
 import {
   canOpenWebBrowser,
-  getBrowserOptions,
   getLastingBrowserOptions,
+  openExternalLink,
   openUntilReturn,
 } from './in-app-browser';
 
@@ -15,7 +15,9 @@ test.each([
     .spyOn(WebBrowser, 'getCustomTabsSupportingBrowsersAsync')
     .mockResolvedValue({ browserPackages: [], ...browsers });
   expect(await canOpenWebBrowser()).toBe(canOpen);
-  expect(await getBrowserOptions()).toEqual(options);
+  const open = jest.spyOn(WebBrowser, 'openBrowserAsync').mockResolvedValue({} as never);
+  await openExternalLink('https://a.example');
+  expect(open).toHaveBeenLastCalledWith('https://a.example', options);
   // A page in the app's own task would be gone after a start by the app's icon.
   expect(await getLastingBrowserOptions()).toEqual({ ...options, createTask: undefined });
 });

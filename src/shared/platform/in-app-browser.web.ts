@@ -1,6 +1,7 @@
+import { browserPhone } from './browser-phone';
 import { openByPhone } from './outgoing-links';
 
-export const canOpenWebBrowser = async (): Promise<boolean> => true;
+export const canOpenWebBrowser = async (): Promise<boolean> => !browserPhone().hasNoBrowser;
 export const getBrowserPackages = async (): Promise<string> => '{}';
 export const getLastingBrowserOptions = async (): Promise<{ browserPackage?: string }> => ({});
 

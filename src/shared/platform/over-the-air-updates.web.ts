@@ -37,6 +37,7 @@ export async function downloadUpdate(): Promise<{ isNew: boolean }> {
   const downloadError = fails ? new Error('The download was cut off') : undefined;
   service.setState({ isDownloading: false, downloadError, isUpdatePending: !fails });
   if (downloadError) throw downloadError;
+  Object.assign(browserPhone().update ?? {}, { isFetched: true });
   return { isNew: true };
 }
 
