@@ -132,8 +132,12 @@ journey('While the concierge thinks, the resident can write on, and sends it the
   await said(page, 'Now it runs').waitFor();
 
   // A question that never got an answer doesn't close its conversation for good.
-  const createdAt = new Date(Date.now() - 3_600_000).toISOString();
-  const question = { id: 'question', createdAt, from: 'resident', text: 'Anybody there?' } as const;
+  const question = {
+    id: 'question',
+    createdAt: new Date().toISOString(),
+    from: 'resident',
+    text: 'Anybody there?',
+  } as const;
   const unanswered = {
     id: 'unanswered',
     residencyId: 'residency-moving-in',
@@ -144,8 +148,12 @@ journey('While the concierge thinks, the resident can write on, and sends it the
     messages: { question },
   };
   await sandbox.patchState('Moving in', { conversations: { unanswered } });
+  await page.clock.install();
   await openAs('Moving in', '/onboarding/messages/unanswered?title=Keys');
-  await said(page, 'Anybody there?').waitFor();
+  await said(page, 'Thinking').waitFor();
+  await setAway(page, true);
+  await page.clock.fastForward('10:00:00');
+  await setAway(page, false);
   await write(page, 'The tap still runs');
   await said(page, 'The tap still runs').waitFor();
 });
