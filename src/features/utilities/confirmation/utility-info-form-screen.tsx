@@ -51,7 +51,8 @@ function useUtility(segment: string) {
     }
     router.dismissTo('/onboarding/utilities');
   });
-  return utility;
+  // A save that arrives while the form is open changes what is on record.
+  return utility && { ...utility, provider: provider ?? utility.provider };
 }
 
 const UtilityInfoFormSkeleton = () => (
