@@ -53,7 +53,7 @@ function shown() {
     ?.onboardingFlowSteps;
   const task =
     hub?.__typename === 'OnboardingFlowStepsType' &&
-    hub.onboardingFlowSteps?.find(({ name }) => name === 'UtilitySetup');
+    hub.onboardingFlowSteps.find(({ name }) => name === 'UtilitySetup');
   return {
     ...(list?.__typename === 'ResidentUtilityProviders' && {
       open: list.notCompletedCount,

@@ -66,7 +66,7 @@ test('units without an address, or of a kind that this version does not know, ar
     .map(unit)
     .map(({ uuid: id, ...rest }) => ({ ...rest, id, residencyId: null }));
   Object.assign(answer[2]!, { address: null });
-  const units = normalizeUnits(answer);
+  const units = normalizeUnits({ __typename: 'Units', units: answer, filteredUnits: [] });
   expect(units.map(({ uuid }) => uuid)).toEqual(['a']);
   expect(warnings).toHaveBeenCalledTimes(1);
 });

@@ -96,6 +96,8 @@ export const triageGenerator: Generator = async ({ chat, client, residencyId }, 
 
   return answer.triageDetails.triageDetails.flatMap(
     ({ key, label, options, conditionalOn, additionalDetails }) => {
+      // Nobody could get past it.
+      if (options.length === 0) return [];
       const question: IntakeQuestion = {
         chat: new MaintenanceBotChat(label, {
           parent: chat,

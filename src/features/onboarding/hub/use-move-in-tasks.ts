@@ -10,10 +10,10 @@ function readMoveIn({
   residency,
   residentOnboardingSettings: rules,
 }: ResultOf<typeof TenantOnboardingInformation>) {
-  const tasks = steps?.__typename === 'OnboardingFlowStepsType' && steps.onboardingFlowSteps;
-  if (!tasks || residency?.__typename !== 'Residency') return undefined;
+  if (steps?.__typename !== 'OnboardingFlowStepsType' || residency?.__typename !== 'Residency')
+    return undefined;
   return {
-    tasks,
+    tasks: steps.onboardingFlowSteps,
     leaseDocument: steps.leaseDocuments[0],
     moveInOn: residency.moveInOn,
     isWaiting: residency.onboardingWaiting,
