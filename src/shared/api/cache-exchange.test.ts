@@ -20,6 +20,18 @@ const flagsQuery = graphql(`
     }
   }
 `);
+const unitsQuery = graphql(`
+  query CacheTestUnits {
+    units {
+      __typename
+      ... on Units {
+        units {
+          id
+        }
+      }
+    }
+  }
+`);
 const residenciesQuery = graphql(`
   query CacheTestResidencies {
     residencies {
@@ -212,6 +224,13 @@ it.each([
   const { data, error } = await client.query(flagsQuery, variables, { fetch }).toPromise();
   expect({ features: data?.features ?? null }).toMatchObject({ features: shown });
   expect(error?.graphQLErrors ?? []).toHaveLength(errors.length);
+});
+
+it('doesn’t take a resident without a list of homes for one without a home', async () => {
+  const { client } = await signedInClient(sandbox);
+  const answer = { data: { units: { __typename: 'Units', units: null } } };
+  const fetch = async () => new Response(JSON.stringify(answer));
+  expect((await client.query(unitsQuery, {}, { fetch }).toPromise()).error).toBeDefined();
 });
 
 it('answers with a failure where a feature’s share in the cache throws', async () => {

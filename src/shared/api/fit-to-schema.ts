@@ -13,6 +13,9 @@ function findPromise(type: string, field: string) {
   return shape?.kind === 'NON_NULL' ? shape.ofType?.kind : undefined;
 }
 
+/** Empty, these would say that a move-in is done, and that a resident has no home. */
+const neverEmpty = ['onboardingFlowSteps', 'units'];
+
 /**
  * The cache throws on a type that it doesn't know, and problems may come with any answer. Lists hold null for a
  * record that can't be read: pages show the others. A promised list that is null is an empty one, unless an error
@@ -30,7 +33,7 @@ function fit(part: unknown, hasError: boolean): boolean {
   return Object.entries(part).every(([field, value]) => {
     if (value !== null || !type || findPromise(type, field) !== 'LIST') return fit(value, hasError);
     Object.assign(part, { [field]: [] });
-    return !hasError;
+    return !hasError && !neverEmpty.includes(field);
   });
 }
 

@@ -100,7 +100,7 @@ const UpdateOnboardingFlowStepFromConciergeIntro = graphql(`
 
 type Now = ResultOf<typeof OnboardingData>;
 type Tasks = Extract<Now['onboardingFlowSteps'], { __typename: 'OnboardingFlowStepsType' }>;
-type Task = Pick<NonNullable<Tasks['onboardingFlowSteps']>[number], 'status' | 'actionRequired'>;
+type Task = Pick<Tasks['onboardingFlowSteps'][number], 'status' | 'actionRequired'>;
 
 const complete: Task = { status: 'Complete', actionRequired: false };
 const begun = (actionRequired: boolean): Task => ({ status: 'InProgress', actionRequired });
@@ -165,7 +165,7 @@ async function write(deed: keyof typeof deeds, client: Client, residencyId: stri
     areUtilities: name === 'UtilitySetup',
   });
   const { onboardingFlowSteps: tasks } = { onboardingFlowSteps: [], ...now.onboardingFlowSteps };
-  const task = tasks?.find((one) => one.name === name);
+  const task = tasks.find((one) => one.name === name);
   // What is done stays done.
   if (!task || (task.status === 'Complete' && !task.actionRequired)) return;
   const next = makes(task, now);

@@ -44,8 +44,7 @@ const unitsQuery = graphql(`
 
 type Answer = NonNullable<Awaited<ReturnType<typeof queryUnits>>['data']>;
 type UnitsAnswer = Extract<Answer['units'], { __typename: 'Units' }>;
-type ServerUnits = NonNullable<UnitsAnswer['units']>;
-type ServerUnit = ServerUnits[number];
+type ServerUnit = UnitsAnswer['units'][number];
 
 /**
  * The units of whoever is signed in. Any answer but the list fails: it says nothing about the resident,
@@ -55,9 +54,8 @@ export async function getUnits(client: Client) {
   const { data, error } = await withTimeLimit((signal) => queryUnits(client, signal));
   const answer = data?.units;
   // One broken home comes with an error beside the others.
-  if (answer?.__typename !== 'Units' || !answer.units)
-    throw error ?? new AuthError('The API names no units');
-  const units = normalizeUnits(answer.units);
+  if (answer?.__typename !== 'Units') throw error ?? new AuthError('The API names no units');
+  const units = normalizeUnits(answer);
   hideInReports(units.map(({ address }) => [address.address1, address.address2]));
   return { units, filteredUnits: answer.filteredUnits };
 }
@@ -75,7 +73,7 @@ const queryUnits = (client: Client, signal: AbortSignal) =>
     )
     .toPromise();
 
-export const normalizeUnits = (units: ServerUnits): Unit[] =>
+export const normalizeUnits = ({ units }: UnitsAnswer): Unit[] =>
   units.flatMap((unit) => normalizeUnit(unit) ?? []);
 
 function normalizeUnit(unit: ServerUnit): Unit | undefined {
