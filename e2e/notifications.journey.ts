@@ -40,7 +40,8 @@ async function staysAtHome(page: Page) {
 
 /** What the servers have accepted about phones, once there is this much of it. */
 async function registrations(sandbox: TestSandbox, count: number) {
-  for (;;) {
+  for (const end = Date.now() + 15_000; ;) {
+    if (Date.now() > end) throw new Error(`The phone wasn't registered ${count} times`);
     const requests = await sandbox.requests();
     const registered = requests
       .filter(({ path }) => path === '/push_notifications/register')

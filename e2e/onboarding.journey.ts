@@ -253,10 +253,14 @@ journey('A link that launches the app is heard once', async ({ page, sandbox, op
   await page.getByText("All set! We'll notify you when your lease is ready.").waitFor();
   await button(page, 'Close').click();
   await page.getByTestId('messages-unread-badge').waitFor();
+  const ids = ['conversation-moving-in-1', 'conversation-moving-in-3'];
+  const conversations = Object.fromEntries(ids.map((id) => [id, { read: true }]));
+  await sandbox.patchState('Moving in', { conversations });
   await tapTwice(button(page, 'Contact'));
   await button(page, 'New message').waitFor();
   await page.goBack();
   await hub(page).waitFor();
+  await page.getByTestId('messages-unread-badge').waitFor({ state: 'detached' });
   await page.waitForTimeout(500);
   assert.equal(await page.getByText('Saving your choices...').count(), 0);
 });

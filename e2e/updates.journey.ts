@@ -120,4 +120,6 @@ journey('an update that can wait interrupts nobody, at the start or later', asyn
   await settle(page, sandbox);
   await showsHome(page);
   assert.equal(starts, 1);
+  // A version check without the resident's token is refused, and nobody would notice.
+  assert(!(await sandbox.requests()).some(({ answered }) => answered?.status === 401));
 });

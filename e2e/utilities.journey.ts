@@ -65,6 +65,11 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   await openHub(way, 'Moving in');
   await tapTwice(card(page));
   await utility(page, /^Water.*Done/s).waitFor();
+  // Begun, they are still required.
+  await until(page, async () => {
+    const task = await taskOf(sandbox, 'Moving in', 'task-moving-in-UtilitySetup');
+    return task.status === 'InProgress' && task.actionRequired;
+  });
   await tapTwice(utility(page, /^Electric/));
   await cannotSave(page);
   assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);

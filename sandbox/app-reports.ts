@@ -12,8 +12,8 @@ export const appReportRoutes = ({ identity }: Servers): Routes => ({
   'POST /analytics/*': take,
   'PUT /push_notifications/register': async (exchange) => {
     if (!isResidentName(await identity.caller(exchange))) return send(exchange, 401);
-    const { token_type, build_suffix } = readJson(exchange) ?? {};
-    const isKnown = token_type === 'fcm' && build_suffix === build.pushBuildSuffix;
+    const { device_id, token_type, build_suffix } = readJson(exchange) ?? {};
+    const isKnown = device_id && token_type === 'fcm' && build_suffix === build.pushBuildSuffix;
     return send(exchange, isKnown ? 204 : 400);
   },
 });

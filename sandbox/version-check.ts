@@ -9,6 +9,7 @@ const has = (record: unknown, ...names: string[]) =>
 function decide(exchange: Exchange, ...ofHome: string[]) {
   const told = readJson(exchange) ?? {};
   const isEnough =
+    exchange.headers['accept-version'] === 'v1' &&
     has(told, ...ofHome) &&
     has(told.app, 'build_number', 'app_id', 'runtime_version', 'expo_update_id') &&
     has(told.device, 'os_type', 'os_version', 'device_type', 'model', 'language') &&

@@ -73,7 +73,13 @@ export function portalRoutes({ residents, identity }: Servers): Routes {
     async (exchange: Exchange) => {
       const session = sessionOf(exchange);
       if (!session) return send(exchange, 401);
-      if (!isWhole(exchange.url)) return send(exchange, 404);
+      if (!isWhole(exchange.url)) {
+        // The app itself can't tell why its page is missing.
+        console.error(
+          `The portal's link to ${exchange.url.pathname} lacks tenant_uuid or remote=true.`,
+        );
+        return send(exchange, 404);
+      }
       const menu = `<nav><a href="/">Home</a> <a href="/payments">Payments</a>
         <a href="/documents">Documents</a></nav><p class="quiet">${addressOf(session)}</p>`;
       return sendPage(exchange, page(title, menu + content(exchange), style), status);
