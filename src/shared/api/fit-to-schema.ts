@@ -30,9 +30,11 @@ function fit(part: unknown, hasError: boolean): boolean {
   if (Array.isArray(part) && part.includes(null)) {
     part.splice(0, part.length, ...part.filter((item) => item !== null));
   }
-  return Object.entries(part).every(([field, value]) => {
-    if (value !== null || !type || findPromise(type, field) !== 'LIST') return fit(value, hasError);
-    Object.assign(part, { [field]: [] });
+  const fields = part as Record<string, unknown>;
+  return Object.keys(fields).every((field) => {
+    if (fields[field] !== null) return fit(fields[field], hasError);
+    if (!type || findPromise(type, field) !== 'LIST') return true;
+    fields[field] = [];
     return !hasError && !neverEmpty.includes(field);
   });
 }
