@@ -51,8 +51,7 @@ function useUtility(segment: string) {
     }
     router.dismissTo('/onboarding/utilities');
   });
-  // A save that arrives while the form is open changes what is on record.
-  return utility && { ...utility, provider: provider ?? utility.provider };
+  return utility;
 }
 
 const UtilityInfoFormSkeleton = () => (
