@@ -23,31 +23,29 @@ import {
   type NotificationType,
 } from './notification-action';
 
-// The system repeats the last tap after a reload and to each new listener. These note the one that is done and
-// the one whose page is on its way.
+// The system repeats the last tap after a reload and to each new listener: this notes the one that is done.
 const handledKey = 'handledNotificationTap';
 const nameOf = ({ notification: { date, request } }: NotificationTap) =>
   `${request.identifier} ${date}`;
 const isHandled = (tap: NotificationTap) => DeviceStorer.getItem(handledKey) === nameOf(tap);
 const markHandled = (tap: NotificationTap) => DeviceStorer.setItem(handledKey, nameOf(tap));
-let opening: string | undefined;
 
 /** Does what a tapped notification promises, once. */
 export async function notificationHandler(tap: NotificationTap, actor: AuthActor): Promise<void> {
-  if (isHandled(tap) || opening === nameOf(tap)) return;
+  if (isHandled(tap)) return;
   // When nobody is signed in yet, the page opens after the sign-in.
   if (!isLoggedInSelector(actor.getSnapshot())) return;
+  markHandled(tap);
   const { notification } = tap;
   const { type, payload } = getNotificationAction(notification);
   // Its texts aren't logged, for they may be private: "The code of the front door is 4711".
   const { date, request } = notification;
   Datadog.logInfo('Push notification received', { id: request.identifier, date, type });
+  if (tap.actionIdentifier !== PLAIN_TAP) return;
 
-  opening = nameOf(tap);
-  if (tap.actionIdentifier === PLAIN_TAP) await tapActions[type](payload, actor);
-  opening = undefined;
+  await tapActions[type](payload, actor);
   // The session may have ended while the app was put away: then nothing has opened yet.
-  if (isLoggedInSelector(actor.getSnapshot())) markHandled(tap);
+  if (!isLoggedInSelector(actor.getSnapshot())) DeviceStorer.removeItem(handledKey);
 }
 
 const tapActions: Record<NotificationType, (payload: unknown, actor: AuthActor) => unknown> = {
