@@ -145,7 +145,7 @@ function readFailure(error: CombinedError | undefined) {
   return type.endsWith('Problem') ? new ProblemError({ __typename: type, message }) : error;
 }
 
-/** A failure that says the same as the last is that one: each request that fails would be reported anew. */
+/** A failure that says the same as the last counts as that one: whoever reports it does so once. */
 function useNews<Failure extends Error>(failure: Failure | undefined): Failure | undefined {
   const [last, setLast] = useState(failure);
   if (last?.message === failure?.message) return last;

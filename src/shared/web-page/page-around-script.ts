@@ -1,3 +1,6 @@
+/** Posted when the partner's script can't be had. */
+export const SCRIPT_MISSING = 'scriptMissing';
+
 type Page = { title?: string; styles?: string; body?: string };
 
 /** A page of the app's own, in which a partner's script draws what the resident sees. */

@@ -5,7 +5,7 @@ import { createPauses } from '@/shared/platform/pauses';
 import { afterTimeAwake, SLOW_ANSWER_MS } from '@/shared/platform/time-awake';
 import { GetUser } from '@/shared/residency/use-user';
 
-/** A longer question would wait for the signal, and get through when that comes. */
+/** A longer look would outlast the gap in the signal, and find the server although the question got lost. */
 const LONGEST_LOOK_MS = 3_000;
 
 /**

@@ -7,11 +7,11 @@ import { StyleSheet } from 'react-native-unistyles';
 import { ObligoError } from '@/shared/errors/errors';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useEventStream } from '@/shared/event-stream/use-event-stream';
+import { SCRIPT_MISSING } from '@/shared/web-page/page-around-script';
 import { WebPage, type PageMessage } from '@/shared/web-page/web-page';
 import {
   ObligoEvents,
   readWidgetMessage,
-  SCRIPT_MISSING,
   widgetLoader,
   widgetPage,
   type ObligoSession,

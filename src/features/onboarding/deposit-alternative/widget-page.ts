@@ -1,4 +1,4 @@
-import { pageAroundScript } from '@/shared/web-page/page-around-script';
+import { pageAroundScript, SCRIPT_MISSING } from '@/shared/web-page/page-around-script';
 import { scriptValue } from '@/shared/web-page/page-rules';
 
 /** What the partner's flow tells the app. */
@@ -10,9 +10,6 @@ export const ObligoEvents = {
   PROGRESS: 'onProgress',
   WIDGET_LOADED: 'onRenterFlowLoadedSuccessfully',
 } as const;
-
-/** Posted when the partner's script can't be had. */
-export const SCRIPT_MISSING = 'scriptMissing';
 
 /** The page on which the partner's script draws its flow. */
 export const widgetPage = pageAroundScript({ title: 'Obligo Widget' });

@@ -9,6 +9,7 @@ import { StillChecking } from '@/shared/outbox/still-checking';
 import { LoadingSpinner } from '@/shared/page/loading-spinner';
 import { useFeatures } from '@/shared/residency/use-features';
 import { useResidencyId } from '@/shared/session/session-hooks';
+import { SCRIPT_MISSING } from '@/shared/web-page/page-around-script';
 import { WebPage, WebPageError } from '@/shared/web-page/web-page';
 import { DismissTo } from '@/shared/navigation/dismiss-to';
 import { EdgeToEdgeScrollView } from '../../coverage/controls/edge-to-edge-page';
@@ -17,7 +18,7 @@ import { useVisit } from '../../coverage/use-visit';
 import { readMessage, type Partner, type WidgetBridgeMessage } from './partner';
 import { useConfirmOnce } from './use-confirm-once';
 import { useConnection } from './use-connection';
-import { keepPage, SCRIPT_MISSING, writePage, writeScript } from './widget-page';
+import { keepPage, writePage, writeScript } from './widget-page';
 
 /** For leases that require insurance, where the partner is switched on. Others go to get-started. */
 export function PartnerScreen({ partner }: { partner: Partner }) {

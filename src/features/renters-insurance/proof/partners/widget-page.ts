@@ -1,4 +1,4 @@
-import { pageAroundScript } from '@/shared/web-page/page-around-script';
+import { pageAroundScript, SCRIPT_MISSING } from '@/shared/web-page/page-around-script';
 import {
   inlineAddress,
   originOf,
@@ -19,9 +19,6 @@ export const keepPage: NavigationRule = ({ address, isTopFrame }) => {
   if (!isTopFrame || isPage) return undefined;
   return originOf(address) === inlineAddress ? 'refuse' : 'openOutside';
 };
-
-/** Posted when the partner's script can't be had. */
-export const SCRIPT_MISSING = 'scriptMissing';
 
 type Widget = { clientScriptUrl: string; isReady: string; start: string };
 
