@@ -44,6 +44,8 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   const lost = { answer: { status: 503 }, times: 1 } as const;
   for (const field of ['residency', 'propertyContactInfo'])
     await sandbox.answer({ field, ...lost });
+  // What the app only logs keeps nobody out.
+  await sandbox.answer({ field: 'units.filteredUnits', answer: { error: 'INTERNAL_ERROR' } });
   await openAs(resident);
   await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
   await page.getByText('Kitchen faucet drips').waitFor();

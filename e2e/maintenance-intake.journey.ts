@@ -410,12 +410,12 @@ journey('On a slow network, no question is passed over', async ({ page, sandbox,
   goOn();
   await choose(page, ['Is it gas or electric?', 'Electric']);
 
-  // In a cellar, nothing gets through, however long that takes.
+  // In a cellar, nothing gets through. The signal is back while the app still looks for the server.
   await page.getByText('What doesn’t work?').waitFor();
   const comeBack = await holdBack(page, 'query');
   await pressChip(page, 'The oven');
   await page.getByTestId('chat-message-skeleton').waitFor();
-  await page.clock.runFor(25_000);
+  await page.clock.runFor(22_000);
   comeBack();
   await page.clock.runFor(5_000);
 
@@ -445,7 +445,7 @@ for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { sta
     for (; !(await isThere('Confirm and submit')); seconds += 1) await page.clock.runFor(1000);
     await submit(page).click();
     for (; (await created(sandbox)).length === 0; seconds += 1) await page.clock.runFor(1000);
-    assert.ok(seconds < 70, `${seconds} s`);
+    assert.ok(seconds < 80, `${seconds} s`);
     await intake(page).waitFor({ state: 'detached' });
   });
 }

@@ -32,6 +32,25 @@ const unitsQuery = graphql(`
     }
   }
 `);
+const picturesQuery = graphql(`
+  query CacheTestPictures($residencyId: ID!) {
+    inboxMessages(residencyId: $residencyId, conversationId: "a") {
+      __typename
+      ... on InboxMessages {
+        messages {
+          nodes {
+            id
+            ... on InboxAttachmentMessage {
+              attachments {
+                id
+              }
+            }
+          }
+        }
+      }
+    }
+  }
+`);
 const residenciesQuery = graphql(`
   query CacheTestResidencies {
     residencies {
@@ -224,6 +243,25 @@ it.each([
   const { data, error } = await client.query(flagsQuery, variables, { fetch }).toPromise();
   expect({ features: data?.features ?? null }).toMatchObject({ features: shown });
   expect(error?.graphQLErrors ?? []).toHaveLength(errors.length);
+});
+
+it('shows all messages where the pictures of one can’t be told', async () => {
+  const { client } = await signedInClient(sandbox);
+  const nodes = [null, [{ __typename: 'InboxFileAttachment', id: 'sink' }]].map(
+    (attachments, place) => ({ __typename: 'InboxAttachmentMessage', id: place, attachments }),
+  );
+  const messages = { __typename: 'InboxMessageConnection', nodes };
+  const path = ['inboxMessages', 'messages', 'nodes', 0, 'attachments'];
+  const answer = {
+    data: { inboxMessages: { __typename: 'InboxMessages', messages } },
+    errors: [{ message: 'Down', path }],
+  };
+  const fetch = async () => new Response(JSON.stringify(answer));
+  const variables = { residencyId: 'residency-living-in' };
+  const { data } = await client.query(picturesQuery, variables, { fetch }).toPromise();
+  expect(data?.inboxMessages).toMatchObject({
+    messages: { nodes: [{ attachments: [] }, { attachments: [{ id: 'sink' }] }] },
+  });
 });
 
 it('doesn’t take a resident without a list of homes for one without a home', async () => {

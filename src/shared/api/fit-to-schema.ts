@@ -39,9 +39,14 @@ function fit(part: unknown, hasError: boolean): boolean {
   });
 }
 
+/** What is wrong within a row of a list says nothing of the other rows. */
+const isInRow = (path: readonly (string | number)[]) =>
+  path.some((step) => typeof step === 'number');
+
 function fitAnswers({ data, error }: OperationResult) {
   for (const [field, answer] of Object.entries(data ?? {})) {
-    const hasError = error?.graphQLErrors.some(({ path }) => path?.[0] === field) ?? false;
+    const hasError =
+      error?.graphQLErrors.some(({ path }) => path?.[0] === field && !isInRow(path)) ?? false;
     if (!fit(answer, hasError)) data[field] = null;
   }
 }
