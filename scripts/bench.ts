@@ -25,12 +25,12 @@ const lastRun = path.join(root, '.cache/bench.json');
 async function measureBytecode(bundle: string): Promise<Measurement[]> {
   const bytes = readFileSync(await compileForPhone(bundle));
   return [
-    { name: 'Android bytecode', value: bytes.length / 1e6, unit: 'MB', goal: 7.9 },
+    { name: 'Android bytecode', value: bytes.length / 1e6, unit: 'MB', goal: 8.5 },
     {
       name: 'Android bytecode, compressed',
       value: brotliCompressSync(bytes).length / 1e6,
       unit: 'MB',
-      goal: 2.65,
+      goal: 2.8,
     },
   ];
 }

@@ -1,4 +1,4 @@
-import { globSync, readFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import plugins from 'expo/config-plugins';
 import { iconFace } from '../design-system/src/fonts.ts';
@@ -36,7 +36,9 @@ const knows = (library: string, name: string) =>
     readFileSync(path.join(root, file), 'utf8').includes(`"${name}"`),
   );
 
-const source = (file: string) => readFileSync(path.join(root, file), 'utf8');
+/** A library may have moved it: then it lacks what is looked for. */
+const source = (file: string) =>
+  existsSync(path.join(root, file)) ? readFileSync(path.join(root, file), 'utf8') : '';
 
 /** Checks the generated project for faults that only a phone or a store would show. */
 export async function checkAndroidProject() {
