@@ -80,6 +80,8 @@ async function runAll() {
   const checkCode = async () => {
     await check('Types', 'tsc', ['--noEmit']);
     await check('Lint', 'oxlint', ['--deny-warnings']);
+    const forgotten = ['-A', 'all', '-D', 'typescript/no-floating-promises'];
+    await check('Promises', 'oxlint', ['--type-aware', ...forgotten, 'src', 'design-system']);
     await check('API documents', 'node', ['scripts/validate-documents.ts']);
     await check('Format', 'prettier', ['--check', '.']);
   };

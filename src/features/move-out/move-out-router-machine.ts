@@ -54,7 +54,7 @@ export const moveOutRouterMachine = setup({
     })),
     runValidator: ({ context: { validate }, self }) => {
       const run = async () => (await validate?.()) ?? false;
-      run()
+      void run()
         .catch((error: unknown) => {
           Datadog.addError(error, { context: 'move-out/validator' });
           return false;

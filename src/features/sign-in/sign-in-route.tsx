@@ -26,7 +26,7 @@ export function SignInRoute() {
   useLateReturn();
   useEffect(() => {
     if (!isLoggedIn || !isOnTop) return;
-    navigateWhenOpen(actor, landingRoute(actor.getSnapshot().context.initialRoute));
+    void navigateWhenOpen(actor, landingRoute(actor.getSnapshot().context.initialRoute));
   }, [isLoggedIn, isOnTop, actor]);
 
   return showsSignIn ? <SignIn /> : <LoadingFallbackScreen />;

@@ -135,7 +135,7 @@ export function WebPage({
 
   const admits = (navigation: Navigation) => {
     const decision = decideNavigation(navigation, address, decide);
-    if (decision === 'openOutside') openOutside(navigation.address);
+    if (decision === 'openOutside') void openOutside(navigation.address);
     return decision === 'load';
   };
 
