@@ -53,6 +53,8 @@ export const PageFlatList = <Item,>({
     <PageContext value={{ ...page, isModal: false }}>
       <LegendList
         drawDistance={200}
+        // The guess until a row is measured. A low one keeps enough views ready.
+        estimatedItemSize={60}
         recycleItems
         // Out of reach of both ends, the list forgets that it has asked for more rows. Nothing is loaded at
         // its start, so that has no reach.
