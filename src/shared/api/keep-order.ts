@@ -17,8 +17,8 @@ export const keepOrder: Exchange = ({ client, forward }) => {
   const isOld = (key: number, asked: number) => {
     const last = answers.get(key);
     if (!last) return false;
-    const isUnkept = asked <= last.at || askedAt.get(key)! > changedAt;
-    return asked < last.turn || (asked <= changedAt && isUnkept);
+    const hasProtectionEnded = asked <= last.at || askedAt.get(key)! > changedAt;
+    return asked < last.turn || (asked <= changedAt && hasProtectionEnded);
   };
 
   return (operations$) =>

@@ -17,7 +17,8 @@ import { useWhen } from '@/shared/hooks/use-when';
 import { isDue, isOutdated } from './answer-age';
 import { isJustAsked } from './first-questions';
 import { OutdatedAnswersContext } from './outdated-answers';
-import { findProblem, isProblem, ProblemError, type ProblemOf } from './read-answer';
+import { judgeAnswer, lacksPart } from './judge-answer';
+import { findProblem, type ProblemError, type ProblemOf } from './read-answer';
 import { onUnseenChange } from './unseen-change';
 import { useQuery } from './use-query';
 
@@ -92,33 +93,22 @@ export function useAnswer<
   // Where the cache has only a part, nobody could tell what is missing from what isn't there.
   const answer = isInPart ? undefined : brought;
   const { key } = createRequest(question.query, question.variables);
-  const problem = inParts
-    ? undefined
-    : Object.values(answer ?? {}).find((field) => isProblem(field as object));
-  // Null is an answer, too, unless the error is about that very part.
-  const lacksPart = (parts: Partial<Data> | null | undefined) =>
-    error?.graphQLErrors.some(({ path: [part] = [] }) => parts?.[part as keyof Data] === null);
-  const isWhole = inParts || (!problem && !lacksPart(answer));
-  const data = useLast(isWhole ? answer : undefined, key) as
-    (InParts extends true ? Data : Known<Data>) | undefined;
-
+  const { shown, fault } = judgeAnswer(answer, error, inParts);
+  const data = useLast(shown, key) as (InParts extends true ? Data : Known<Data>) | undefined;
+  const latestFailure = useNews(fault);
   const isHomeGone = ErrorsToHandleInBoundary.some((code) => hasGraphQLError(error, code));
-  const found = useNews(
-    problem ? new ProblemError(problem as ProblemError['problem']) : readFailure(error),
-  );
-  const failure = isHomeGone || !data || lacksPart(data as Data) ? found : undefined;
+  const failure = isHomeGone || !data || lacksPart(data, error) ? latestFailure : undefined;
 
   const refresh = useRefresh(question, key);
-  const isPartMissing = findProblem(answer) !== undefined;
   const isAsking = fetching || stale;
-  const hasFailed = !question.pause && (error !== undefined || isPartMissing);
+  const hasFailed = !question.pause && (error !== undefined || findProblem(answer) !== undefined);
   const isDoubtful = useAskAgain({ key, isWished: asksOnFocus, hasFailed, isAsking, refresh });
   // Known before the resident was away for long, and the server hasn't confirmed it yet.
   const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
   useTellScreen(isShownOutdated && isUrgent);
-  // Also what a saved change has made void, although its former state still shows.
-  const isMissing = hasFailed || ((!answer || isShownOutdated) && !isAsking);
-  const intervalMs = isMissing ? Math.min(pollMs ?? SOON_MS, SOON_MS) : pollMs;
+  // Nobody is asking for what is missing, although its former state may show: a saved change has made that void.
+  const isForgotten = !isAsking && (!answer || isShownOutdated);
+  const intervalMs = hasFailed || isForgotten ? Math.min(pollMs ?? SOON_MS, SOON_MS) : pollMs;
   useFocusedInterval({
     callback: refresh,
     intervalMs,
@@ -130,19 +120,12 @@ export function useAnswer<
   return {
     data,
     failure,
-    latestFailure: found,
+    latestFailure,
     isLoading: !data && !failure,
     isAsking,
-    isCurrent: answer !== undefined && !isAsking && !found,
+    isCurrent: answer !== undefined && !isAsking && !latestFailure,
     refresh,
   };
-}
-
-/** A problem that came in place of a known answer arrives as an error with the problem's type. */
-function readFailure(error: CombinedError | undefined) {
-  const [{ message, extensions } = {}] = error?.graphQLErrors ?? [];
-  const type = String(extensions?.code);
-  return type.endsWith('Problem') ? new ProblemError({ __typename: type, message }) : error;
 }
 
 /** A failure that says the same as the last counts as that one: whoever reports it does so once. */
