@@ -43,7 +43,8 @@ export function post<Content, Note>(
   const { canWait, isOneOfMany, isAlwaysShown, isSecret, isIdempotent } = sending;
   const others = allParcels().filter(({ scope }) => scope === parcel.scope);
   if (!canWait && others.some(isUnderWay)) return false;
-  // What may have arrived stays known: this one may not even get out. An idempotent one covers earlier ones.
+  // An earlier one that may have reached the server stays known, as this one may never get there. Where sending
+  // twice does no harm, this one takes the place of all but the one that is on its way.
   const isReplaced = (one: Parcel) =>
     one.status === 'sending'
       ? isIdempotent && !hasGoneOut(one)
@@ -250,7 +251,7 @@ function settle(id: string, outcome: Outcome<unknown>) {
       return change(id, { ...known, status: 'failed', error: outcome.error });
     case 'arrived': {
       const outdated = [
-        // It stands for earlier ones, whether they have arrived or not.
+        // The server has a newer one now: whether it ever got these no longer matters.
         ...earlier.filter((one) => one.status === 'failed' && (isIdempotent || hasGoneOut(one))),
         // A later try of the same hasn't failed either: the server has it.
         ...later.filter((one) => one.status === 'failed' && isSameJson(one.content, content)),

@@ -42,7 +42,7 @@ import { UnitType, type Unit } from './units';
 
 const CONSECUTIVE_REFRESH_MS = 60_000;
 const MAX_CONSECUTIVE_REFRESHES = 3;
-/** What a renewal brings later is kept all the same. */
+/** Nobody waits longer for new tokens. Should they come later, the session takes them all the same. */
 const RENEWAL_WAIT_MS = 10_000;
 /** A sign-out that the service doesn't answer goes on without the resident. */
 const LOGOUT_LIMIT_MS = 3_000;
