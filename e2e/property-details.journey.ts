@@ -107,6 +107,7 @@ journey('A state that was stored by its name is no empty field', async (resident
   await store('Oregon');
   await openAs('Living in', address);
   await state.getByText('Oregon').waitFor();
+  assert.equal(await value(page, 'City'), 'Portland');
   await field(page, 'City').fill('Salem');
   await save(page).click();
   await says(page, 'Address saved');
@@ -394,6 +395,8 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
       email: 'ida@x.org',
     },
   ]);
+  await link(page, 'Emergency contact').click();
+  await until(page, async () => (await value(page, 'Phone number')) === '555 0100');
 
   // A vehicle that was taken off the record meanwhile.
   await page.goto(page.url().replace(/\/account.*/, `${path}/residency-living-in/vehicle/gone`));
@@ -474,7 +477,8 @@ journey('A lost answer brings no second car', async ({ page, sandbox, openAs }) 
   await field(page, 'Model').fill('Kestrel II');
   await save(page).click();
   await says(page, 'Vehicle saved');
-  assert.equal((await vehicles())[0]?.permitNumber, 'P-1174');
+  const { licensePlate, permitNumber } = (await vehicles())[0]!;
+  assert.deepEqual([licensePlate, permitNumber], ['482 KLM', 'P-1174']);
 
   await openMenu();
   await entry('New vehicle').click();

@@ -73,6 +73,7 @@ journey('Each utility that is saved shows at once, in the list and in the hub', 
   await tapTwice(utility(page, /^Electric/));
   await cannotSave(page);
   assert.equal(await page.getByTestId('utilities-info-form-screen').count(), 1);
+  await page.getByText('0161').waitFor();
   await enterAccount(page);
   const goOn = await holdFirst(page, 'submitResidentUtilityInfo');
   await tapTwice(button(page, 'Save'));
@@ -367,6 +368,7 @@ journey(
 
     await utility(page, /^Water/).click();
     await page.getByText('confirmation.pdf').waitFor();
+    assert.equal(await page.getByLabel(/^Account number/).inputValue(), 'A-4711');
     await button(page, 'Delete file').click();
     await button(page, 'Save').click();
     await utility(page, /^Water/).click();

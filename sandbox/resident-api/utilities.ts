@@ -84,6 +84,7 @@ export const utilities = {
   ) => {
     const known = state.utilities[input.residencyId];
     if (!known) return noMoveIn();
+    if (!URL.canParse(input.uri)) return problem('No call is booked there.');
     if (known.call?.uri !== input.uri) known.call = { id: randomUUID(), uri: input.uri };
     return answerCall(state, input.residencyId);
   },
