@@ -12,15 +12,19 @@ journey('The property is one press away', async ({ page, sandbox, openAs }) => {
       if (String(address).startsWith('sms:')) throw new Error('No app for texts');
       return window;
     };
+    navigation.addEventListener('navigate', ({ destination: { url } }) => {
+      if (url.startsWith('tel:')) opened.push(url);
+    });
   });
   await openAs('Living in', '/contact');
   for (const name of ['www.alder-court.example', /0140/, /0141/, /Portland/]) {
     await page.getByRole('link', { name }).click();
   }
   const opened = () => page.evaluate(() => (window as unknown as { opened: string[] }).opened);
-  await until(page, async () => (await opened()).length >= 3);
+  await until(page, async () => (await opened()).length >= 4);
   assert.deepEqual(await opened(), [
     'https://www.alder-court.example',
+    'tel:(503) 555-0140',
     'sms:(503) 555-0141',
     'geo:0,0?q=2418%20NE%20Alder%20Street%0ALeasing%20office%0APortland%2C%20OR%2097212',
   ]);

@@ -50,6 +50,7 @@ journey('Home shows what matters today, and keeps it while nothing can be asked'
   await page.getByRole('heading', { name: 'Alder Court' }).waitFor();
   await page.getByText('Kitchen faucet drips').waitFor();
   await page.getByText('Dishwasher leaves water standing').waitFor();
+  await page.getByText('$95.00 payment scheduled for').waitFor();
   assert.equal(await page.getByText('Radiator in the bedroom').count(), 0);
 
   await link(page, 'Documents').waitFor();
@@ -147,6 +148,7 @@ journey('A renewal is signed once, and confirmed once', async (way) => {
     tapTwice(page.getByText('12 Month renewal')),
   ]);
   await button(unsigned, 'Sign').waitFor();
+  assert.match(unsigned.url(), /offer-living-in-year/);
   assert.equal(page.context().pages().length, pageCount + 1);
   await unsigned.close();
   // The app learns a moment later that it is closed, and opens no other until then.

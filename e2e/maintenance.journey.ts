@@ -87,6 +87,7 @@ journey(
     await page.getByTestId('notification-badge').getByText('2').waitFor();
     await page.getByRole('tab', { name: 'Messages' }).click();
     await text(page, 'A visit is planned').waitFor();
+    await page.getByText('he rings twice').waitFor();
     await page.getByTestId('notification-badge').waitFor({ state: 'detached' });
 
     // The page is left once, though it was pressed for twice.

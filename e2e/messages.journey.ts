@@ -727,9 +727,10 @@ journey('Pictures wait for a network, and can be tried again', async (way) => {
   }
   await page.context().setOffline(false);
   await until(page, () => send.isEnabled());
+  await page.getByRole('button', { name: 'Remove image' }).first().tap();
   await send.tap();
   await until(page, async () => {
     const sent = page.getByTestId('chat-message-image').filter({ hasText: 'It drips here' });
-    return (await sent.getByRole('img').count()) === 3;
+    return (await sent.getByRole('img').count()) === 2;
   });
 });

@@ -44,6 +44,7 @@ async function fillAccount(page: Page) {
   await field(page, 'Confirm Account Number').fill('000987654321');
   await field(page, 'First name').fill('Daniel');
   await field(page, 'Last name').fill(' Reyes ');
+  await page.getByRole('radio', { name: 'Savings' }).click();
 }
 
 journey('The notice says what the review showed', async ({ page, sandbox, openAs }) => {
@@ -176,7 +177,8 @@ journey('A deposit goes to the account that was entered', async ({ page, sandbox
     moveOutReason: 'A new job',
     existingAccount: true,
   });
-  const { bankAccounts } = await sandbox.patchState('Living in', {});
+  const { bankAccounts, paymentMethods } = await sandbox.patchState('Living in', {});
+  assert.partialDeepStrictEqual(paymentMethods[sdrBankAccountId], { accountType: 'Savings' });
   assert.deepEqual(bankAccounts[sdrBankAccountId], {
     accountNumber: '000987654321',
     routingNumber: '123456780',

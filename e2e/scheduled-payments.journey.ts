@@ -269,6 +269,7 @@ journey(
     await openAs('Living in', '/payments');
     await row(page, 'One-time payment on 5/1').waitFor();
     await row(page, 'One-time payment on unknown').waitFor();
+    await row(page, 'Autopay, scheduled next on 5/22').waitFor();
     await row(page, 'Autopay, scheduled next on unknown').waitFor();
 
     const readSheet = async (amount: string) => {

@@ -22,6 +22,7 @@ journey('Only what the server has removed leaves the wallet', async (way) => {
   const noYes = [{ error: 'OOPS' }, { status: 503 }, { problem: 'GenericProblem' }] as const;
   const tries = (answer: object) => ('problem' in answer ? 1 : 2);
   await trash(page, '4242').click();
+  await sheet(page).getByText('will continue to operate as normal').waitFor();
   for (const answer of noYes) {
     await sandbox.answer({ field, answer, times: tries(answer) });
     await button(page, 'Remove').click();
