@@ -3,11 +3,13 @@ import { customer, emptyCard } from '../pages/card-checkout.ts';
 import type { Coverage, InsuredAddress } from '../seed/renters-insurance-purchase.ts';
 import { dateIn } from '../seed/residency.ts';
 import { problem, type Context } from './context.ts';
+import { writeInsured } from './renters-insurance-quotes.ts';
 
 type OfResidency = { residencyId: string };
 type Person = { firstName?: string; lastName?: string };
 type BindInput = OfResidency & {
   policy: { effectiveDate: string; coverageList: Coverage[]; paymentPlan: string };
+  property: { address: InsuredAddress };
   personalInfo: Person & { mailingAddress?: InsuredAddress; roommates?: Person[] };
   paymentInfo: {
     paymentProcessor: string;
@@ -29,12 +31,21 @@ export const rentersInsurancePayment = {
 
   /** Each call buys a policy, also the second one for the same card and home. */
   rentersInsuranceBind: ({ input }: { input: BindInput }, { state }: Context) => {
-    const { policy, personalInfo, paymentInfo, residencyId } = input;
+    const { policy, property, personalInfo, paymentInfo, residencyId } = input;
+    const roommates = personalInfo.roommates ?? [];
     const { last4Digits } = paymentInfo.paymentData.creditCardInfo;
     const policies = state.insurances[residencyId]?.policies;
     if (!policies) return problem('There is no such lease.', 'DataValidationProblem');
     if (!personalInfo.firstName || !personalInfo.lastName || !personalInfo.mailingAddress) {
       return problem('A policy needs a name and an address.', 'DataValidationProblem');
+    }
+    const insured = writeInsured(property.address, {
+      ...policy,
+      numberOfRoommates: roommates.length,
+    });
+    // Tests that buy without a screen ask for no price at all.
+    if (Object.keys(state.priced).length > 0 && !state.priced[insured]) {
+      return problem('Nobody has asked what this policy costs.', 'DataValidationProblem');
     }
     const { paymentProcessor, paymentMethod, paymentToken } = paymentInfo;
     const wayToPay = [paymentProcessor, paymentMethod, paymentToken].join(' ');
@@ -56,7 +67,7 @@ export const rentersInsurancePayment = {
       endDate: `${Number(startDate.slice(0, 4)) + 1}${startDate.slice(4)}`,
       liabilityCoverageAmount: coverageList.find(({ name }) => name === 'liability')?.amount,
       nonComplianceReasons: [],
-      tenantNames: [personalInfo, ...(personalInfo.roommates ?? [])].map(nameOf),
+      tenantNames: [personalInfo, ...roommates].map(nameOf),
       uploadedOn: new Date().toISOString(),
     };
     return { __typename: 'RentersInsuranceBind', policyNumber: number };

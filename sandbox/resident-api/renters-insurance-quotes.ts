@@ -1,5 +1,5 @@
 import type { Coverage, InsuredAddress } from '../seed/renters-insurance-purchase.ts';
-import { problem } from './context.ts';
+import { problem, type Context } from './context.ts';
 
 type Policy = { coverageList: Coverage[]; effectiveDate: string; numberOfRoommates: number };
 
@@ -18,6 +18,18 @@ const priceOf = ({ name, type, amount }: Coverage) =>
     : (prices[`${name} ${type}`] ?? prices[type === 'disabled' ? '' : name] ?? 0);
 
 const money = (cents: number) => (cents / 100).toFixed(2);
+
+/** All that a price depends on. Nothing is sold whose price nobody has asked for. */
+export const writeInsured = (
+  { address1, address2, city, state, postalCode }: InsuredAddress,
+  { coverageList, effectiveDate, numberOfRoommates }: Policy,
+) =>
+  JSON.stringify([
+    [address1, address2, city, state, postalCode],
+    coverageList.map(({ name, amount, type }) => [name, amount, type]),
+    effectiveDate,
+    numberOfRoommates,
+  ]);
 
 /**
  * Whatever a price depends on changes its cents: each package, day, state and number of people has one of
@@ -71,17 +83,18 @@ const writeTerms = (terms: Terms) =>
   ].join('\n\n');
 
 export const rentersInsuranceQuotes = {
-  rentersInsuranceQuote: ({
-    input,
-  }: {
-    input: { residencyId: string; address: InsuredAddress; policies: Policy[] };
-  }) => ({
+  rentersInsuranceQuote: (
+    { input: { address, policies } }: { input: { address: InsuredAddress; policies: Policy[] } },
+    { state }: Context,
+  ) => ({
     __typename: 'RentersInsuranceQuotes',
-    quotes: input.policies.map((policy, place) =>
-      input.address.state === 'CA' && policy.coverageList.some(({ name }) => name === 'earthquake')
-        ? problem('No new policies are sold in California for now.', 'MoratoriumProblem')
-        : quote(input.address, place, policy),
-    ),
+    quotes: policies.map((policy, place) => {
+      if (address.state === 'CA' && policy.coverageList.some(({ name }) => name === 'earthquake')) {
+        return problem('No new policies are sold in California for now.', 'MoratoriumProblem');
+      }
+      state.priced[writeInsured(address, policy)] = true;
+      return quote(address, place, policy);
+    }),
   }),
 
   rentersInsuranceTermsAndConditions: (terms: Terms) => ({

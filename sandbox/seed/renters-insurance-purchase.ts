@@ -3,6 +3,8 @@ import type { Address } from './homes.ts';
 export type PurchaseState = {
   /** What was last saved of a purchase, by the residency's id. */
   buyFlows: Record<string, SavedBuyFlow>;
+  /** What a price was asked for, as `writeInsured` writes it. */
+  priced: Record<string, true>;
 };
 
 export type SavedBuyFlow = {
@@ -34,4 +36,4 @@ type Roommate = {
   tenantId?: string | null;
 };
 
-export const seedPurchase = (): PurchaseState => ({ buyFlows: {} });
+export const seedPurchase = (): PurchaseState => ({ buyFlows: {}, priced: {} });
