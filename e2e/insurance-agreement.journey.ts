@@ -202,7 +202,7 @@ journey('Only whole packages are sold, in each state its own', async (way) => {
     },
   });
   await plan(page).click();
-  await page.getByTestId('coverage-summary').getByText('$15,000').waitFor();
+  await page.getByTestId('coverage-summary').getByText('Personal property$15,000').waitFor();
   await page.getByRole('checkbox', { name: /^Earthquake coverage/ }).click();
   await button(page, 'Save').click();
 

@@ -83,21 +83,23 @@ journey('Each choice has its price at once, and the summary and terms say it', a
   assert.equal((await snapshots(sandbox)).length, 5);
 
   await page.getByRole('link', { name: 'See your policy details' }).click();
-  await page.getByText('$25,000').waitFor();
+  // Each amount stands beside its name.
+  await page.getByText('Personal property coverage limit$25,000').waitFor();
+  await page.getByText('Loss of use$7,500').waitFor();
   await page.getByText('includes a $15 fully earned policy fee').waitFor();
   await page.getByText('Water backup of sewers and drains\nEarthquake coverage').waitFor();
   await button(page, 'Back').click();
-  await tile(page, 'WardellaPlus').waitFor();
+  await tile(page, 'WardellaPlus').getByText('$25K in personal property').waitFor();
   await sandbox.answer({
     field: 'rentersInsuranceTermsAndConditions',
     answer: { problem: 'GenericProblem' },
     times: 1,
   });
+  const monthly = `Pay monthly ${price(16.25, start)}`;
   for (const step of ['coverage-date', 'payment-plan-details', 'payment-information']) {
     await button(page, 'Next').click();
     await page.waitForURL(`**/${step}`);
-    if (step === 'payment-plan-details')
-      await page.getByRole('radio', { name: /^Pay monthly/ }).click();
+    if (step === 'payment-plan-details') await page.getByRole('radio', { name: monthly }).click();
   }
   await page.getByRole('link', { name: 'terms and conditions' }).click();
   await button(page, 'Refresh').click();

@@ -54,6 +54,7 @@ journey(
     const offered = /\$([\d.]+)\/month/.exec(await page.getByText(/^From/).innerText())![1]!;
     await page.getByRole('link', { name: 'Review and finalize' }).click();
     await plan(page).getByText(`$${offered}/mo`).waitFor();
+    await page.getByRole('radio', { name: `Monthly $${offered}` }).waitFor();
     await enterCard(page);
     await button(page, 'Purchase').waitFor();
 
@@ -222,17 +223,17 @@ journey('A home gets its own package, and a first day that is possible', async (
     insurances: { [home]: { lease: { requiredCoverageAmount: '300000.00' } } },
     features: { renters_insurance_single_step_buy_flow_wardella_plus: true },
   });
-  await page.getByText('$10,000').waitFor();
+  await page.getByText('$10,000 for your belongings').waitFor();
   // The package insures less than this lease requires.
   await heading(page, 'Your lease requires $300,000').waitFor();
-  await page.getByText('$100,000').waitFor();
+  await page.getByText('$100,000 in liability protection').waitFor();
   await page.getByText('This policy does not meet the $300,000 liability requirement').waitFor();
   assert.equal(await page.getByText(/Meets? (lease|your) requirement/).count(), 0);
   await page.getByRole('link', { name: 'Review and finalize' }).click();
   await page.getByText(`Starts ${write(dayIn(0))}`).waitFor();
   await enterCard(page);
   await plan(page).click();
-  await page.getByTestId('coverage-summary').getByText('$3,000').waitFor();
+  await page.getByTestId('coverage-summary').getByText('Loss of use$3,000').waitFor();
   await startTomorrow(page);
   await page.getByText(`Starts ${write(dayIn(1))}`).waitFor();
   await button(page, 'Purchase').click();
@@ -340,6 +341,9 @@ journey('A state in which nothing is sold leads back to the address', async (way
   await button(page, 'Done').click();
   await page.goto(new URL(`${purchase}/single-step/start`, page.url()).href);
   await page.getByText('Wardella sells no insurance there.').waitFor();
+  await page.getByRole('link', { name: 'Add your existing policy instead' }).click();
+  await button(page, "I'm ready to upload").waitFor();
+  await page.goBack();
   await page.getByRole('link', { name: 'Update address' }).click();
   await field(page, 'City').waitFor();
 });

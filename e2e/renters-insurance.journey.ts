@@ -294,13 +294,14 @@ journey(
     await isCanceled('Wardella');
     await openAs('Moving in');
     await task.tap();
-    await page.getByText('Cascade: Policy issue found').waitFor();
+    await page.getByText('Cascade: Policy issue found This policy was canceled.').waitFor();
 
     // An uploaded one.
     await isCanceled('SmartScan');
     await open();
     await task.tap();
     await page.getByRole('heading', { name: 'Policy issue found' }).waitFor();
+    await page.getByText(/^This policy was canceled\./).waitFor();
     assert.equal(await page.getByText('try uploading your file again').count(), 0);
     // Whoever has none that counts can also buy one.
     await page.getByRole('button', { name: 'Finish later' }).tap();

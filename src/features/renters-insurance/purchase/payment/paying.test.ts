@@ -62,7 +62,9 @@ test('a policy is bought for those whom it names, and with the home’s address 
     expiryMonth: '12',
     expiryYear: '2030',
   });
-  expect(toInput(elsewhere, other).paymentInfo.paymentData.creditCardInfo).toMatchObject({
+  const input = toInput(elsewhere, other);
+  expect(input.property.address).toEqual(home);
+  expect(input.paymentInfo.paymentData.creditCardInfo).toMatchObject({
     type: undefined,
     expirationDate: '1230',
     billingAddress,
