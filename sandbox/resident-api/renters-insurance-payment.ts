@@ -43,8 +43,7 @@ export const rentersInsurancePayment = {
       ...policy,
       numberOfRoommates: roommates.length,
     });
-    // Tests that buy without a screen ask for no price at all.
-    if (Object.keys(state.priced).length > 0 && !state.priced[insured]) {
+    if (!state.priced[insured]) {
       return problem('Nobody has asked what this policy costs.', 'DataValidationProblem');
     }
     const { paymentProcessor, paymentMethod, paymentToken } = paymentInfo;

@@ -14,6 +14,7 @@ import type { Api, Sending } from '@/shared/outbox/sending';
 import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import type { PreparedAnswer } from '../../sandbox/answers';
+import { writeInsured } from '../../sandbox/resident-api/renters-insurance-quotes';
 import type { ResidentState } from '../../sandbox/seed/residents';
 import type { Patch } from '../../sandbox/testing/sandbox-client';
 import { testSandbox } from '../../sandbox/testing/test-sandbox';
@@ -66,6 +67,16 @@ const policiesOf =
 const account = (id: string, source: PolicySource) => ({
   insurerAccounts: { [id]: { residencyId: moving, source } },
 });
+
+const insuredHome = {
+  address1: '2418 NE Alder Street',
+  address2: '',
+  city: 'Portland',
+  state: 'OR',
+  postalCode: '97212',
+  verified: true,
+};
+const insured = { coverageList: [], effectiveDate: '2027-03-01' };
 
 const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>> } = {
   'cancel-scheduled-payment': {
@@ -301,7 +312,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
         downPaymentAmount: '$12.00',
       },
       values: {
-        policy: { effectiveDate: '2027-03-01', coverageList: [], paymentPlan: 'Monthly' as const },
+        policy: { ...insured, paymentPlan: 'Monthly' as const },
         policyholder: {
           firstName: 'Maya',
           lastName: 'Okafor',
@@ -310,16 +321,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
           roommates: [],
           rentersInsuranceId: 'insured',
         },
-        property: {
-          address: {
-            address1: '2418 NE Alder Street',
-            address2: '',
-            city: 'Portland',
-            state: 'OR',
-            postalCode: '97212',
-            verified: true,
-          },
-        },
+        property: { address: insuredHome },
         isReturningProspect: false,
         schemaName: 'standard' as const,
         stepName: 'payment-information' as const,
@@ -333,6 +335,7 @@ const cases: { [Name in SendingName]: Case<ContentOf<ReturnType<Sendings[Name]>>
       }),
     }),
     field: 'rentersInsuranceBind',
+    before: { priced: { [writeInsured(insuredHome, { ...insured, numberOfRoommates: 0 })]: true } },
     count: policiesOf('Wardella'),
   },
 };
