@@ -442,9 +442,9 @@ for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { sta
     await say(page, 'Water comes through the ceiling');
     const isThere = async (words: string) => (await page.getByText(words).count()) > 0;
     let seconds = 0;
-    for (; !(await isThere('Confirm and submit')); seconds += 1) await page.clock.runFor(1000);
+    for (; !(await isThere('Confirm and submit')); seconds += 0.25) await page.clock.runFor(250);
     await submit(page).click();
-    for (; (await created(sandbox)).length === 0; seconds += 1) await page.clock.runFor(1000);
+    for (; (await created(sandbox)).length === 0; seconds += 0.25) await page.clock.runFor(250);
     assert.ok(seconds < 80, `${seconds} s`);
     await intake(page).waitFor({ state: 'detached' });
   });

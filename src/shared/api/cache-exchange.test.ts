@@ -235,6 +235,7 @@ it.each([
   ['that is missing', null, [], { features: [] }],
   // Whether it is empty, nobody knows.
   ['that has failed', null, [{ message: 'Down', path: ['features', 'features'] }], null],
+  ['that a row took along', null, [{ message: 'Down', path: ['features', 'features', 3] }], null],
 ])('reads a list %s', async (_what, features, errors, shown) => {
   const { client } = await signedInClient(sandbox);
   const answer = { data: { features: { __typename: 'Features', features } }, errors };

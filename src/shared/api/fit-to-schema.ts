@@ -32,21 +32,17 @@ function fit(part: unknown, hasError: boolean): boolean {
   }
   const fields = part as Record<string, unknown>;
   return Object.keys(fields).every((field) => {
-    if (fields[field] !== null) return fit(fields[field], hasError);
+    // Within a list, a single row that lacks something doesn't take the others along.
+    if (fields[field] !== null) return fit(fields[field], hasError && !Array.isArray(part));
     if (!type || findPromise(type, field) !== 'LIST') return true;
     fields[field] = [];
     return !hasError && !neverEmpty.includes(field);
   });
 }
 
-/** What is wrong within a row of a list says nothing of the other rows. */
-const isInRow = (path: readonly (string | number)[]) =>
-  path.some((step) => typeof step === 'number');
-
 function fitAnswers({ data, error }: OperationResult) {
   for (const [field, answer] of Object.entries(data ?? {})) {
-    const hasError =
-      error?.graphQLErrors.some(({ path }) => path?.[0] === field && !isInRow(path)) ?? false;
+    const hasError = error?.graphQLErrors.some(({ path }) => path?.[0] === field) ?? false;
     if (!fit(answer, hasError)) data[field] = null;
   }
 }

@@ -106,7 +106,7 @@ export function useAnswer<
   // Known before the resident was away for long, and the server hasn't confirmed it yet.
   const isShownOutdated = isDoubtful && data !== undefined && !question.pause;
   useTellScreen(isShownOutdated && isUrgent);
-  // Nobody is asking for what is missing, although its former state may show: a saved change has made that void.
+  // Nobody is asking for what is missing or outdated. Its former state may still show, as after a saved change.
   const isForgotten = !isAsking && (!answer || isShownOutdated);
   const intervalMs = hasFailed || isForgotten ? Math.min(pollMs ?? SOON_MS, SOON_MS) : pollMs;
   useFocusedInterval({

@@ -39,8 +39,8 @@ export function Charges({ config = {} }: { config?: ChargesConfig }) {
   useRefreshRegistry({ id: 'open-charges', fetching: isAsking, queryExecute: refresh });
   const expected = useExpectedHeight(config.showCreditBalanceReminder ? 'charges' : 'fewerCharges');
   const [isOpen, setIsOpen] = useState(false);
-  // While the charges load, they take up this much room, and go on doing so until the resident leaves the page:
-  // what is beneath never moves under a thumb.
+  // While the charges load, they take up this much room, and at least as much until the resident leaves the page:
+  // what is beneath never moves up under a thumb.
   const [reserved, setReserved] = useState(expected.height ?? WITH_REMINDER);
   const leave = () => {
     setIsOpen(false);
