@@ -377,6 +377,7 @@ journey('Nothing is emptied by who can’t see it', async ({ page, sandbox, open
   await says(page, wentWrong);
   // The app asks again by itself: nothing comes of that before the next press.
   const bring = await holdBack(page, 'query getEmergencyContact');
+  await settle(page, sandbox);
   await sandbox.answer({ field: 'emergencyContact' });
   await save(page).click();
   bring();
