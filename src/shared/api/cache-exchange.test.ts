@@ -244,6 +244,8 @@ it.each([
   const { data, error } = await client.query(flagsQuery, variables, { fetch }).toPromise();
   expect({ features: data?.features ?? null }).toMatchObject({ features: shown });
   expect(error?.graphQLErrors ?? []).toHaveLength(errors.length);
+  // To the next part of the page that asks, null would be an answer.
+  expect(client.readQuery(flagsQuery, variables)?.data?.features).not.toBeNull();
 });
 
 it('shows all messages where the pictures of one can’t be told', async () => {

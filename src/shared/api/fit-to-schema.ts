@@ -45,6 +45,11 @@ function fitAnswers({ data, error }: OperationResult) {
     const hasError = error?.graphQLErrors.some(({ path }) => path?.[0] === field) ?? false;
     if (!fit(answer, hasError)) data[field] = null;
   }
+  // The cache keeps null as an answer, unless an error is about that very field and not about a part of it.
+  for (const one of error?.graphQLErrors ?? []) {
+    const [field = ''] = one.path ?? [];
+    if (data?.[field] === null) Object.assign(one, { path: [field] });
+  }
 }
 
 /** Without this, a page would take for empty what the server hasn't said. */
