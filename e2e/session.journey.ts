@@ -200,6 +200,9 @@ journey(
     // The same sign shows before the app has its tokens, and without them it would start signed out.
     await settle(page, sandbox);
     assert.equal(await logIn(page).count(), 0);
+    // Where no home's address can be told, the resident has one all the same.
+    await sandbox.answer({ field: 'units' });
+    await sandbox.answer({ field: 'units.units.address', answer: { error: 'INTERNAL_ERROR' } });
     await open();
     await page.getByRole('button', { name: 'Log out' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();

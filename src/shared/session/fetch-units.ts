@@ -56,6 +56,8 @@ export async function getUnits(client: Client) {
   // One broken home comes with an error beside the others.
   if (answer?.__typename !== 'Units') throw error ?? new AuthError('The API names no units');
   const units = normalizeUnits(answer);
+  // Who has homes isn't without one because their addresses can't be told.
+  if (error && units.length === 0) throw error;
   hideInReports(units.map(({ address }) => [address.address1, address.address2]));
   return { units, filteredUnits: answer.filteredUnits };
 }
