@@ -9,6 +9,7 @@ import { signedInClient } from '@/shared/session/testing/signed-in-client';
 import { withClient } from '@/shared/session/testing/with-client';
 import { ResidentStorer } from '@/shared/storage/resident-storer';
 import { texts } from '@/start-up/texts';
+import { writeInsured } from '../../../../../sandbox/resident-api/renters-insurance-quotes';
 import { testSandbox } from '../../../../../sandbox/testing/test-sandbox';
 import { RentersInsuranceLayout } from '../../entry/renters-insurance-layout';
 import { useBuyFlowStore } from '../buy-flow-store';
@@ -101,11 +102,13 @@ async function openPurchase(at?: WizardStepName) {
 const isAt = (stepName: WizardStepName) =>
   waitFor(() => expect(screen).toHavePathname(routeOf(stepName)));
 
+const insured = { effectiveDate: '2027-03-01', coverageList: [] };
+
 const savedAt = (stepName: string) =>
   sandbox.patchState('Moving in', {
     buyFlows: {
       [residencyId]: {
-        policy: { effectiveDate: '2027-03-01', coverageList: [], paymentPlan: 'Annual' },
+        policy: { ...insured, paymentPlan: 'Annual' },
         policyholder: { firstName: 'Maya', rentersInsuranceId: '' },
         property: {},
         schemaName: 'standard',
@@ -156,6 +159,7 @@ test('nothing leads back into a purchase that is over', async () => {
   const { country: _country, ...address } = { ...unitAddress, verified: true };
   await sandbox.patchState('Moving in', {
     buyFlows: { [residencyId]: { policyholder: { lastName: 'Okafor' }, property: { address } } },
+    priced: { [writeInsured(address, { ...insured, numberOfRoommates: 0 })]: true },
   });
   await openPurchase();
   await isAt('payment-information');
