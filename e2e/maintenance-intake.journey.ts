@@ -402,7 +402,13 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
 journey('On a slow network, no question is passed over', async ({ page, sandbox, openAs }) => {
   await page.clock.install();
   await openAs('Living in', '/maintenance/new');
+  // After minutes without a signal, the next question comes soon. Chance would have the longest pauses.
+  await page.evaluate(() => (Math.random = () => 0.99));
+  const getSignal = await holdBack(page, 'query');
   await say(page, 'The stove is dead');
+  await page.getByTestId('chat-message-skeleton').waitFor();
+  await page.clock.runFor(195_000);
+  getSignal();
   const goOn = await holdBack(page, 'query getTriageQuestions');
   await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();
@@ -419,9 +425,10 @@ journey('On a slow network, no question is passed over', async ({ page, sandbox,
   comeBack();
   await page.clock.runFor(5_000);
 
-  // The phone sleeps, and its connection doesn't outlive that.
+  // The phone sleeps, and its connection doesn't outlive that. The next one is slow.
   const silence = { answer: { none: 'before' }, delay: 3_000, times: 1 } as const;
   await sandbox.answer({ field: 'maintenanceSetting', ...silence });
+  await sandbox.answer({ field: 'maintenanceSetting', delay: 4_000 });
   await choose(page, ['permission to enter', 'Yes'], ['anything maintenance should know', 'No']);
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.clock.fastForward(60_000);

@@ -19,16 +19,23 @@ export async function askOrGoOn<Data, Variables extends AnyVariables>(
   variables: Variables,
   signal: AbortSignal,
 ): Promise<Data | undefined> {
-  const pause = createPauses();
   let timesLost = 0;
+  let leftMs = SLOW_ANSWER_MS;
   while (timesLost < 2 && !signal.aborted) {
-    const inTime = { timeLimitMs: timesLost === 0 ? SLOW_ANSWER_MS : LONGEST_LOOK_MS };
+    const inTime = { timeLimitMs: Math.max(leftMs, LONGEST_LOOK_MS) };
+    // Counted in steps, the time asleep is left out.
+    const clock = setInterval(() => (leftMs -= 1_000), 1_000);
     const { data, error } = await client.query(query, variables, inTime).toPromise();
+    clearInterval(clock);
     if (data && Object.values(data).every((field) => field != null)) return data;
     if (!isOutOfReach(error)) return undefined;
-    const isWithinReach = await canReachServer(client);
-    timesLost = isWithinReach ? timesLost + 1 : 0;
-    if (!isWithinReach) await pause(signal);
+    if (await canReachServer(client)) timesLost += 1;
+    else {
+      // A new one each time: the resident waits, so none may grow.
+      await createPauses()(signal);
+      timesLost = 0;
+      leftMs = SLOW_ANSWER_MS;
+    }
   }
   return undefined;
 }
