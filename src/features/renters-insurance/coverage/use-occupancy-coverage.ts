@@ -10,7 +10,6 @@ export const occupancyCoverageQuery = graphql(`
       __typename
       ... on RentersInsuranceOccupancyCoverage {
         adminFee
-        coveredTenantNames
         id
         insuranceRequired
         requireProof
@@ -24,7 +23,6 @@ export const occupancyCoverageQuery = graphql(`
         tidewatchAutomationEnabled
         tenantCovered
         uncoveredTenantNames
-        defaultIgnoredNonComplianceReasons
       }
       ... on Problem {
         message
