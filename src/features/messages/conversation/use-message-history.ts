@@ -3,6 +3,7 @@ import { useClient } from 'urql';
 import { useAnswer } from '@/shared/api/use-answer';
 import { useMorePages } from '@/shared/api/use-more-pages';
 import { useQuery } from '@/shared/api/use-query';
+import { isClientNetworkError } from '@/shared/errors/combined-error';
 import { MessagesError } from '@/shared/errors/errors';
 import { useResidencyId } from '@/shared/session/session-hooks';
 import { MESSAGE_FETCH_LIMIT, messagesQuery, pollNewMessagesQuery } from '../documents';
@@ -28,7 +29,7 @@ export function useMessageHistory(conversationId: string) {
     requestPolicy: 'cache-only',
     context: neverAsked,
   });
-  const { data, isCurrent } = useAnswer({
+  const { data, isAsking, latestFailure, refresh } = useAnswer({
     ...question,
     pause: isNew,
     requestPolicy: 'cache-and-network',
@@ -49,11 +50,14 @@ export function useMessageHistory(conversationId: string) {
         { requestPolicy: 'network-only' },
       )
       .toPromise();
+    // Something in the answer got lost, and the next question begins after it: the latest page brings it.
+    if (error?.graphQLErrors.some(({ path = [] }) => path.length > 1)) void refresh();
     return !error;
-  }, [client, residencyId, conversationId, endCursor]);
+  }, [client, residencyId, conversationId, endCursor, refresh]);
 
+  // Without a network, the wish for older messages waits until the newest ones are there.
   const { loadMore } = useMorePages(
-    isCurrent && hasPreviousPage
+    hasPreviousPage && !isAsking && !isClientNetworkError(latestFailure)
       ? () =>
           client.query(messagesQuery, { ...question.variables, before: startCursor }).toPromise()
       : undefined,
