@@ -226,7 +226,9 @@ if (process.env.HEARTHLANE_JOURNEYS) {
 const tablet = { width: 1280, height: 900 };
 journey(
   'On a tablet, the logo leads back to the home page, and opens no second one',
-  async ({ page, openAs }) => {
+  async ({ page, sandbox, openAs }) => {
+    // The session knows the address that stands above all pages, too.
+    await sandbox.answer({ field: 'residency', answer: { status: 503 } });
     await openAs('Living in');
     const lengths = new Set<number>();
     for (const _ of ['once', 'again']) {

@@ -60,7 +60,7 @@ export function TabOneScreen() {
         containerStyle={styles.page}
         testID="home-screen"
       >
-        {!isLandscapeLayout && <UnitAddressSelector orThrow={false} />}
+        {!isLandscapeLayout && <UnitAddressSelector />}
         {isLoading ? (
           <SkeletonLayout />
         ) : (

@@ -15,23 +15,17 @@ const TrackedRow = withTracking(PressableSurface, { componentName: 'UnitAddressS
 type UnitAddressSelectorProps = {
   style?: StyleProp<ViewStyle>;
   maxFontSizeMultiplier?: number;
-  /** With false, one lost request doesn't take down the screen: the session knows the address too. */
-  orThrow?: boolean;
 };
 
 /** The selected home's address; for a resident with several homes it opens the choice among them. */
-export function UnitAddressSelector({
-  style,
-  maxFontSizeMultiplier,
-  orThrow,
-}: UnitAddressSelectorProps) {
+export function UnitAddressSelector({ style, maxFontSizeMultiplier }: UnitAddressSelectorProps) {
   const { t } = useTranslation('common', { keyPrefix: 'unitSelector' });
   const formatStreet = useFormatter(streetAddress);
-  const { residency } = useResidency({ orThrow });
+  const { residency } = useResidency({ orThrow: false });
   const home = AuthContext.useSelector(currentUnitSelector);
   const hasChoice = useCombinedUnits().length > 1;
 
-  // The session knows it at once.
+  // The session knows it at once, and when the request is lost.
   const unitAddress = residency ? residency.unitAddress : home?.address;
   const address = unitAddress && 'address1' in unitAddress ? formatStreet(unitAddress, false) : '';
   const row = (onPress?: () => void) => (

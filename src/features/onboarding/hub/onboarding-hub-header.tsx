@@ -31,7 +31,7 @@ export function OnboardingHubHeader() {
   const legalPages = useLegalPages();
   return (
     <View style={styles.header}>
-      {(hasChoice || isWide) && <UnitAddressSelector orThrow={false} style={styles.home} />}
+      {(hasChoice || isWide) && <UnitAddressSelector style={styles.home} />}
       <View style={styles.actions}>
         {features?.resident_messages && <OnboardingHubMessagesButton />}
         {isWide ? (
