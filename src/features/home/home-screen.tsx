@@ -65,13 +65,13 @@ export function TabOneScreen() {
           <SkeletonLayout />
         ) : (
           <LayoutContainer breakpoint="md">
-            <Column>
+            <Column style={styles.column}>
               <PaymentsApplet />
               <OnceIdle meanwhile={<RenewalPlace />}>
                 <RenewalCard hasSigned={signature !== 'none'} onSigned={confirm} />
               </OnceIdle>
             </Column>
-            <Column>
+            <Column style={styles.column}>
               {featureSettings?.maintenanceEnabled && <MaintenanceApplet />}
               <DocumentsApplet />
             </Column>
@@ -109,5 +109,7 @@ function SkeletonLayout() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: 'transparent' },
+  // Side by side, both are as wide, however long a text in one is.
+  column: { width: '100%' },
   block: { height: 56 },
 });
