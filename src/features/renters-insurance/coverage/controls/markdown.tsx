@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { StyleSheet } from 'react-native-unistyles';
 import { Text, TextLink, type TextProps } from 'design-system';
 import { useOpenUrl } from '@/shared/navigation/use-open-url';
+import { openByPhone } from '@/shared/platform/outgoing-links';
 
 type MarkdownProps = { type: TextProps['type']; children: string };
 
@@ -73,7 +74,9 @@ function readWords(token: Token): ReactNode {
 
 function WebLink({ href, children }: { href: string; children: ReactNode }) {
   const { openUrl } = useOpenUrl();
-  return <TextLink onPress={() => openUrl(href)}>{children}</TextLink>;
+  const open = () =>
+    /^(mailto|tel):/i.test(href) ? void openByPhone(href).catch(() => {}) : openUrl(href);
+  return <TextLink onPress={open}>{children}</TextLink>;
 }
 
 const styles = StyleSheet.create((theme) => ({
