@@ -23,7 +23,7 @@ import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { StyleSheet, useUnistyles } from 'react-native-unistyles';
-import { IconButton } from '../buttons/icon-button';
+import { UntrackedIconButton } from '../buttons/icon-button';
 import { Icon } from '../icon';
 import { mergeRefs } from '../merge-refs';
 import { isTouchDevice, isWeb } from '../platform-flags';
@@ -254,7 +254,7 @@ function Field({
                   { maxHeight: maxHeight ?? thirdInWholeLines(window.height, fontScale) },
                 ]}
               />
-              <IconButton
+              <UntrackedIconButton
                 icon={({ size }) => <Icon name="send" size={size} color="primaryText" />}
                 aria-label={t('sendChatMessageAriaLabel')}
                 isDisabled={!canSend}
