@@ -26,7 +26,6 @@ function Question({ leave }: { leave: () => void }) {
   return (
     <Dialog
       visible
-      dismissable
       onDismiss={forget}
       headerTitle={t('title')}
       description={t('message')}
