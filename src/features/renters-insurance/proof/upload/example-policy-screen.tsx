@@ -41,6 +41,7 @@ export function ExamplePolicyRoute() {
           text={t('close')}
           trackingId="ri-example-policy-close-button"
           onPress={() => router.dismissTo(instructionsHref)}
+          style={styles.close}
         />
       </UploadBody>
     </EdgeToEdgePage>
@@ -53,4 +54,5 @@ const styles = StyleSheet.create((theme) => ({
     borderRadius: theme.shape.corner.sm,
     backgroundColor: theme.colors.containerLow,
   },
+  close: { marginTop: 'auto' },
 }));
