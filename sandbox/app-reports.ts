@@ -13,7 +13,7 @@ export const appReportRoutes = ({ identity }: Servers): Routes => ({
   'PUT /push_notifications/register': async (exchange) => {
     if (!isResidentName(await identity.caller(exchange))) return send(exchange, 401);
     const { device_id, token_type, build_suffix } = readJson(exchange) ?? {};
-    const isKnown = device_id && token_type === 'fcm' && build_suffix === build.pushBuildSuffix;
-    return send(exchange, isKnown ? 204 : 400);
+    const isKnown = token_type === build.pushTokenType && build_suffix === build.pushBuildSuffix;
+    return send(exchange, device_id && isKnown ? 204 : 400);
   },
 });

@@ -26,7 +26,7 @@ export class PushRegistrationError extends HearthlaneBaseError {
 }
 
 /** The kinds of device token, as the registration service names them. */
-export const PushNotificationTokenType = { Fcm: 'fcm' } as const;
+export const PushNotificationTokenType = { Fcm: build.pushTokenType } as const;
 
 /** Names this build's push configuration to the registration service. */
 export const getPushNotificationBuildSuffix = (): string => build.pushBuildSuffix;
