@@ -4,6 +4,7 @@ import path from 'node:path';
 import { darkColors, lightColors } from '../design-system/src/theme/colors.ts';
 import { bundleForPhone } from './android-build.ts';
 import { linkedLibraries } from './check-android-project.ts';
+import { writeGeneratedTypes } from './prepare.ts';
 import { root, step } from './step.ts';
 
 type Manifest = {
@@ -125,6 +126,7 @@ ${[...packages]
 </ul>
 </section>`;
 
+await writeGeneratedTypes();
 const packages = await step('Scripts for Android', shippedPackages);
 const page = `<!doctype html>
 <html lang="en">
