@@ -110,6 +110,16 @@ describe('history', () => {
     expect(idsOf()).toEqual(missed.slice(-30));
   });
 
+  it('has a message that got lost at first in its place', async () => {
+    const lost = { answer: { error: 'INTERNAL_ERROR' }, times: 1 } as const;
+    await sandbox.answer({ field: 'inboxMessages.messages.nodes.createdAt', ...lost });
+    await page();
+    await page({ before: readHistory()?.pageInfo.startCursor ?? '' });
+    expect(idsOf()).toEqual([...numbers(31, 45), ...numbers(47, 60)]);
+    await page();
+    expect(idsOf()).toEqual(numbers(31, 60));
+  });
+
   it('shows a sent message at once, once, and where the server puts it', async () => {
     await page();
     await sandbox.answer({ field: 'inboxSendMessage', delay: 100, times: 1 });

@@ -48,8 +48,9 @@ export const messagesUpdate: UpdateResolver = (_parent, { before, after }, cache
     const isNext = messages.length > 0 && after === cursorAt('newestPage', 'endCursor');
     if (isNext) join([...known, ...messages], 'newestPage');
   } else if (messages.some((message) => known.includes(message))) {
-    const older = known.slice(0, Math.max(0, known.indexOf(messages[0]!)));
-    join([...older, ...messages, ...known], 'newestPage');
+    // The first ones of the page may have been lost until now.
+    const firstKnown = known.findIndex((message) => messages.includes(message));
+    join([...known.slice(0, firstKnown), ...messages, ...known], 'newestPage');
   } else {
     join(messages, 'oldestPage', 'newestPage');
   }
