@@ -110,14 +110,33 @@ describe('history', () => {
     expect(idsOf()).toEqual(missed.slice(-30));
   });
 
+  const field = 'inboxMessages.messages.nodes.createdAt';
+  const lost = { field, answer: { error: 'INTERNAL_ERROR' } } as const;
+
   it('has a message that got lost at first in its place', async () => {
-    const lost = { answer: { error: 'INTERNAL_ERROR' }, times: 1 } as const;
-    await sandbox.answer({ field: 'inboxMessages.messages.nodes.createdAt', ...lost });
+    await sandbox.answer({ ...lost, times: 1 });
     await page();
     await page({ before: readHistory()?.pageInfo.startCursor ?? '' });
     expect(idsOf()).toEqual([...numbers(31, 45), ...numbers(47, 60)]);
     await page();
     expect(idsOf()).toEqual(numbers(31, 60));
+  });
+
+  it('keeps the place of a message that gets lost later', async () => {
+    await page();
+    await write(['latest']);
+    // The last but one of the page.
+    await sandbox.answer({ field, times: 13 });
+    await sandbox.answer({ ...lost, times: 1 });
+    await page();
+    expect(idsOf()).toEqual([...numbers(46, 60), 'latest']);
+  });
+
+  it('stays when nothing of the latest page can be read', async () => {
+    await page();
+    await sandbox.answer(lost);
+    await page();
+    expect(idsOf()).toEqual(numbers(46, 60));
   });
 
   it('shows a sent message at once, once, and where the server puts it', async () => {

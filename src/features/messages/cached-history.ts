@@ -48,10 +48,14 @@ export const messagesUpdate: UpdateResolver = (_parent, { before, after }, cache
     const isNext = messages.length > 0 && after === cursorAt('newestPage', 'endCursor');
     if (isNext) join([...known, ...messages], 'newestPage');
   } else if (messages.some((message) => known.includes(message))) {
-    // The first ones of the page may have been lost until now.
-    const firstKnown = known.findIndex((message) => messages.includes(message));
-    join([...known.slice(0, firstKnown), ...messages, ...known], 'newestPage');
-  } else {
+    // Both may lack what the server couldn't tell for a while: that has its place after the one before it.
+    const rest = [...messages];
+    const inOrder = known.flatMap((message) => [
+      ...rest.splice(0, rest.indexOf(message) + 1),
+      message,
+    ]);
+    join([...inOrder, ...rest], 'newestPage');
+  } else if (messages.length > 0 || known.length === 0) {
     join(messages, 'oldestPage', 'newestPage');
   }
 };
