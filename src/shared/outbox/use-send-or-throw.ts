@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { useRef } from 'react';
 import { useThrowToErrorBoundary } from '@/shared/errors/use-throw-to-error-boundary';
 import { useWhen } from '@/shared/hooks/use-when';
+import { useIsInFront } from '@/shared/navigation/use-when-in-front';
 import type { Sending } from './sending';
 import { useSendOnce } from './use-send-once';
 
@@ -24,10 +25,13 @@ export function useSendOrThrow<Content, Answer>(
   // Only what this visit has sent may bring the error page. What an earlier one has sent shows in the
   // screen's data.
   const own = useRef(new Set<string>());
+  const isInFront = useIsInFront();
   const sendOwn = (content: Content) => {
+    // While the next page comes up, the button can still be pressed.
+    if (!isInFront()) return;
     const id = randomUUID();
     own.current.add(id);
-    return send(content, id);
+    send(content, id);
   };
   const failed = parcels.find(({ status }) => status === 'failed');
   useWhen(failed, ({ id, error }) => {

@@ -60,6 +60,7 @@ export function useResideskRedirect(hearthlaneDeepLink: string) {
   };
 
   const { run, isRunning } = useSingleRun(async () => {
+    if (!isInFront()) return;
     try {
       const initialURL = await findAddress();
       if (isInFront()) writeTask('partnerMet');
