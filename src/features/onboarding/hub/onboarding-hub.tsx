@@ -110,8 +110,8 @@ export function OnboardingHub() {
                     )
                   );
                 })}
-                <PortalHost name={HUB_SNACKBAR_HOST} />
                 {!isPhone && footer}
+                <PortalHost name={HUB_SNACKBAR_HOST} />
               </View>
               {width >= breakpoints._xl_nav && <LegalLinks year={now.getFullYear()} />}
             </View>
