@@ -39,7 +39,8 @@ async function signInHalfway(page: Page) {
 const conversation = '/onboarding/messages/conversation-moving-in-1';
 async function openNotification(page: Page) {
   await happens(page, 'phone:link', `hearthlane:/${conversation}`);
-  await page.waitForURL(`**${conversation}`);
+  // A "Back" before the title comes would get lost.
+  await page.waitForURL(`**${conversation}?title=*`);
 }
 
 const switchOn = (sandbox: TestSandbox, partner = 'canopy_connect') =>

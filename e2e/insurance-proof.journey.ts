@@ -404,7 +404,8 @@ journey('an upload goes on behind another screen, and its result waits', async (
   const conversation = '/onboarding/messages/conversation-moving-in-1';
   const lookElsewhere = async () => {
     await happens(page, 'phone:link', `hearthlane:/${conversation}`);
-    await page.waitForURL(`**${conversation}`);
+    // A "Back" before the title comes would get lost.
+    await page.waitForURL(`**${conversation}?title=*`);
   };
   await openAs('Moving in', upload);
   await button(page, "I'm ready to upload").tap();

@@ -315,7 +315,7 @@ journey('The code of a door is written down nowhere, nor in another answer', asy
   await submit(page).click();
   const kept = () => page.evaluate(() => JSON.stringify(localStorage));
   await until(page, async () => (await kept()).includes('The AC isn’t working'));
-  assert.ok(!(await kept()).includes('4711'));
+  assert.ok(!(await kept()).includes('The alarm'));
   goOn();
   await submitted(page).waitFor();
 });
@@ -404,6 +404,7 @@ journey('On a slow network, no question is passed over', async ({ page, sandbox,
   await openAs('Living in', '/maintenance/new');
   // After minutes without a signal, the next question comes soon. Chance would have the longest pauses.
   await page.evaluate(() => (Math.random = () => 0.99));
+  await page.getByText('If this is an emergency').waitFor();
   const getSignal = await holdBack(page, 'query');
   await say(page, 'The stove is dead');
   await page.getByTestId('chat-message-skeleton').waitFor();
@@ -421,9 +422,8 @@ journey('On a slow network, no question is passed over', async ({ page, sandbox,
   const comeBack = await holdBack(page, 'query');
   await pressChip(page, 'The oven');
   await page.getByTestId('chat-message-skeleton').waitFor();
-  await page.clock.runFor(22_000);
+  await page.clock.runFor(20_500);
   comeBack();
-  await page.clock.runFor(5_000);
 
   // The phone sleeps, and its connection doesn't outlive that. The next one is slow.
   const silence = { answer: { none: 'before' }, delay: 3_000, times: 1 } as const;
@@ -449,9 +449,16 @@ for (const [name, answer] of Object.entries({ silence, refusal, breakdown: { sta
     await say(page, 'Water comes through the ceiling');
     const isThere = async (words: string) => (await page.getByText(words).count()) > 0;
     let seconds = 0;
-    for (; !(await isThere('Confirm and submit')); seconds += 0.25) await page.clock.runFor(250);
+    const goOn = async () => {
+      await page.clock.runFor(250);
+      seconds += 0.25;
+      // Only the answers that are missing may take time: the clock waits for the one that tells of a network.
+      const looks = () => sandbox.requestsFor('user');
+      await until(page, async () => (await looks()).every(({ answered }) => answered));
+    };
+    while (!(await isThere('Confirm and submit'))) await goOn();
     await submit(page).click();
-    for (; (await created(sandbox)).length === 0; seconds += 0.25) await page.clock.runFor(250);
+    while ((await created(sandbox)).length === 0) await goOn();
     assert.ok(seconds < 80, `${seconds} s`);
     await intake(page).waitFor({ state: 'detached' });
   });

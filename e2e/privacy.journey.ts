@@ -20,10 +20,10 @@ const written = {
   createConversation: ['I lost my "purple" key.\nIt was\ton a string'],
 };
 
-/** What others know of them. */
+/** What others know of them. A short number alone may be that of a port, or stand in an id. */
 const known = [
   ...['Daniel', 'Reyes', 'daniel.reyes@example.com', '555-0117'],
-  ...['2418 NE Alder', 'Apt 1A', '4242', 'front door'],
+  ...['2418 NE Alder', 'Apt 1A', '"4242"', '•4242', 'ending in 4242', 'front door'],
 ];
 
 journey('Nothing of a resident’s day reaches monitoring or analytics', async (walk) => {
@@ -133,7 +133,6 @@ journey('Of what the portal’s page says, reports only name the kind', async (w
   for (const report of ['OPEN_DOOR', 'Error parsing postMessage']) {
     await until(page, async () => (await reports()).includes(report));
   }
-  // The number alone may be that of a port, or stand in an id.
   assert.ok(!isIn(await reports(), 'The code is 4711'));
 });
 
