@@ -24,19 +24,23 @@ const frugal = [
   '--js-flags=--single-threaded --no-opt --no-maglev',
 ];
 
-export const launchBrowser = (ways = frugal) =>
-  (browser ??= chromium.launch({
-    executablePath: findChromium(),
-    // The browser's own calls home only cost time.
-    args: [
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--disable-quic',
-      '--no-first-run',
-      ...ways,
-    ],
-  }));
+export function launchBrowser(ways = frugal) {
+  const launch = () =>
+    chromium.launch({
+      executablePath: findChromium(),
+      // The browser's own calls home only cost time.
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--disable-quic',
+        '--no-first-run',
+        ...ways,
+      ],
+    });
+  // One in some hundred crashes as it starts.
+  return (browser ??= launch().catch(launch));
+}
 
 export async function closeBrowser() {
   await (await browser)?.close();
