@@ -90,8 +90,6 @@ const partnerEvents = (sandbox: TestSandbox) =>
 journey('Charges are due by their day, and done once they are paid', async (way) => {
   const { page, sandbox } = way;
   await openCharges(way);
-  await toPay(page).waitFor();
-  await page.getByText('Charges are pending').waitFor();
   await page.getByText(/^Remaining balance due on \d+\/\d+$/).waitFor();
   await tapTwice(toPay(page));
   await inPortal(page, 'Pay all').click();

@@ -61,12 +61,15 @@ export async function tapTwice(target: Locator) {
 /** On a busy machine, a second tap may reach the page later than any thumb's. */
 function leaveOutLateTaps() {
   const control = new AbortController();
+  const { signal } = control;
   let first: number | undefined;
   const leaveOut = (touch: Event) => {
     first ??= performance.now();
     if (performance.now() - first > 150) touch.preventDefault();
   };
-  window.addEventListener('touchend', leaveOut, { capture: true, signal: control.signal });
+  // Where what was touched has gone by then, nothing else hears how the touch ends.
+  const follow = ({ target }: Event) => target!.addEventListener('touchend', leaveOut, { signal });
+  window.addEventListener('touchstart', follow, { capture: true, signal });
   return control;
 }
 
