@@ -190,6 +190,7 @@ journey(
     await sandbox.patchState('Moving in', {
       residencies: { [home]: { onboardingStatus: 'InProgress' } },
     });
+    await page.clock.install();
     await openAs('Moving in', payment);
     await enterCard(page);
     await sandbox.answer({ field: bind, answer: { error: 'UNKNOWN_ERROR' }, times: 1 });
@@ -200,7 +201,6 @@ journey(
     await button(page, 'Settings').click();
     await button(page, 'Log out').click();
     await page.getByRole('dialog', { name: 'Log out?' }).getByText('Cancel').click();
-    await page.clock.install();
     await open(purchase);
     await stillChecking(page).waitFor();
     await putOnFile(sandbox, forBoth('WRD-1', { submittedBy: undefined }));
@@ -231,12 +231,12 @@ journey('Whoever reads the terms while a purchase is looked for comes back to it
 
 journey('An app that ends during the purchase tells what came of it', async (way) => {
   const { page, sandbox, openAs, open } = way;
+  await page.clock.install();
   await openAs('Moving in', payment);
   await enterCard(page);
   await sandbox.answer({ field: bind, answer: { none: 'before' }, delay: 2_000, times: 1 });
   await buy(page);
   while ((await charged(sandbox)).length === 0) await page.waitForTimeout(50);
-  await page.clock.install();
   await open(purchase);
   await stillChecking(page).waitFor();
   await page.clock.fastForward(120_000);

@@ -255,6 +255,8 @@ const notice = (page: Page) => page.getByTestId('unsent-notice');
 
 journey('A picture that waits to be sent is still there when the app opens again', async (way) => {
   const { page, sandbox, openAs } = way;
+  // Where the app runs already, the year would be 1970 for a moment, and a message that is sent then an old one.
+  await page.clock.install();
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();
   // One that can't be taken costs none of the others.
@@ -266,7 +268,6 @@ journey('A picture that waits to be sent is still there when the app opens again
   await sandbox.answer({ field: 'inboxSendMessage', answer: { none: 'before' } });
   await page.getByRole('button', { name: 'Send' }).tap();
   await page.getByTestId('image-preview-list').waitFor({ state: 'detached' });
-  await page.clock.install();
   await page.goto(new URL('/onboarding/messages', page.url()).href);
   await page.getByRole('link', { name: /Picking up the keys/ }).waitFor();
   // It is sent again and again, for as long as somebody may wait for it.

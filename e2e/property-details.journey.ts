@@ -295,8 +295,8 @@ journey('A correction that never got out isn’t taken for saved', async (reside
   const saved = async () =>
     (await sandbox.requestsFor('createPhoneNumber')).filter(({ answered }) => answered).length;
   const unclear = page.getByRole('alert').getByText("We couldn't find out");
-  await openAs('Living in', path);
   await page.clock.install();
+  await openAs('Living in', path);
   for (const [typed, correction] of [
     ['503 555 0199', '503 555 0111'],
     ['503 555 0122', '503 555 0122'],
@@ -327,8 +327,8 @@ journey(
   async (resident) => {
     const { page, sandbox, openAs } = resident;
     const unclear = page.getByRole('alert').getByText("We couldn't find out");
-    await openAs('Living in', path);
     await page.clock.install();
+    await openAs('Living in', path);
     for (const [number, isSaved] of [
       ['503 555 0199', true],
       ['503 555 0122', false],
@@ -352,13 +352,13 @@ journey(
         await field(page, 'Phone number').fill(number);
       }
       // A notice that fades has one as well.
-      await page.getByRole('button', { name: 'Close' }).last().click();
+      await page.getByRole('button', { name: 'Close' }).first().click();
       await page.clock.fastForward('24:00:00');
       await settle(page, sandbox);
       await link(page, 'Phone number').click();
       await until(page, async () => (await value(page, 'Phone number')) === '503 555 0199');
       assert.equal(await unclear.count(), 0);
-      await page.getByRole('button', { name: 'Close' }).last().click();
+      await page.getByRole('button', { name: 'Close' }).first().click();
       await link(page, /503 555 0199/).waitFor();
     }
   },
