@@ -383,7 +383,10 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.getByText('Please check your connection.').waitFor();
+  // A browser says that it is online a moment before it is.
+  const goOn = await holdBack(page, 'query getTriageQuestions');
   await page.context().setOffline(false);
+  goOn();
   await choose(
     page,
     ['Is it gas or electric?', 'Electric'],
