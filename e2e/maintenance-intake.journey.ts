@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestSandbox } from '../sandbox/testing/sandbox-client.ts';
 import { chooseHome, homes } from './homes.ts';
-import { button, holdBack, journey, settle, until, type Journey } from './journey.ts';
+import { asks, button, holdBack, journey, settle, until, type Journey } from './journey.ts';
 import { happens, tapTwice } from './phone.ts';
 import { beginRequest, chip, isAtEnd, pressChip } from './maintenance.ts';
 
@@ -380,10 +380,12 @@ journey('No question is lost with the network', async ({ page, sandbox, openAs }
   // A network that has just come may lose what is sent first.
   await sandbox.answer({ field: 'triageDetails', answer: { none: 'before' }, times: 1 });
   await page.context().setOffline(true);
+  const isOutOfReach = page.waitForEvent('requestfailed', (sent) => asks(sent, 'query UserQuery'));
   await pressChip(page, 'Oven or stove');
   await page.getByTestId('chat-message-skeleton').waitFor();
   await page.getByText('Please check your connection.').waitFor();
-  // A browser says that it is online a moment before it is.
+  await isOutOfReach;
+  // A browser says that it is online a moment before it is, and a question that gets lost twice is passed over.
   const goOn = await holdBack(page, 'query getTriageQuestions');
   await page.context().setOffline(false);
   goOn();

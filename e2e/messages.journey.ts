@@ -255,7 +255,7 @@ const notice = (page: Page) => page.getByTestId('unsent-notice');
 
 journey('A picture that waits to be sent is still there when the app opens again', async (way) => {
   const { page, sandbox, openAs } = way;
-  // Where the app runs already, the year would be 1970 for a moment, and a message that is sent then an old one.
+  // Installed while the app runs, the clock shows 1970 for a moment, and what is sent then counts as old.
   await page.clock.install();
   await openAs('Moving in', address);
   await said(page, 'envelope ready').waitFor();

@@ -67,7 +67,7 @@ function leaveOutLateTaps() {
     first ??= performance.now();
     if (performance.now() - first > 150) touch.preventDefault();
   };
-  // Where what was touched has gone by then, nothing else hears how the touch ends.
+  // An element that is removed while it is touched is the only one to hear how the touch ends.
   const follow = ({ target }: Event) => target!.addEventListener('touchend', leaveOut, { signal });
   window.addEventListener('touchstart', follow, { capture: true, signal });
   return control;

@@ -351,7 +351,7 @@ journey(
         assert(await unclear.isVisible());
         await field(page, 'Phone number').fill(number);
       }
-      // A notice that fades has one as well.
+      // A notice that fades has one as well, further down.
       await page.getByRole('button', { name: 'Close' }).first().click();
       await page.clock.fastForward('24:00:00');
       await settle(page, sandbox);
