@@ -145,6 +145,8 @@ journey('with the network cut at the last step, nobody signs in again', async (w
   const next = await page.context().newPage();
   await page.close();
   await next.context().setOffline(false);
+  // What arrives before its page opens has no thanks there.
+  await sandbox.answer({ field: confirmation, delay: 2_000 });
   await next.goto(appUrl + canopyConnect);
   await thanks(next).waitFor();
   assert.equal((await connections(sandbox)).length, 1);
